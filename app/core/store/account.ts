@@ -1,0 +1,26 @@
+import { getContext, put } from 'redux-saga/effects';
+import type { EffectRun } from './model';
+
+/**
+ * Under which account an effect began. An effect and everything it puts share one record, so that the effects of a
+ * login count as the new account's from the moment it changes the account.
+ */
+export interface Origin {
+  account: number;
+}
+
+export const ORIGIN = Symbol('origin');
+export const ACCOUNT_CHANGED = '@@account/changed';
+
+let account = 0;
+
+export const newOrigin = (): Origin => ({ account });
+export const isStale = (origin: Origin | undefined) => origin !== undefined && origin.account !== account;
+
+/** Empties what belongs to the account in every model; from here on the caller counts as the new account's. */
+export function* changeAccount(): EffectRun {
+  account += 1;
+  const origin = (yield getContext('origin')) as Origin;
+  origin.account = account;
+  yield put({ type: ACCOUNT_CHANGED });
+}

@@ -1,0 +1,62 @@
+import { applyMiddleware, legacy_createStore as createStore, type Reducer, type Store } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import type { RootState } from 'app/models';
+import { ACCOUNT_CHANGED, isStale, ORIGIN, type Origin } from './account';
+import type { Dispatch } from './action';
+import { createEffectRunner, type OnError } from './effectRunner';
+import { loadingReducer } from './loading';
+import type { Model } from './model';
+
+type AnyAction = { type: string; [ORIGIN]?: Origin };
+type ModelState = Record<string, unknown>;
+
+export type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: Dispatch };
+
+interface Application {
+  store: AppStore;
+  /** Runs the models' watchers and subscriptions. */
+  start: () => void;
+}
+
+/** The values that the account's fields of a model have in this state. */
+function accountPart(model: Model, state: ModelState): ModelState {
+  const { ownedByAccount } = model;
+  if (ownedByAccount === 'all') return state;
+  return Object.fromEntries(ownedByAccount.map((field) => [field, state[field]]));
+}
+
+function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
+  const initial = model.state as unknown as ModelState;
+  const reducers = model.reducers as Record<string, Reducer<ModelState, AnyAction>>;
+  const prefix = `${model.namespace}/`;
+  return (state = initial, action) => {
+    if (action.type === ACCOUNT_CHANGED) return { ...state, ...accountPart(model, initial) };
+    const reduce = action.type.startsWith(prefix) ? reducers[action.type.slice(prefix.length)] : undefined;
+    if (!reduce) return state;
+    const next = reduce(state, action);
+    return isStale(action[ORIGIN]) ? { ...next, ...accountPart(model, state) } : next;
+  };
+}
+
+export function createApp({ models, onError }: { models: readonly Model[]; onError: OnError }): Application {
+  const reducers = models.map((model) => [model.namespace, modelReducer(model)] as const);
+  const rootReducer = (state: Record<string, ModelState> = {}, action: AnyAction) => {
+    const next: Record<string, unknown> = { loading: loadingReducer(state.loading as never, action) };
+    for (const [namespace, reduce] of reducers) next[namespace] = reduce(state[namespace], action);
+    const changed = Object.keys(next).some((key) => next[key] !== state[key]);
+    return (changed ? next : state) as Record<string, ModelState>;
+  };
+  const sagas = createSagaMiddleware();
+  const store = createStore(
+    rootReducer as Reducer,
+    applyMiddleware(createEffectRunner(models, sagas, onError), sagas),
+  ) as unknown as AppStore;
+
+  const start = () => {
+    for (const { watch, subscriptions } of models) {
+      if (watch) sagas.run(watch);
+      for (const subscribe of subscriptions) subscribe(store.dispatch);
+    }
+  };
+  return { store, start };
+}

@@ -1,0 +1,99 @@
+import type { Middleware } from 'redux';
+import type { SagaMiddleware, Task } from 'redux-saga';
+import { setContext } from 'redux-saga/effects';
+import { newOrigin, ORIGIN, type Origin } from './account';
+import { type Dispatch, Dropped } from './action';
+import { loadingChanged } from './loading';
+import type { EffectRun, Model } from './model';
+
+type AnyAction = { type: string; [ORIGIN]?: Origin };
+type AnyEffect = (action: AnyAction) => EffectRun<unknown>;
+type Policy = 'latest' | 'leading' | undefined;
+
+interface Call {
+  task?: Task;
+  drop: () => void;
+}
+
+interface Entry {
+  run: AnyEffect;
+  policy: Policy;
+  running: Set<Call>;
+}
+
+export type OnError = (failure: unknown, dispatch: Dispatch) => void;
+
+const ignore = () => {};
+const done = Promise.resolve();
+
+/** Runs an action's effect beside its reducer and makes dispatch answer the effect's promise. */
+export function createEffectRunner(models: readonly Model[], sagas: SagaMiddleware, onError: OnError): Middleware {
+  const entries = new Map<string, Entry>();
+  for (const { namespace, effects, latest, leading } of models) {
+    for (const [name, run] of Object.entries(effects)) {
+      const policy = latest.includes(name) ? 'latest' : leading.includes(name) ? 'leading' : undefined;
+      entries.set(`${namespace}/${name}`, { run: run as AnyEffect, policy, running: new Set() });
+    }
+  }
+  // One failure passes through every effect that waits for the failing one; it is reported once.
+  const reported = new WeakSet<object>();
+  const report = (failure: unknown, dispatch: Dispatch) => {
+    if (failure instanceof Dropped) return;
+    if (typeof failure === 'object' && failure !== null) {
+      if (reported.has(failure)) return;
+      reported.add(failure);
+    }
+    onError(failure, dispatch);
+  };
+
+  return (api) => {
+    const dispatch = api.dispatch as unknown as Dispatch;
+
+    const start = (entry: Entry, action: AnyAction) =>
+      new Promise<unknown>((resolve, reject) => {
+        const call: Call = { drop: () => reject(new Dropped()) };
+        const settle = () => {
+          entry.running.delete(call);
+          if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false));
+        };
+        const origin = action[ORIGIN] ?? newOrigin();
+        if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, true));
+        entry.running.add(call);
+        call.task = sagas.run(function* () {
+          try {
+            yield setContext({ origin });
+            resolve(yield* entry.run(action));
+          } catch (failure) {
+            report(failure, dispatch);
+            reject(failure);
+          } finally {
+            settle();
+          }
+        });
+      });
+
+    return (next) => (received) => {
+      const action = received as AnyAction;
+      const entry = entries.get(action.type);
+      if (!entry) {
+        next(action);
+        return done;
+      }
+      if (entry.policy === 'leading' && entry.running.size > 0) return quiet(Promise.reject(new Dropped()));
+      const overtaken = entry.policy === 'latest' ? [...entry.running] : [];
+      next(action);
+      const answer = start(entry, action);
+      for (const call of overtaken) {
+        call.drop();
+        call.task?.cancel();
+      }
+      return quiet(answer);
+    };
+  };
+}
+
+/** A caller that doesn't wait for the answer needs no handler of its own for a failure already reported. */
+function quiet<T>(answer: Promise<T>): Promise<T> {
+  answer.catch(ignore);
+  return answer;
+}

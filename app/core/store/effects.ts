@@ -1,0 +1,37 @@
+import { getContext, call as sagaCall, put as sagaPut, select as sagaSelect, take as sagaTake } from 'redux-saga/effects';
+import type { RootState } from 'app/models';
+import { ORIGIN } from './account';
+import type { ActionOf, ActionType, ResultOf } from './action';
+import type { EffectRun } from './model';
+
+/** `const body = yield* call(getItem, id)` waits for the answer; a failure is thrown here. */
+export function* call<Args extends unknown[], Result>(
+  run: (...args: Args) => Result,
+  ...args: Args
+): EffectRun<Awaited<Result>> {
+  return (yield sagaCall(run as (...all: unknown[]) => unknown, ...args)) as Awaited<Result>;
+}
+
+export function* select<Result>(read: (state: RootState) => Result): EffectRun<Result> {
+  return (yield sagaSelect(read)) as Result;
+}
+
+/** Waits for the next action of one of these types. */
+export function* take<T extends ActionType>(...types: T[]): EffectRun<ActionOf<T>> {
+  return (yield sagaTake(types)) as ActionOf<T>;
+}
+
+function* withOrigin<T extends ActionType>(action: ActionOf<T>): EffectRun<ActionOf<T>> {
+  const origin = yield getContext('origin');
+  return { ...action, [ORIGIN]: origin };
+}
+
+/** Hands on an action without waiting for it; an effect that fails reports its failure itself. */
+export function* put<T extends ActionType>(action: ActionOf<T>): EffectRun {
+  yield sagaPut(yield* withOrigin(action));
+}
+
+/** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */
+export function* putAndWait<T extends ActionType>(action: ActionOf<T>): EffectRun<ResultOf<T>> {
+  return (yield sagaPut.resolve(yield* withOrigin(action))) as ResultOf<T>;
+}

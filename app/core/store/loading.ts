@@ -1,0 +1,27 @@
+import type { ActionType, Namespace } from './action';
+
+/** Which effects run now: all together, by namespace and by action type. */
+export interface LoadingState {
+  global: boolean;
+  models: Partial<Record<Namespace, boolean>>;
+  effects: Partial<Record<ActionType, boolean>>;
+}
+
+const CHANGED = '@@loading/changed';
+
+export const loadingChanged = (effect: string, running: boolean) => ({ type: CHANGED, effect, running });
+
+const idle: LoadingState = { global: false, models: {}, effects: {} };
+
+export function loadingReducer(state = idle, action: { type: string }): LoadingState {
+  if (action.type !== CHANGED) return state;
+  const { effect, running } = action as ReturnType<typeof loadingChanged>;
+  const effects = { ...state.effects, [effect]: running };
+  const namespace = effect.split('/')[0];
+  const runs = Object.entries(effects).filter(([, runs]) => runs);
+  return {
+    global: runs.length > 0,
+    models: { ...state.models, [namespace]: runs.some(([type]) => type.startsWith(`${namespace}/`)) },
+    effects,
+  };
+}

@@ -1,0 +1,60 @@
+import type { Effect as SagaEffect } from 'redux-saga/effects';
+import type { RootState } from 'app/models';
+import type { ActionName, Dispatch, NamedAction, NamedResult, Namespace } from './action';
+
+export type EffectRun<Result = void> = Generator<SagaEffect, Result>;
+
+export interface Model<N extends Namespace = Namespace> {
+  namespace: N;
+  state: RootState[N];
+  reducers: Record<string, (state: RootState[N], action: never) => RootState[N]>;
+  effects: Record<string, (action: never) => EffectRun<unknown>>;
+  /** Effects of which only the newest call counts; the ones it overtakes reject with `Dropped`. */
+  latest: readonly string[];
+  /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
+  leading: readonly string[];
+  /** The fields that belong to the account: they go back to their defaults when the account changes. */
+  ownedByAccount: 'all' | readonly (keyof RootState[N])[];
+  /** Runs once when the store starts. */
+  subscriptions: readonly ((dispatch: Dispatch) => void)[];
+  /** A task that runs from the start of the store to the end of the process. */
+  watch?: () => EffectRun;
+}
+
+interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
+  namespace: N;
+  state: RootState[N];
+  reducers?: {
+    [Name in Reduced]: (state: RootState[N], action: NamedAction<N, Name>) => RootState[N];
+  };
+  effects?: {
+    [Name in Exclude<ActionName<N>, Reduced>]: (
+      action: NamedAction<N, Name>,
+    ) => EffectRun<NamedResult<N, Name>>;
+  };
+  latest?: readonly Exclude<ActionName<N>, Reduced>[];
+  leading?: readonly Exclude<ActionName<N>, Reduced>[];
+  ownedByAccount?: 'all' | readonly (keyof RootState[N])[];
+  subscriptions?: readonly ((dispatch: Dispatch) => void)[];
+  watch?: () => EffectRun;
+}
+
+/** Every action of the model's list is either a reducer or an effect. */
+export function createModel<N extends Namespace, Reduced extends ActionName<N> = never>(
+  definition: Definition<N, Reduced>,
+): Model<N> {
+  return {
+    reducers: {},
+    effects: {},
+    latest: [],
+    leading: [],
+    ownedByAccount: [],
+    subscriptions: [],
+    ...definition,
+  };
+}
+
+/** An effect whose capability isn't built yet: it can be dispatched and does nothing. */
+export function* notBuilt(): Generator<never, never> {
+  return undefined as never;
+}

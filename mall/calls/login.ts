@@ -1,0 +1,92 @@
+import type { FastifyInstance } from 'fastify';
+import { anything, fields, filled, flag, oneOf, optional, text } from '../fields';
+import { type Person, personByLogin, SMS_CODE } from '../records/people';
+import { Refusal } from '../refusal';
+import { logIn, logOut, resumeLogin, type Session, visitor } from '../session';
+
+/** The app sends the Base64 of the typed password, backwards. */
+const typedPassword = (sent: string) => Buffer.from([...sent].reverse().join(''), 'base64').toString('utf8');
+
+const loginResult = (person: Person, { accessToken }: Session) => ({
+  userId: person.id,
+  accessToken,
+  redirect: '',
+  extra: { source: person.extra.source, accessToken },
+});
+
+export function loginCalls(app: FastifyInstance) {
+  app.get('/api/user/hasLogin', (request, reply) => {
+    const { accessToken } = fields(request.query, {
+      accessToken: optional(text),
+      ticket: optional(text),
+      token: optional(text),
+      salespersonCode: optional(text),
+      phone: optional(text),
+      type: oneOf('hasLoginAction', 'checkUserIsLogin'),
+    });
+    const session = resumeLogin(request, reply, accessToken);
+    const person = session && app.state.people.find((one) => one.id === session.personId);
+    return {
+      isLogin: !!person,
+      _csrf: app.state.csrf,
+      ...(person && {
+        result: {
+          id: person.id,
+          name: person.username,
+          shopId: person.extra.o2oShopId ?? '',
+          extra: { accessToken: session.accessToken },
+        },
+      }),
+    };
+  });
+
+  app.post('/api/user/login/v2', (request, reply) => {
+    const sent = fields(request.body, {
+      loginBy: filled,
+      password: text,
+      ed: oneOf('1'),
+      isCompany: optional(flag),
+      captcha: optional(text),
+    });
+    const person = personByLogin(app.state.people, sent.loginBy);
+    if (!person || person.password !== typedPassword(sent.password))
+      throw new Refusal(400, '用户名或密码错误');
+    return loginResult(person, logIn(request, reply, person));
+  });
+
+  app.post('/api/user/quick/login', (request, reply) => {
+    const sent = fields(request.body, {
+      mobile: filled,
+      code: text,
+      isCompany: optional(flag),
+      captcha: optional(text),
+    });
+    const person = personByLogin(app.state.people, sent.mobile);
+    if (!person) throw new Refusal(400, '该手机号尚未注册');
+    if (sent.code !== SMS_CODE) throw new Refusal(400, '短信验证码错误');
+    return loginResult(person, logIn(request, reply, person));
+  });
+
+  app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
+    const { mobile } = fields(request.query, { mobile: filled });
+    const isExist = !!personByLogin(app.state.people, mobile);
+    return { success: isExist, sendMsg: isExist, isExist };
+  });
+
+  app.get('/api/quorvel/user/login/need-captcha', (request) => {
+    fields(request.query, { username: text });
+    return false;
+  });
+
+  app.post('/api/user/logout', (request) => {
+    fields(request.body, { accessToken: anything });
+    logOut(request);
+    return true;
+  });
+
+  app.get('/api/user', (request) => {
+    const person = visitor(request);
+    if (!person) throw new Refusal(401, '用户未登录');
+    return { id: person.id, name: person.username, username: person.username, extra: person.extra };
+  });
+}

@@ -1,0 +1,81 @@
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import { anything, fields, filled, optional, text, whole } from './fields';
+import { isCall } from './site';
+import { createState, type MallState } from './state';
+
+/** One call as it arrived, for tests and for finding wrong requests. */
+export interface Asked {
+  method: string;
+  path: string;
+  query: unknown;
+  headers: Record<string, unknown>;
+  body: unknown;
+  /** Set when the answer is out. */
+  status?: number;
+}
+
+/** Makes matching calls fail, hang or answer nonsense. In `path`, * stands for any text. */
+export interface Fault {
+  method?: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  times?: number;
+}
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+const matches = (pattern: string, path: string) =>
+  new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`).test(path);
+
+function takeFault(state: MallState, method: string, path: string): Fault | undefined {
+  const fault = state.faults.find(
+    (one) => (one.method ?? method).toUpperCase() === method && matches(one.path, path),
+  );
+  if (fault?.times !== undefined && --fault.times <= 0) state.faults.splice(state.faults.indexOf(fault), 1);
+  return fault;
+}
+
+async function answerFault({ status, body, delay }: Fault, reply: FastifyReply) {
+  if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
+  if (status === undefined && body === undefined) return undefined;
+  return reply
+    .code(status ?? 200)
+    .send(body ?? (status && status >= 400 ? { message: '服务繁忙，请稍后重试', status } : ''));
+}
+
+/** `/_mall/...`: reset, faults and the list of what was asked. */
+export function control(app: FastifyInstance, replaceState: (state: MallState) => void) {
+  app.addHook('preHandler', async (request, reply) => {
+    const path = request.originalUrl.split('?')[0];
+    if (!isCall(path)) return undefined;
+    const { method, query, headers, body } = request;
+    const asked: Asked = { method, path, query, headers, body };
+    app.state.asked.push(asked);
+    reply.raw.once('finish', () => {
+      asked.status = reply.statusCode;
+    });
+    const fault = takeFault(app.state, method, path);
+    return fault && answerFault(fault, reply);
+  });
+
+  app.post('/_mall/reset', () => {
+    replaceState(createState());
+    return true;
+  });
+  app.post('/_mall/faults', (request) => {
+    app.state.faults.push(
+      fields(request.body, {
+        method: optional(text),
+        path: filled,
+        status: optional(whole),
+        body: anything,
+        delay: optional(whole),
+        times: optional(whole),
+      }),
+    );
+    return true;
+  });
+  app.get('/_mall/requests', () => app.state.asked);
+}

@@ -1,0 +1,118 @@
+import { Refusal } from '../refusal';
+
+/** Texts, as the account record of the mall carries them. */
+export interface PersonExtra {
+  source: 'MOBILE' | 'LDAP' | 'LDAPFWS' | 'ADMIN';
+  mobile: string;
+  avatarUrl: string;
+  [flag: string]: string;
+}
+
+export interface Person {
+  id: number;
+  username: string;
+  password: string;
+  nickname: string;
+  realName: string;
+  mobile: string;
+  o2oMobile: string;
+  email: string;
+  avatar: string;
+  birthday: string;
+  gender: 1 | 2;
+  isRetailer: boolean;
+  extra: PersonExtra;
+}
+
+const PASSWORD = 'Aa123456';
+export const SMS_CODE = '123456';
+export const CAPTCHA = 'abcd';
+
+type Role = Pick<Person, 'nickname' | 'realName' | 'gender'> & {
+  isRetailer?: boolean;
+  extra?: Record<string, string>;
+};
+
+const ROLES: Role[] = [
+  { nickname: '林小满', realName: '林小满', gender: 2 },
+  {
+    nickname: '周明远',
+    realName: '周明远',
+    gender: 1,
+    extra: { source: 'LDAP', cn: '周明远', showSignType: '2' },
+  },
+  {
+    nickname: '陈若溪',
+    realName: '陈若溪',
+    gender: 2,
+    extra: { source: 'LDAPFWS', cn: '陈若溪', showSignType: '2' },
+  },
+  {
+    nickname: '赵一鸣',
+    realName: '赵一鸣',
+    gender: 1,
+    isRetailer: true,
+    extra: { superiorShopName: '若溪的小店', showSignType: '1' },
+  },
+  {
+    nickname: '王海峰',
+    realName: '王海峰',
+    gender: 1,
+    extra: {
+      o2oShopId: '57',
+      isSign: 'true',
+      customerStatus: '1',
+      checkStatus: '1',
+      shopType: '1',
+      walletAccountStatus: '1',
+    },
+  },
+  {
+    nickname: '孙雅静',
+    realName: '孙雅静',
+    gender: 2,
+    extra: {
+      o2oShopId: '58',
+      isSign: 'true',
+      customerStatus: '0',
+      checkStatus: '0',
+      shopType: '0',
+      walletAccountStatus: '0',
+    },
+  },
+  {
+    nickname: '何文博',
+    realName: '何文博',
+    gender: 1,
+    extra: { source: 'LDAP', cn: '何文博', isReportAppUser: 'true', showSignType: '1' },
+  },
+  { nickname: '新朋友', realName: '', gender: 2 },
+];
+
+export function createPeople(): Person[] {
+  return ROLES.map(({ extra, isRetailer = false, ...names }, index) => {
+    const mobile = `1380000000${index + 1}`;
+    return {
+      id: 1001 + index,
+      username: `yaocen_${1001 + index}`,
+      password: PASSWORD,
+      mobile,
+      o2oMobile: extra?.o2oShopId ? mobile : '',
+      email: '',
+      avatar: '',
+      birthday: '1990-05-20',
+      isRetailer,
+      ...names,
+      extra: { source: 'MOBILE', mobile, avatarUrl: '', ...extra },
+    };
+  });
+}
+
+export const personByLogin = (people: Person[], login: string) =>
+  people.find((person) => [person.mobile, person.email, person.username].includes(login) && login !== '');
+
+export function personById(people: Person[], id: number): Person {
+  const person = people.find((one) => one.id === id);
+  if (!person) throw new Refusal(404, '用户不存在');
+  return person;
+}

@@ -1,0 +1,65 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { type Person, personById } from './records/people';
+import { Refusal } from './refusal';
+
+export interface Session {
+  personId: number;
+  accessToken: string;
+}
+
+const COOKIE = 'msid';
+const WRITES = ['POST', 'PUT', 'PATCH', 'DELETE'];
+
+const cookieOf = (request: FastifyRequest) =>
+  request.headers.cookie?.match(new RegExp(`(?:^|;\\s*)${COOKIE}=([^;]+)`))?.[1] ?? '';
+
+const setCookie = (reply: FastifyReply, value: string) =>
+  reply.header('set-cookie', `${COOKIE}=${value}; Path=/; HttpOnly; SameSite=Lax`);
+
+const sessionOf = (request: FastifyRequest) => request.server.state.sessions.get(cookieOf(request));
+
+/** Who is asking, or undefined for a guest. */
+export function visitor(request: FastifyRequest): Person | undefined {
+  const session = sessionOf(request);
+  return session && personById(request.server.state.people, session.personId);
+}
+
+/** Who is asking; a guest is refused. */
+export function member(request: FastifyRequest): Person {
+  const person = visitor(request);
+  if (!person) throw new Refusal(401, '用户未登录');
+  return person;
+}
+
+export function logIn(request: FastifyRequest, reply: FastifyReply, person: Person): Session {
+  const session = { personId: person.id, accessToken: crypto.randomUUID() };
+  const id = crypto.randomUUID();
+  const { sessions } = request.server.state;
+  sessions.delete(cookieOf(request));
+  sessions.set(id, session);
+  setCookie(reply, id);
+  return session;
+}
+
+export const logOut = (request: FastifyRequest) => request.server.state.sessions.delete(cookieOf(request));
+
+/** The session behind the cookie; without one, the stored access token brings its login back. */
+export function resumeLogin(request: FastifyRequest, reply: FastifyReply, accessToken?: string) {
+  const current = sessionOf(request);
+  if (current) return current;
+  const earlier = [...request.server.state.sessions].find(([, one]) => one.accessToken === accessToken);
+  if (earlier) setCookie(reply, earlier[0]);
+  else if (!cookieOf(request)) setCookie(reply, crypto.randomUUID());
+  return earlier?.[1];
+}
+
+/** What every write of the app carries: a page of another origin can't send it. */
+export function demandToken(app: FastifyInstance) {
+  app.addHook('preHandler', async (request) => {
+    if (!WRITES.includes(request.method) || request.url.startsWith('/_mall/')) return;
+    if (request.headers['x-requested-with'] !== 'XMLHttpRequest')
+      throw new Refusal(403, 'header x-requested-with must be XMLHttpRequest');
+    if (request.headers['x-csrf-token'] !== app.state.csrf)
+      throw new Refusal(403, 'header x-csrf-token must be the _csrf of the last /api/user/hasLogin');
+  });
+}

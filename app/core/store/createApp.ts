@@ -1,6 +1,12 @@
-import { applyMiddleware, legacy_createStore as createStore, type Reducer, type Store } from 'redux';
-import createSagaMiddleware from 'redux-saga';
 import type { RootState } from 'app/models';
+import {
+  applyMiddleware,
+  legacy_createStore as createStore,
+  type Middleware,
+  type Reducer,
+  type Store,
+} from 'redux';
+import createSagaMiddleware from 'redux-saga';
 import { ACCOUNT_CHANGED, isStale, ORIGIN, type Origin } from './account';
 import type { Dispatch } from './action';
 import { createEffectRunner, type OnError } from './effectRunner';
@@ -38,7 +44,14 @@ function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
   };
 }
 
-export function createApp({ models, onError }: { models: readonly Model[]; onError: OnError }): Application {
+interface Parts {
+  models: readonly Model[];
+  onError: OnError;
+  /** Sees every action first. */
+  middleware?: Middleware[];
+}
+
+export function createApp({ models, onError, middleware = [] }: Parts): Application {
   const reducers = models.map((model) => [model.namespace, modelReducer(model)] as const);
   const rootReducer = (state: Record<string, ModelState> = {}, action: AnyAction) => {
     const next: Record<string, unknown> = { loading: loadingReducer(state.loading as never, action) };
@@ -49,7 +62,7 @@ export function createApp({ models, onError }: { models: readonly Model[]; onErr
   const sagas = createSagaMiddleware();
   const store = createStore(
     rootReducer as Reducer,
-    applyMiddleware(createEffectRunner(models, sagas, onError), sagas),
+    applyMiddleware(...middleware, createEffectRunner(models, sagas, onError), sagas),
   ) as unknown as AppStore;
 
   const start = () => {

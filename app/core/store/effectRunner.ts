@@ -27,7 +27,11 @@ const ignore = () => {};
 const done = Promise.resolve();
 
 /** Runs an action's effect beside its reducer and makes dispatch answer the effect's promise. */
-export function createEffectRunner(models: readonly Model[], sagas: SagaMiddleware, onError: OnError): Middleware {
+export function createEffectRunner(
+  models: readonly Model[],
+  sagas: SagaMiddleware,
+  onError: OnError,
+): Middleware {
   const entries = new Map<string, Entry>();
   for (const { namespace, effects, latest, leading } of models) {
     for (const [name, run] of Object.entries(effects)) {

@@ -1,5 +1,12 @@
-import { getContext, call as sagaCall, put as sagaPut, select as sagaSelect, take as sagaTake } from 'redux-saga/effects';
 import type { RootState } from 'app/models';
+import {
+  getContext,
+  putResolve,
+  call as sagaCall,
+  put as sagaPut,
+  select as sagaSelect,
+  take as sagaTake,
+} from 'redux-saga/effects';
 import { ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
 import type { EffectRun } from './model';
@@ -33,5 +40,5 @@ export function* put<T extends ActionType>(action: ActionOf<T>): EffectRun {
 
 /** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */
 export function* putAndWait<T extends ActionType>(action: ActionOf<T>): EffectRun<ResultOf<T>> {
-  return (yield sagaPut.resolve(yield* withOrigin(action))) as ResultOf<T>;
+  return (yield putResolve(yield* withOrigin(action))) as ResultOf<T>;
 }

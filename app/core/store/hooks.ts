@@ -1,5 +1,5 @@
-import { useDispatch as useReduxDispatch, useSelector } from 'react-redux';
 import type { RootState } from 'app/models';
+import { useDispatch as useReduxDispatch, useSelector } from 'react-redux';
 import type { ActionType, Dispatch } from './action';
 
 /** What a component reads of the state; it draws again when the value changes (compared by identity). */

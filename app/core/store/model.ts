@@ -1,5 +1,5 @@
-import type { Effect as SagaEffect } from 'redux-saga/effects';
 import type { RootState } from 'app/models';
+import type { Effect as SagaEffect } from 'redux-saga/effects';
 import type { ActionName, Dispatch, NamedAction, NamedResult, Namespace } from './action';
 
 export type EffectRun<Result = void> = Generator<SagaEffect, Result>;

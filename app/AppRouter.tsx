@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AppNavigator } from './AppNavigator';
+import { alert } from './components/dialog/alert';
+import { Dialog } from './components/dialog/Dialog';
+import { dialogStack } from './components/dialog/dialogStack';
+import { ToastHost } from './components/kit/Toast';
+import { TopModal } from './components/sheet/TopModal';
+import { theme } from './components/style/theme';
+import { getNavigationBackHandle } from './core/backHandlers';
+import { AppStatusBar } from './core/device/AppStatusBar';
+import { exitApp, onBackKey } from './core/device/backKey';
+import { NavigationContext } from './core/navigation/NavigationContext';
+import type { Navigation } from './core/navigation/navigation';
+import { getCurrentScreen, type NavigationState } from './core/navigation/state';
+import { useAppState, useDispatch } from './core/store/hooks';
+import { rememberDevice, restoreRegion } from './session';
+
+/** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
+export function AppRouter({ navigation }: { navigation: Navigation }) {
+  const dispatch = useDispatch();
+  const router = useAppState((state) => state.router);
+  const newestRouter = useRef(router);
+  newestRouter.current = router;
+
+  useEffect(() => {
+    void restoreRegion(dispatch);
+    void rememberDevice();
+  }, [dispatch]);
+  useEffect(() => onBackKey(() => handleBackKey(newestRouter.current, navigation)), [navigation]);
+
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider>
+        <NavigationContext.Provider value={navigation}>
+          <AppStatusBar />
+          <View style={styles.root}>
+            <AppNavigator />
+            <TopModal />
+            <Dialog />
+            <ToastHost />
+          </View>
+        </NavigationContext.Provider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+function handleBackKey(router: NavigationState, navigation: Navigation) {
+  if (dialogStack.handleBackKey()) return;
+  const { routeName, key } = getCurrentScreen(router);
+  if (routeName === 'Login') return;
+  if (routeName === 'Home') {
+    alert('退出', '确定退出应用么?', [{ text: '取消' }, { text: '确定', type: 'warning', onPress: exitApp }]);
+    return;
+  }
+  (getNavigationBackHandle(key) ?? navigation.goBack)();
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: theme.fill_body } });

@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { createStyles } from './components/style/createStyles';
+import { ScreenFrame } from './core/navigation/ScreenFrame';
+import { useAppState } from './core/store/hooks';
+import { HomeTabBar } from './HomeTabBar';
+
+/** The five tabs. A tab is mounted at its first visit and stays. */
+export default function HomeNavigator() {
+  const { index = 0, routes: tabs = [] } = useAppState(({ router }) => router.routes[0]);
+  const active = tabs[index];
+  const visited = useRef(new Set<string>()).current;
+  if (active) visited.add(active.key);
+  return (
+    <View style={styles.home}>
+      <View style={styles.tabs}>
+        {tabs
+          .filter((tab) => visited.has(tab.key))
+          .map((tab) => (
+            <View key={tab.key} style={[styles.tab, tab !== active && styles.hidden]}>
+              <ScreenFrame
+                routeKey={tab.key}
+                routeName={tab.routeName}
+                params={tab.params}
+                covered={tab !== active}
+              />
+            </View>
+          ))}
+      </View>
+      <HomeTabBar />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  home: { flex: 1 },
+  tabs: { flex: 1 },
+  tab: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  hidden: { display: 'none' },
+});

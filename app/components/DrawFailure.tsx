@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { Header } from './Header';
+import { Button } from './kit/Button';
+import { Text } from './kit/Text';
+import { createStyles } from './style/createStyles';
+import { space, theme } from './style/theme';
+
+/** Takes the place of a screen that failed to draw. */
+export function DrawFailure({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.screen}>
+      <Header />
+      <View style={styles.body}>
+        <Text style={styles.text}>页面出了点问题</Text>
+        <Button type="ghost" size="middle" onClick={onRetry}>
+          重新加载
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.white },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.lg },
+  text: { color: theme.color_text_secondary },
+});

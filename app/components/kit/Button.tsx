@@ -1,0 +1,144 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from './Text';
+import { useTapGuard } from './useTapGuard';
+
+const GUARD_MS = 1000;
+
+type ButtonType = 'default' | 'primary' | 'ghost' | 'warning';
+type ButtonSize = 'large' | 'small' | 'middle' | 'middleSmall' | 'global';
+
+export interface ButtonProps {
+  /** May answer a promise; the button takes no further press until its end. */
+  onClick?: () => unknown;
+  type?: ButtonType;
+  size?: ButtonSize;
+  /** The fixed width of short buttons in a row. */
+  width?: 'fixed';
+  disabled?: boolean;
+  /** Shows a spinner and takes no press. */
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+  testID?: string;
+}
+
+interface Look {
+  rest: ViewStyle;
+  pressed: ViewStyle;
+  color: string;
+}
+
+const looks: Record<ButtonType, Look> = {
+  default: {
+    rest: { backgroundColor: theme.white, borderColor: theme.border_color_grey },
+    pressed: { backgroundColor: theme.fill_tap },
+    color: theme.color_text_black,
+  },
+  primary: {
+    rest: { backgroundColor: theme.primary_button_fill, borderColor: theme.primary_button_fill },
+    pressed: { backgroundColor: theme.primary_button_fill_tap },
+    color: theme.white,
+  },
+  ghost: {
+    rest: { backgroundColor: 'transparent', borderColor: '#bfbfbf' },
+    pressed: { backgroundColor: theme.ghost_button_fill_tap, borderColor: theme.primary_button_fill },
+    color: theme.brand_primary,
+  },
+  warning: {
+    rest: { backgroundColor: theme.brand_warning, borderColor: theme.brand_warning },
+    pressed: {},
+    color: theme.white,
+  },
+};
+
+const sizes: Record<ButtonSize, { height: number; fontSize: number }> = {
+  large: { height: theme.button_height_lg, fontSize: theme.button_font_size_lg },
+  small: { height: theme.button_height_sm, fontSize: theme.font_size_caption },
+  middle: { height: theme.button_height_md, fontSize: theme.button_font_size },
+  middleSmall: { height: theme.button_height, fontSize: theme.button_font_size },
+  global: { height: theme.button_height_global, fontSize: theme.button_font_size_lg },
+};
+
+const TAP_HEIGHT = 44;
+
+export function Button({
+  onClick,
+  type = 'default',
+  size = 'large',
+  width,
+  disabled = false,
+  loading = false,
+  style,
+  activeStyle = styles.active,
+  textStyle,
+  children,
+  testID,
+}: ButtonProps) {
+  const press = useTapGuard(onClick, GUARD_MS);
+  const look = looks[type];
+  const { height, fontSize } = sizes[size];
+  const slop = Math.max(0, (TAP_HEIGHT - height) / 2);
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityState={{ disabled, busy: loading }}
+      disabled={disabled || loading}
+      hitSlop={{ top: slop, bottom: slop }}
+      onPress={() => press()}
+      style={({ pressed }) => [
+        styles.button,
+        { height },
+        size === 'global' && styles.square,
+        look.rest,
+        pressed && [look.pressed, activeStyle],
+        disabled && styles.disabled,
+        width === 'fixed' && styles.fixed,
+        style,
+      ]}
+    >
+      {loading && (
+        <View style={styles.spinner}>
+          <ActivityIndicator size="small" color={disabled ? theme.white : look.color} />
+        </View>
+      )}
+      {typeof children === 'string' ? (
+        <Text style={[styles.text, { fontSize, color: disabled ? theme.white : look.color }, textStyle]}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
+    </Pressable>
+  );
+}
+
+const styles = createStyles({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: theme.fixed_button_width,
+    paddingHorizontal: theme.h_button_spacing,
+    borderWidth: 1,
+    borderRadius: theme.button_radius,
+  },
+  square: { borderRadius: 0 },
+  fixed: { width: theme.fixed_button_width, paddingHorizontal: 0 },
+  active: { opacity: 0.85 },
+  disabled: { backgroundColor: theme.fill_disabled, borderColor: theme.fill_disabled },
+  text: { fontWeight: '400' },
+  spinner: { marginRight: space.sm },
+});

@@ -1,0 +1,80 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Iconfont } from './Iconfont';
+import { Text } from './Text';
+import { TouchableHighlight } from './TouchableHighlight';
+
+export interface NavBarProps {
+  /** A text becomes the centred title; anything else takes its place. */
+  children?: ReactNode;
+  mode?: 'light' | 'dark';
+  iconName?: string;
+  leftContent?: ReactNode;
+  rightContent?: ReactNode;
+  onLeftClick?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  navbarStyle?: StyleProp<ViewStyle>;
+}
+
+/** A bar with a way back, a title and room at its right. The screen around it keeps clear of the status bar. */
+export function NavBar({
+  children,
+  mode = 'light',
+  iconName = 'ic-back',
+  leftContent,
+  rightContent,
+  onLeftClick,
+  style,
+  navbarStyle,
+}: NavBarProps) {
+  const textStyle = mode === 'dark' ? navBarStyles.darkText : navBarStyles.lightText;
+  return (
+    <View style={[navBarStyles.navbar, mode === 'dark' && navBarStyles.dark, style]}>
+      <TouchableHighlight
+        style={[navBarStyles.navbarLeft, navbarStyle]}
+        onPress={onLeftClick}
+        accessibilityLabel="返回"
+        testID="nav-back"
+      >
+        <View style={navBarStyles.navbarLeftContent}>
+          <Iconfont type={iconName} size={16} color={theme.color_text_black} />
+          {leftContent !== undefined && (
+            <Text style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Text>
+          )}
+        </View>
+      </TouchableHighlight>
+      {typeof children === 'string' ? (
+        <View style={navBarStyles.navbarTitle}>
+          <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>
+        </View>
+      ) : (
+        children
+      )}
+      <View style={navBarStyles.navbarRight}>{rightContent}</View>
+    </View>
+  );
+}
+
+/** The bar's looks, also for hand-made headers. */
+export const navBarStyles = createStyles({
+  navbar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    backgroundColor: theme.white,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  dark: { backgroundColor: theme.brand_primary },
+  navbarLeft: { flex: 1, height: 44, justifyContent: 'center', paddingLeft: 15 },
+  navbarLeftContent: { flexDirection: 'row', alignItems: 'center' },
+  navbarLeftText: { fontSize: 12, marginLeft: 5 },
+  navbarTitle: { flex: 2 },
+  navbarTitleText: { fontSize: 16, lineHeight: 24, fontWeight: '500', textAlign: 'center' },
+  navbarRight: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginRight: 15 },
+  navbarRightText: { fontSize: 16 },
+  lightText: { color: theme.color_text_black },
+  darkText: { color: theme.white },
+});

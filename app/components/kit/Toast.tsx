@@ -1,0 +1,100 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { Iconfont } from './Iconfont';
+import { Text } from './Text';
+
+const DEFAULT_SECONDS = 1.5;
+
+type Kind = 'info' | 'success' | 'fail' | 'offline' | 'loading';
+
+interface Message {
+  id: number;
+  kind: Kind;
+  content: ReactNode;
+}
+
+let current: Message | undefined;
+let lastId = 0;
+const listeners = new Set<() => void>();
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+function set(message: Message | undefined) {
+  current = message;
+  for (const listener of [...listeners]) listener();
+}
+
+/** Each message takes the place of the one before and ends by itself; `onClose` is called when its time is over. */
+const show =
+  (kind: Kind) =>
+  (content: ReactNode, seconds = DEFAULT_SECONDS, onClose?: () => void) => {
+    lastId += 1;
+    const id = lastId;
+    set({ id, kind, content });
+    setTimeout(() => {
+      if (current?.id === id) set(undefined);
+      onClose?.();
+    }, seconds * 1000);
+  };
+
+/** Short messages over everything. */
+export const Toast = {
+  info: show('info'),
+  success: show('success'),
+  fail: show('fail'),
+  offline: show('offline'),
+  loading: show('loading'),
+};
+
+const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
+
+/** Draws the newest message. */
+export function ToastHost() {
+  const message = useSyncExternalStore(subscribe, () => current);
+  if (!message) return null;
+  const { kind, content } = message;
+  return (
+    <View style={styles.host} pointerEvents="none" accessibilityLiveRegion="polite">
+      <View style={[styles.toast, kind !== 'info' && styles.withIcon]}>
+        {kind === 'loading' && <ActivityIndicator color={theme.white} style={styles.icon} />}
+        {kind !== 'loading' && kind !== 'info' && (
+          <Iconfont type={icons[kind]} size={32} color={theme.white} style={styles.icon} />
+        )}
+        {typeof content === 'string' ? (
+          <Text numberOfLines={0} style={styles.text}>
+            {content}
+          </Text>
+        ) : (
+          content
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  host: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.xl,
+  },
+  toast: {
+    maxWidth: 280,
+    borderRadius: theme.radius_lg,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    paddingVertical: space.md,
+    paddingHorizontal: space.lg,
+  },
+  withIcon: { minWidth: 112, paddingVertical: space.lg, alignItems: 'center' },
+  icon: { marginBottom: space.sm },
+  text: { color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: '400', textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { Dropped } from 'app/core/store/action';
+import { useCallback, useEffect, useRef } from 'react';
+
+type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
+
+/**
+ * Swallows further presses for a while after an accepted one and, when the handler answers a promise, until that is
+ * settled. A failure has been reported by then, so that nothing more happens here.
+ */
+export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guardMs: number) {
+  const newest = useRef(handler);
+  useEffect(() => {
+    newest.current = handler;
+  });
+  const closed = useRef(false);
+  return useCallback(
+    async (...args: Args) => {
+      if (closed.current) return;
+      closed.current = true;
+      const pause = new Promise((resolve) => setTimeout(resolve, guardMs));
+      try {
+        await newest.current?.(...args);
+      } catch (failure) {
+        if (!isReported(failure)) console.error(failure);
+      }
+      await pause;
+      closed.current = false;
+    },
+    [guardMs],
+  );
+}
+
+/** What a dispatch or a request rejects with is the error handler's business. */
+const isReported = (failure: unknown) =>
+  failure instanceof Dropped || (failure as Error)?.name === 'RequestError';

@@ -1,0 +1,2 @@
+/** The device's own font. */
+export const fontFamily: string | undefined = undefined;

@@ -1,0 +1,9 @@
+/** Where the device is, with the code of its region. */
+export interface CheckedLocation {
+  adcode: string;
+}
+
+/** The code of the region where the device is, when that can be found out. */
+export async function getLocation(_: { store: boolean }): Promise<string | undefined> {
+  return undefined;
+}

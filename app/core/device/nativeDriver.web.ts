@@ -1,0 +1,2 @@
+/** A browser has no second driver. */
+export const useNativeDriver = false;

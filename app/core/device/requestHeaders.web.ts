@@ -1,0 +1,2 @@
+/** A browser names itself. */
+export const deviceHeaders = (): Record<string, string> => ({});

@@ -1,0 +1,151 @@
+import { deviceHeaders } from 'app/core/device/requestHeaders';
+import { currentVersion } from 'app/core/device/version';
+import { channel } from 'app/core/edition';
+import { Csrf } from 'app/core/valueHolders';
+import { isMallAddress, withBaseUrl } from './mallHost';
+import { rewriteForShop } from './o2oRewrite';
+import { queryText, type Url, withQuery } from './url';
+
+export interface Answer<Body> {
+  status: number;
+  /** The answer parsed as JSON when it is JSON; otherwise nothing. */
+  body: Body;
+  text: string;
+}
+
+/** The JSON text of a failed answer. */
+export interface ErrorBody {
+  message: string;
+  status: number;
+}
+
+/** How every request fails. Without `status` and `response` no answer came. */
+export class RequestError extends Error {
+  override name = 'RequestError';
+  constructor(
+    message: string,
+    /** Method and path, without the query. */
+    readonly request: string,
+    readonly response?: Answer<Partial<ErrorBody> | undefined>,
+  ) {
+    super(message);
+  }
+  get status(): number | undefined {
+    return this.response?.status;
+  }
+}
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type ContentType = 'json' | 'form';
+const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
+
+/** The calls that services may make of the server's answer. */
+class Request<Body> implements PromiseLike<Answer<Body>> {
+  private search = '';
+  private payload?: unknown;
+  private contentType: ContentType = 'json';
+  private headers: Record<string, string> = {};
+  private answer?: Promise<Answer<Body>>;
+
+  constructor(
+    private readonly method: Method,
+    private readonly address: Url,
+  ) {}
+
+  query(query: object): this {
+    this.search = [this.search, queryText(query)].filter(Boolean).join('&');
+    return this;
+  }
+
+  send(payload: unknown): this {
+    this.payload = payload;
+    return this;
+  }
+
+  type(contentType: ContentType): this {
+    this.contentType = contentType;
+    return this;
+  }
+
+  set(headers: Record<string, string>): this {
+    this.headers = { ...this.headers, ...headers };
+    return this;
+  }
+
+  /** The request is sent once, however often its answer is asked for. */
+  // biome-ignore lint/suspicious/noThenProperty: a request is awaited like a promise
+  then<Result = Answer<Body>, Failed = never>(
+    onAnswer?: ((answer: Answer<Body>) => Result | PromiseLike<Result>) | null,
+    onFailure?: ((failure: RequestError) => Failed | PromiseLike<Failed>) | null,
+  ): Promise<Result | Failed> {
+    this.answer ??= this.ask();
+    return this.answer.then(onAnswer, onFailure);
+  }
+
+  catch<Failed = never>(onFailure: (failure: RequestError) => Failed | PromiseLike<Failed>) {
+    return this.then(undefined, onFailure);
+  }
+
+  private async ask(): Promise<Answer<Body>> {
+    const address = withBaseUrl(rewriteForShop(this.address));
+    const name = `${this.method} ${address.split('?')[0]}`;
+    let status: number;
+    let text: string;
+    try {
+      const response = await fetch(withQuery(address, this.search), this.options(address));
+      status = response.status;
+      text = await response.text();
+    } catch (failure) {
+      throw new RequestError((failure as Error).message, name);
+    }
+    const body = parsed(text);
+    if (status >= 200 && status < 300) return { status, body: body as Body, text };
+    throw new RequestError(text || `${status}`, name, { status, text, body: body as Partial<ErrorBody> });
+  }
+
+  private options(address: string): RequestInit {
+    const isMall = isMallAddress(address);
+    const hasBody = this.payload !== undefined;
+    return {
+      method: this.method,
+      credentials: isMall ? 'include' : 'omit',
+      headers: {
+        ...(hasBody && { 'content-type': contentTypes[this.contentType] }),
+        ...(isMall && { 'x-csrf-token': Csrf.get() }),
+        'x-requested-with': 'XMLHttpRequest',
+        'qu-channel': String(channel),
+        'qu-version': currentVersion,
+        ...deviceHeaders(),
+        ...this.headers,
+      },
+      body: hasBody ? this.encoded() : undefined,
+    };
+  }
+
+  private encoded(): string {
+    if (typeof this.payload === 'string') return this.payload;
+    return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
+  }
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+const method =
+  (name: Method) =>
+  <Body = unknown>(address: Url) =>
+    new Request<Body>(name, address);
+
+/** The one road to the mall's server: `httpClient.get<Item>(url\`/api/item/${id}\`).query({ regionId })`. */
+export const httpClient = {
+  get: method('GET'),
+  post: method('POST'),
+  put: method('PUT'),
+  delete: method('DELETE'),
+  del: method('DELETE'),
+};

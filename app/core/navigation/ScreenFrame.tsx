@@ -1,0 +1,75 @@
+import { DrawFailure } from 'app/components/DrawFailure';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { createCoveredStore } from 'app/core/store/coveredStore';
+import type { AppStore } from 'app/core/store/createApp';
+import { pages, type RouteName } from 'app/pages';
+import { Component, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Provider, useStore } from 'react-redux';
+import type { Store } from 'redux';
+import { NavigationContext, RouteKeyContext, useNavigation } from './NavigationContext';
+import { createNavigation } from './navigation';
+import type { Screen } from './page';
+
+interface ScreenFrameProps {
+  routeKey: string;
+  routeName: RouteName;
+  params: object;
+  covered: boolean;
+}
+
+/**
+ * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the status bar,
+ * lets it rest while it is covered and catches what fails to draw.
+ */
+export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
+  const store = useStore() as unknown as AppStore;
+  const [screenStore] = useState(() => createCoveredStore(store));
+  useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
+
+  const { dispatch } = useNavigation();
+  const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
+  const { options, load } = pages[routeName];
+  const Screen = useMemo(() => load() as Screen<object>, [load]);
+  const { top } = useSafeAreaInsets();
+
+  return (
+    <Provider store={screenStore as unknown as Store}>
+      <NavigationContext.Provider value={navigation}>
+        <RouteKeyContext.Provider value={routeKey}>
+          <View style={[styles.frame, !options.fullBleed && { paddingTop: top }]}>
+            <FailureGuard routeName={routeName}>
+              <Screen navigation={navigation} params={params} routeKey={routeKey} />
+            </FailureGuard>
+          </View>
+        </RouteKeyContext.Provider>
+      </NavigationContext.Provider>
+    </Provider>
+  );
+}
+
+class FailureGuard extends Component<{ routeName: string; children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(failure: Error) {
+    console.error(`${this.props.routeName} failed to draw`, failure);
+  }
+
+  override render() {
+    return this.state.failed ? (
+      <DrawFailure onRetry={() => this.setState({ failed: false })} />
+    ) : (
+      this.props.children
+    );
+  }
+}
+
+const styles = createStyles({
+  frame: { flex: 1, backgroundColor: theme.white },
+});

@@ -1,0 +1,54 @@
+import type { ParamsOf, RouteName, StackRouteName } from 'app/pages';
+
+type Target<Name extends RouteName> = { [N in Name]: { routeName: N; params: ParamsOf<N> } }[Name];
+
+/** Route parameters may be left out where the screen needs none. */
+export type ParamsArgument<Name extends RouteName> =
+  Record<never, never> extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+export interface NavigateAction {
+  type: 'Navigation/NAVIGATE';
+  routeName: RouteName;
+  params: object;
+  key: string;
+}
+export interface BackAction {
+  type: 'Navigation/BACK';
+  /** Goes back from this route; without it from the top one. */
+  key?: string;
+}
+export interface ResetAction {
+  type: 'Navigation/RESET';
+  routes: { key: string; routeName: StackRouteName; params: object }[];
+}
+export interface SetParamsAction {
+  type: 'Navigation/SET_PARAMS';
+  key: string;
+  params: object;
+}
+export type NavigationAction = NavigateAction | BackAction | ResetAction | SetParamsAction;
+
+let lastKey = 0;
+const nextKey = () => {
+  lastKey += 1;
+  return `route-${lastKey}`;
+};
+
+export const navigateTo = <Name extends RouteName>(
+  routeName: Name,
+  ...[params]: ParamsArgument<Name>
+): NavigateAction => ({ type: 'Navigation/NAVIGATE', routeName, params: params ?? {}, key: nextKey() });
+
+export const goBack = (key?: string): BackAction => ({ type: 'Navigation/BACK', key });
+
+/** Replaces the whole stack; the last of the targets is shown. */
+export const resetTo = (...targets: Target<StackRouteName>[]): ResetAction => ({
+  type: 'Navigation/RESET',
+  routes: targets.map((target) => ({ ...target, key: nextKey() })),
+});
+
+export const setParams = (key: string, params: object): SetParamsAction => ({
+  type: 'Navigation/SET_PARAMS',
+  key,
+  params,
+});

@@ -1,0 +1,79 @@
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import type { Id } from 'app/core/id';
+import type { Dispatch } from 'app/core/store/action';
+import type { RouteName } from 'app/pages';
+
+type Load = (dispatch: Dispatch, params: Record<string, unknown>) => unknown;
+
+const loadCart: Load = (dispatch) => {
+  dispatch({ type: 'cart/getUserCart' });
+  dispatch({ type: 'cart/getCartCoupon' });
+  dispatch({ type: 'system/appConfig' });
+};
+
+/** The payment that a web payment page reports in its address when it returns. */
+const returnedPayment = ({ total_fee, body }: Record<string, unknown>) => ({
+  fee: Math.round(Number(total_fee) * 100),
+  orderIds: [body],
+});
+
+/** The first data of a screen, asked for when it comes on top. Going back never loads again. */
+const entries: Partial<Record<RouteName, Load>> = {
+  Home(dispatch) {
+    dispatch({ type: 'user/setTrackShare', payload: {} });
+    dispatch({ type: 'home/refresh' });
+  },
+  Cart: loadCart,
+  ItemCart: loadCart,
+  PreOrder(dispatch, routeParams) {
+    dispatch({ type: 'preorder/resetAllState' });
+    dispatch({ type: 'preorder/getPreOrder', routeParams }).then(
+      () => dispatch({ type: 'preorder/syncGifts' }),
+      () => {},
+    );
+    dispatch({ type: 'invoice/getInvoiceList' });
+  },
+  PreSaleFinalPay: (dispatch, routeParams) =>
+    dispatch({ type: 'preorder/getFinnalPayPromotions', routeParams }),
+  async Me(dispatch) {
+    try {
+      await checkUserIsLogin();
+    } catch {
+      return;
+    }
+    dispatch({ type: 'order/getOrderCount' });
+    dispatch({ type: 'user/getExpressTop' });
+    dispatch({ type: 'member/getUserMemberInfo' });
+  },
+  Cashier(dispatch, params) {
+    const { orderIds, promotionId, stage, stageName, fee } = params;
+    const payload = { orderIds, promotionId, stage, stageName, fee };
+    dispatch({
+      type: 'pay/getOrderInfo',
+      payload: params.trade_status ? { ...payload, ...returnedPayment(params) } : payload,
+    });
+  },
+  OrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
+  EvaluationPublish: (dispatch, { itemId }) =>
+    dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
+  News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  RefundDetail: (dispatch, { afterSaleId }) =>
+    dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
+  ArbitrageList(dispatch) {
+    dispatch({ type: 'arbitrage/resetGift' });
+    dispatch({ type: 'arbitrage/getGradeMap' });
+  },
+  InstallInfo: (dispatch, payload) => dispatch({ type: 'order/getOrderInstallInfo', payload }),
+  CardPass(dispatch, payload) {
+    dispatch({ type: 'cardpass/resetModelState' });
+    dispatch({ type: 'cardpass/extractVerifyDevice', payload });
+  },
+  UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
+  ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
+};
+
+export const loadEntry = (
+  dispatch: Dispatch,
+  { routeName, params }: { routeName: RouteName; params: object },
+) => void entries[routeName]?.(dispatch, params as Record<string, unknown>);

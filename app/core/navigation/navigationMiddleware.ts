@@ -1,0 +1,26 @@
+import type { RootState } from 'app/models';
+import type { Middleware } from 'redux';
+import type { NavigationAction } from './actions';
+import { afterNavigation } from './afterNavigation';
+
+/** A second tap that navigates this soon after the first is dropped. */
+const PAUSE_MS = 200;
+
+const isNavigation = (action: unknown): action is NavigationAction =>
+  (action as { type: string }).type.startsWith('Navigation/');
+
+/** Applies every navigation action to the `router` state, one at a time, and runs what follows a change of screen. */
+export const createNavigationMiddleware = (): Middleware => (api) => {
+  let pausedUntil = 0;
+  return (next) => (action) => {
+    if (!isNavigation(action)) return next(action);
+    const now = Date.now();
+    if (now < pausedUntil) return undefined;
+    const before = (api.getState() as RootState).router;
+    next({ type: 'router/apply', payload: action });
+    if (action.type === 'Navigation/NAVIGATE' || action.type === 'Navigation/RESET')
+      pausedUntil = now + PAUSE_MS;
+    afterNavigation(action, before, (api.getState() as RootState).router);
+    return undefined;
+  };
+};

@@ -1,0 +1,76 @@
+import type { TabRouteName } from 'app/pages';
+import type { NavigateAction, NavigationAction } from './actions';
+import { homeTabConfigKeys, isTabKey, type NavigationState, type StackRoute } from './state';
+
+const COPIES_KEPT = 3;
+const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';
+
+const homeRoute: StackRoute = {
+  key: 'home',
+  routeName: 'HomeNavigator',
+  params: {},
+  index: 0,
+  routes: homeTabConfigKeys.map((routeName) => ({ key: routeName, routeName, params: {} })),
+};
+
+export const initialNavigation: NavigationState = { index: 0, routes: [homeRoute] };
+
+const stackOf = (routes: StackRoute[]): NavigationState => ({ index: routes.length - 1, routes });
+
+/** Shows a tab; whatever stood above the tabs is gone. The tabs themselves stay as they are. */
+function showTab(state: NavigationState, tab: TabRouteName, params?: object): NavigationState {
+  const home = state.routes.find((route) => route.routeName === 'HomeNavigator') ?? homeRoute;
+  const tabs = home.routes?.map((route) =>
+    route.routeName === tab && params ? { ...route, params } : route,
+  );
+  return stackOf([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
+}
+
+function push(state: NavigationState, action: NavigateAction): NavigationState {
+  const { routeName, params, key } = action;
+  if (routeName === 'HomeNavigator') return showTab(state, 'Home');
+  if (isTabKey(routeName)) return showTab(state, routeName, params);
+  const route: StackRoute = { key, routeName, params };
+  const below = state.routes.slice(0, state.index + 1);
+  const firstOther = below.findLastIndex((other) => other.routeName !== routeName);
+  const copies = below.length - 1 - firstOther;
+  const kept = mayStack(route) ? COPIES_KEPT - 1 : 0;
+  if (copies > kept) below.splice(firstOther + 1, copies - kept);
+  return stackOf([...below, route]);
+}
+
+function back(state: NavigationState, key?: string): NavigationState {
+  const from = key === undefined ? state.index : state.routes.findIndex((route) => route.key === key);
+  if (from < 0) return state;
+  const top = state.routes[from];
+  if (top.routeName === 'HomeNavigator') return top.index === 0 ? state : showTab(state, 'Home');
+  return from === 0 ? initialNavigation : stackOf(state.routes.slice(0, from));
+}
+
+function withParams(state: NavigationState, key: string, params: object): NavigationState {
+  const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
+    route.key === key ? { ...route, params: { ...route.params, ...params } } : route;
+  const routes = state.routes.map((route) =>
+    merge(route.routes ? { ...route, routes: route.routes.map(merge) } : route),
+  );
+  return { ...state, routes };
+}
+
+/**
+ * The app's rules for moving between screens: no two equal screens on top of each other (three for items and designed
+ * pages), and a tab takes the place of everything that stood above the tabs.
+ */
+export function routerReducer(state: NavigationState, action: NavigationAction): NavigationState {
+  switch (action.type) {
+    case 'Navigation/NAVIGATE':
+      return push(state, action);
+    case 'Navigation/BACK':
+      return back(state, action.key);
+    case 'Navigation/RESET':
+      return stackOf(
+        action.routes.map((route) => (route.routeName === 'HomeNavigator' ? { ...homeRoute } : route)),
+      );
+    case 'Navigation/SET_PARAMS':
+      return withParams(state, action.key, action.params);
+  }
+}

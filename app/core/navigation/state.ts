@@ -1,0 +1,39 @@
+import type { RouteName, StackRouteName, TabRouteName } from 'app/pages';
+
+export interface TabRoute {
+  key: string;
+  routeName: TabRouteName;
+  params: object;
+}
+
+export interface StackRoute {
+  key: string;
+  routeName: StackRouteName;
+  params: object;
+  /** `HomeNavigator` alone holds the tabs and the position of the active one. */
+  index?: number;
+  routes?: TabRoute[];
+}
+
+/** The stack of screens, bottom first. */
+export interface NavigationState {
+  index: number;
+  routes: StackRoute[];
+}
+
+export const homeTabConfigKeys = [
+  'Home',
+  'Category',
+  'WorldCup',
+  'Cart',
+  'Me',
+] as const satisfies TabRouteName[];
+
+export const isTabKey = (name: RouteName): name is TabRouteName =>
+  (homeTabConfigKeys as readonly string[]).includes(name);
+
+/** The deepest active route: the screen that people look at. */
+export function getCurrentScreen(state: NavigationState): StackRoute | TabRoute {
+  const top = state.routes[state.index];
+  return top.routes?.[top.index ?? 0] ?? top;
+}

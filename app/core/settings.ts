@@ -1,0 +1,41 @@
+import { isAndroid } from './edition';
+
+/** The maker's domain; the mall answers under "m." and "www." too. */
+const MAKER_DOMAIN = 'yaocen.example';
+
+/** The build's own mall: the local build leaves it empty in a browser, where app and mall share one origin. */
+const localMall = process.env.EXPO_PUBLIC_MALL;
+
+export const settings = {
+  /** Base URL of the mall's server by environment. */
+  domain: {
+    local: 'http://127.0.0.1:4010',
+    development: `http://m.dev.${MAKER_DOMAIN}`,
+    test: `https://m.test.${MAKER_DOMAIN}`,
+    prepub: `https://m.prepub.${MAKER_DOMAIN}`,
+    production: localMall ?? `https://m.${MAKER_DOMAIN}`,
+  },
+  cookieDomain: MAKER_DOMAIN,
+  /** The host of the addresses that pictures carry, and the origin that serves them to this build. */
+  imageHost: `img.${MAKER_DOMAIN}`,
+  imageOrigin: localMall === undefined ? `https://img.${MAKER_DOMAIN}` : `${localMall}/img`,
+  defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
+  serviceHotline: '4006999999',
+  /** Keys of the monitoring service by environment. */
+  monitoringKeys: {
+    development: process.env.EXPO_PUBLIC_MONITORING_KEY_DEVELOPMENT ?? '',
+    test: process.env.EXPO_PUBLIC_MONITORING_KEY_TEST ?? '',
+    prepub: process.env.EXPO_PUBLIC_MONITORING_KEY_PREPUB ?? '',
+    production: process.env.EXPO_PUBLIC_MONITORING_KEY ?? '',
+  },
+  /** How the update service knows a device. */
+  updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
+  updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',
+  /** True in the build that runs against the mall on this machine: it has the test choices and the gallery. */
+  isLocalBuild: localMall !== undefined,
+  defaultRegionId: 370202,
+} as const;
+
+export type Environment = keyof typeof settings.domain;
+
+export const platformName = isAndroid ? 'android' : 'web';

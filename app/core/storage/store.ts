@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { secretStorage } from './secretStorage';
+
+/** The keys that the app keeps on the device. */
+export type StoreKey =
+  | 'accessToken'
+  | 'baseUser'
+  | 'regionId'
+  | 'shopIdToken'
+  | 'quorvil-deviceId'
+  | 'appVersions'
+  | 'loginGuideImgStore'
+  | 'isShowHomeAgreement'
+  | 'isNotFirstLogin'
+  | 'useNetworkAgree'
+  | 'shareId'
+  | 'offlineCart'
+  | 'cartSelectedId'
+  | 'ORDERSEARCHKEK'
+  | 'localOverdueTimes';
+
+/** The login's key lies in the device's secure store. */
+const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);
+
+const cache = new Map<StoreKey, string>();
+
+async function readText(key: StoreKey): Promise<string> {
+  const cached = cache.get(key);
+  if (cached !== undefined) return cached;
+  const text = (await storageOf(key).getItem(key)) ?? '';
+  // A write that happened meanwhile is the newer one.
+  if (!cache.has(key)) cache.set(key, text);
+  return cache.get(key) ?? '';
+}
+
+export async function setStore(key: StoreKey, value: unknown = ''): Promise<void> {
+  const text = JSON.stringify(value);
+  cache.set(key, text);
+  await storageOf(key).setItem(key, text);
+}
+
+/** The stored value; the empty text when there is none or the device can't read it. */
+export async function getStore<Value = string>(key: StoreKey): Promise<Value | ''> {
+  try {
+    const text = await readText(key);
+    return text === '' ? '' : JSON.parse(text);
+  } catch {
+    return '';
+  }
+}
+
+/** As `getStore`; a stored text that is JSON is read once more. */
+export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> {
+  const value = await getStore<unknown>(key);
+  if (typeof value !== 'string') return value as Value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return value as Value;
+  }
+}
+
+export async function clearStore(key: StoreKey): Promise<void> {
+  cache.set(key, '');
+  await storageOf(key).removeItem(key);
+}

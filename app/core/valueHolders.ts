@@ -1,0 +1,45 @@
+import type { Navigation } from 'app/core/navigation/navigation';
+import type { Dispatch } from 'app/core/store/action';
+import type { RouteName } from 'app/pages';
+import { type Events, eventBus } from './eventBus';
+
+function createHolder<Value>(empty: Value, eventName?: keyof Events) {
+  let held = empty;
+  return {
+    get: () => held,
+    set(value: Value = empty) {
+      held = value;
+      if (eventName) eventBus.trigger(eventName, value as never, { persist: true });
+    },
+  };
+}
+
+/** Where a login that was asked for leads. */
+export interface LoginTarget {
+  dispatch: Dispatch;
+  navigation: Navigation;
+  routeName: RouteName;
+  params: object;
+}
+
+/** The CSRF token; setting it publishes the event `csrf`. */
+export const Csrf = createHolder('', 'csrf');
+
+/** The screen that was asked for without a login. */
+export const LoginBoxInfo = createHolder<{ info: LoginTarget } | undefined>(undefined);
+
+/** True while one screen slides over another. */
+export const PopupInfo = createHolder(false);
+
+/** Lets a screen have the login come back to it. */
+export interface LoginControl {
+  handle: (...given: never[]) => unknown;
+  buttonName?: string;
+  handleLoginButton?: (...given: never[]) => unknown;
+}
+
+let loginControl: LoginControl | undefined;
+export const getLoginControl = () => loginControl;
+export const setLoginControl = (control?: LoginControl) => {
+  loginControl = control;
+};

@@ -1,0 +1,6 @@
+import { AppRegistry } from 'react-native';
+import { App } from './App';
+import { lockPortrait } from './core/device/orientation';
+
+lockPortrait();
+AppRegistry.registerComponent('trovMobile', () => App);

@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type ArticleState = Record<never, never>;
+
+export const article = createModel({
+  namespace: 'article',
+  state: {},
+});

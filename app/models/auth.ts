@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type AuthState = Record<never, never>;
+
+export const auth = createModel({
+  namespace: 'auth',
+  state: {},
+});

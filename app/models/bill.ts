@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type BillState = Record<never, never>;
+
+export const bill = createModel({
+  namespace: 'bill',
+  state: {},
+});

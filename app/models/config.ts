@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type ConfigState = Record<never, never>;
+
+export const config = createModel({
+  namespace: 'config',
+  state: {},
+});

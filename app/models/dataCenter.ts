@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type DataCenterState = Record<never, never>;
+
+export const dataCenter = createModel({
+  namespace: 'dataCenter',
+  state: {},
+});

@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type FootprintState = Record<never, never>;
+
+export const footprint = createModel({
+  namespace: 'footprint',
+  state: {},
+});

@@ -1,0 +1,165 @@
+import type { LoadingState } from 'app/core/store/loading';
+import type { Model } from 'app/core/store/model';
+import { type ActivityActions, type ActivityState, activity } from './activity';
+import { type ArbitrageActions, type ArbitrageState, arbitrage } from './arbitrage';
+import { type ArticleState, article } from './article';
+import { type AuthState, auth } from './auth';
+import { type BankCardState, bankCard } from './bankCard';
+import { type BillState, bill } from './bill';
+import { type CameraState, camera } from './camera';
+import { type CardpassActions, type CardpassState, cardpass } from './cardpass';
+import { type CartActions, type CartState, cart } from './cart';
+import { type ConfigState, config } from './config';
+import { type DataCenterState, dataCenter } from './dataCenter';
+import { type DesignState, design } from './design';
+import { type FeedbackActions, type FeedbackState, feedback } from './feedback';
+import { type FootprintState, footprint } from './footprint';
+import { type HelpState, help } from './help';
+import { type HomeActions, type HomeState, home } from './home';
+import { type HotSellState, hotSell } from './hotSell';
+import { type InvoiceActions, type InvoiceState, invoice } from './invoice';
+import { type ItemState, item } from './item';
+import { type LotteryState, lottery } from './lottery';
+import { type MallState, mall } from './mall';
+import { type MaterialState, material } from './material';
+import { type MemberActions, type MemberState, member } from './member';
+import { type NewsActions, type NewsState, news } from './news';
+import { type OrderActions, type OrderState, order } from './order';
+import { type PageState, page } from './page';
+import { type PayActions, type PayState, pay } from './pay';
+import { type PreorderActions, type PreorderState, preorder } from './preorder';
+import { type ProbationState, probation } from './probation';
+import { type PushState, push } from './push';
+import { type QCodeState, qCode } from './qCode';
+import { type QuizState, quiz } from './quiz';
+import { type RefundActions, type RefundState, refund } from './refund';
+import { type RetailerState, retailer } from './retailer';
+import { type RouterActions, type RouterState, router } from './router';
+import { type SearchState, search } from './search';
+import { type SeckillingState, seckilling } from './seckilling';
+import { type SellerState, seller } from './seller';
+import { type SeoState, seo } from './seo';
+import { type ShareState, share } from './share';
+import { type ShopActions, type ShopState, shop } from './shop';
+import { type SpecialityStoresState, specialityStores } from './specialityStores';
+import { type SystemActions, type SystemState, system } from './system';
+import { type UserActions, type UserState, user } from './user';
+import { type WalletState, wallet } from './wallet';
+
+export interface RootState {
+  loading: LoadingState;
+  router: RouterState;
+  system: SystemState;
+  home: HomeState;
+  user: UserState;
+  feedback: FeedbackState;
+  shop: ShopState;
+  item: ItemState;
+  cart: CartState;
+  search: SearchState;
+  order: OrderState;
+  pay: PayState;
+  page: PageState;
+  news: NewsState;
+  help: HelpState;
+  article: ArticleState;
+  activity: ActivityState;
+  footprint: FootprintState;
+  seckilling: SeckillingState;
+  push: PushState;
+  invoice: InvoiceState;
+  share: ShareState;
+  seo: SeoState;
+  preorder: PreorderState;
+  refund: RefundState;
+  camera: CameraState;
+  member: MemberState;
+  arbitrage: ArbitrageState;
+  mall: MallState;
+  cardpass: CardpassState;
+  quiz: QuizState;
+  lottery: LotteryState;
+  design: DesignState;
+  hotSell: HotSellState;
+  specialityStores: SpecialityStoresState;
+  dataCenter: DataCenterState;
+  probation: ProbationState;
+  seller: SellerState;
+  material: MaterialState;
+  retailer: RetailerState;
+  wallet: WalletState;
+  config: ConfigState;
+  bankCard: BankCardState;
+  bill: BillState;
+  auth: AuthState;
+  qCode: QCodeState;
+}
+
+/** Every action that can be dispatched, with its fields and its result. */
+export interface Actions
+  extends RouterActions,
+    SystemActions,
+    HomeActions,
+    UserActions,
+    FeedbackActions,
+    ShopActions,
+    CartActions,
+    OrderActions,
+    PayActions,
+    NewsActions,
+    ActivityActions,
+    InvoiceActions,
+    PreorderActions,
+    RefundActions,
+    MemberActions,
+    ArbitrageActions,
+    CardpassActions {}
+
+/** The models in the order in which they are registered. */
+export const models = [
+  router,
+  system,
+  home,
+  user,
+  feedback,
+  shop,
+  item,
+  cart,
+  search,
+  order,
+  pay,
+  page,
+  news,
+  help,
+  article,
+  activity,
+  footprint,
+  seckilling,
+  push,
+  invoice,
+  share,
+  seo,
+  preorder,
+  refund,
+  camera,
+  member,
+  arbitrage,
+  mall,
+  cardpass,
+  quiz,
+  lottery,
+  design,
+  hotSell,
+  specialityStores,
+  dataCenter,
+  probation,
+  seller,
+  material,
+  retailer,
+  wallet,
+  config,
+  bankCard,
+  bill,
+  auth,
+  qCode,
+] as unknown as readonly Model[];

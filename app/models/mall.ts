@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type MallState = Record<never, never>;
+
+export const mall = createModel({
+  namespace: 'mall',
+  state: {},
+});

@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type MaterialState = Record<never, never>;
+
+export const material = createModel({
+  namespace: 'material',
+  state: {},
+});

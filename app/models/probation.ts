@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type ProbationState = Record<never, never>;
+
+export const probation = createModel({
+  namespace: 'probation',
+  state: {},
+});

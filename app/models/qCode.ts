@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type QCodeState = Record<never, never>;
+
+export const qCode = createModel({
+  namespace: 'qCode',
+  state: {},
+});

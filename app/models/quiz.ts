@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type QuizState = Record<never, never>;
+
+export const quiz = createModel({
+  namespace: 'quiz',
+  state: {},
+});

@@ -1,0 +1,52 @@
+import type {
+  BackAction,
+  NavigateAction,
+  NavigationAction,
+  ResetAction,
+  SetParamsAction,
+} from 'app/core/navigation/actions';
+import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
+import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
+import type { Action } from 'app/core/store/action';
+import { createModel } from 'app/core/store/model';
+
+export interface RouterState extends NavigationState {
+  /** Name and key of the top route of the stack. */
+  currentRoute: string;
+  currentRouteKey: string;
+  /** The active tab; it keeps its last value while another screen covers the tabs. */
+  currentTab: string;
+  isTabNav: boolean;
+}
+
+type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
+
+export interface RouterActions {
+  'router/apply': Action<{ payload: NavigationAction }>;
+  'router/success': Action<{ payload: Partial<RouterState> }>;
+  'Navigation/NAVIGATE': Action<Fields<NavigateAction>>;
+  'Navigation/BACK': Action<Fields<BackAction>>;
+  'Navigation/RESET': Action<Fields<ResetAction>>;
+  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>>;
+}
+
+function described(state: NavigationState, lastTab: string): RouterState {
+  const top = state.routes[state.index];
+  const isTabNav = top.routeName === 'HomeNavigator';
+  return {
+    ...state,
+    currentRoute: top.routeName,
+    currentRouteKey: top.key,
+    currentTab: isTabNav ? getCurrentScreen(state).routeName : lastTab,
+    isTabNav,
+  };
+}
+
+export const router = createModel({
+  namespace: 'router',
+  state: described(initialNavigation, ''),
+  reducers: {
+    apply: (state, { payload }) => described(routerReducer(state, payload), state.currentTab),
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+});

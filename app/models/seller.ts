@@ -1,0 +1,8 @@
+import { createModel } from 'app/core/store/model';
+
+export type SellerState = Record<never, never>;
+
+export const seller = createModel({
+  namespace: 'seller',
+  state: {},
+});

@@ -1,0 +1,60 @@
+import { Popup } from './components/kit/Popup';
+import { Toast } from './components/kit/Toast';
+import { RequestError } from './core/http/httpClient';
+import { navigateTo } from './core/navigation/actions';
+import { getStore } from './core/storage/store';
+import type { Dispatch } from './core/store/action';
+
+const NETWORK_TEXT = '当前网络异常，请稍后重试';
+const TOAST_SECONDS = 2;
+const RELOAD_PAUSE_MS = 5000;
+const LOGIN_DELAY_MS = 200;
+
+/** The server's words where the app has better ones. */
+const betterWords: Record<string, string> = { 优惠券超出设定发送量: '优惠券已经抢光啦~' };
+
+let reloadedAt = 0;
+
+/** What the server says about a failure, or the network text. */
+export const messageOf = (failure: unknown): string =>
+  (failure instanceof RequestError && failure.response?.body?.message) || NETWORK_TEXT;
+
+function log(failure: unknown) {
+  if (failure instanceof RequestError)
+    console.error(failure.request, failure.status, failure.response?.body?.message);
+  else console.error(failure);
+}
+
+/** A refused call may mean that the login has ended: the server is asked again. */
+async function checkLogin(failure: RequestError, dispatch: Dispatch) {
+  const accessToken = await getStore('accessToken');
+  const { isLogin, user } = await dispatch({ type: 'user/isLogin', payload: { accessToken } });
+  const now = Date.now();
+  if (isLogin) {
+    if (now - reloadedAt <= RELOAD_PAUSE_MS) return;
+    reloadedAt = now;
+    dispatch({ type: 'user/getUserInfo', userId: user?.id });
+  } else if (failure.status === 401) {
+    Popup.hide();
+    setTimeout(() => dispatch(navigateTo('Login', { operation: 'goBack' })), LOGIN_DELAY_MS);
+    reloadedAt = now;
+  } else {
+    Toast.info(messageOf(failure), TOAST_SECONDS);
+  }
+}
+
+/** The single error handler: every failure that an effect doesn't catch ends here. */
+export function onError(failure: unknown, dispatch: Dispatch) {
+  log(failure);
+  if (!(failure instanceof RequestError) || !failure.response) {
+    setTimeout(() => Toast.info(NETWORK_TEXT));
+    return;
+  }
+  const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
+  if ((failure.status === 401 || failure.status === 403) && !isLoginCheck) {
+    checkLogin(failure, dispatch).catch(() => {});
+    return;
+  }
+  const message = messageOf(failure);
+  Toast.info(betterWords[message] ?? message, TOAST_SECONDS);
+}

@@ -1,0 +1,62 @@
+import { notBuiltPage } from 'app/core/navigation/page';
+
+export const mainPageIndex = {
+  CityList: notBuiltPage,
+  DesignPage: notBuiltPage,
+  HotSell: notBuiltPage,
+  NearbyShops: notBuiltPage,
+  NearbyStores: notBuiltPage,
+  OnlineShop: notBuiltPage,
+  Shop: notBuiltPage,
+  ShopDetail: notBuiltPage,
+  ShopMap: notBuiltPage,
+  StoreDetail: notBuiltPage,
+
+  Camera: notBuiltPage,
+  LoginInner: notBuiltPage,
+
+  GroupBuy: notBuiltPage,
+  Item: notBuiltPage,
+  ItemComments: notBuiltPage,
+  ItemVideo: notBuiltPage,
+  SearchList: notBuiltPage,
+
+  AliPayWap: notBuiltPage,
+  BankList: notBuiltPage,
+  Cashier: notBuiltPage,
+  GoldPay: notBuiltPage,
+  GoldUnion: notBuiltPage,
+  ItemCart: notBuiltPage,
+  PayResultModal: notBuiltPage,
+  PreOrder: notBuiltPage,
+  PreSaleFinalPay: notBuiltPage,
+
+  CardPass: notBuiltPage,
+  ExpressInstall: notBuiltPage,
+  InstallInfo: notBuiltPage,
+  Logistics: notBuiltPage,
+  OrderDetail: notBuiltPage,
+  OrderInvoice: notBuiltPage,
+  OrderList: notBuiltPage,
+  OrderListQuery: notBuiltPage,
+  OrderSearch: notBuiltPage,
+  SaleService: notBuiltPage,
+
+  ActivityList: notBuiltPage,
+  ArticleCenters: notBuiltPage,
+  ArticleDetail: notBuiltPage,
+  ArticleList: notBuiltPage,
+  HelpCenter: notBuiltPage,
+  InfoDetail: notBuiltPage,
+  IntegralExchange: notBuiltPage,
+  IntegralMall: notBuiltPage,
+  News: notBuiltPage,
+  NewsList: notBuiltPage,
+  SecKilling: notBuiltPage,
+
+  OrderRelated: notBuiltPage,
+  SalesOrderRelated: notBuiltPage,
+
+  Material: notBuiltPage,
+  MaterialInfo: notBuiltPage,
+};

@@ -1,0 +1,6 @@
+import type { Id } from 'app/core/id';
+
+/** An invoice title of the user. */
+export interface InvoiceTitle {
+  id: Id;
+}

@@ -1,0 +1,36 @@
+import { getLocation } from './core/device/location';
+import { hideSplash } from './core/device/splash';
+import { getUniqueId } from './core/device/uniqueId';
+import { getStore, setStore } from './core/storage/store';
+import type { Dispatch } from './core/store/action';
+
+/** What the app asks for at its start, beside the first drawing. */
+export function beginSession(dispatch: Dispatch) {
+  dispatch({ type: 'system/loadStorage' });
+  dispatch({ type: 'system/appConfig' });
+  void restoreLogin(dispatch);
+}
+
+async function restoreLogin(dispatch: Dispatch) {
+  const accessToken = await getStore('accessToken');
+  hideSplash();
+  const { isLogin } = await dispatch({ type: 'user/isLogin', payload: { accessToken } });
+  if (!isLogin) return;
+  dispatch({ type: 'user/getUnReadMsgNum' });
+  dispatch({ type: 'cart/getCartCount' });
+  dispatch({ type: 'user/getUserLevel' });
+}
+
+/** The delivery region: the stored one, or else where the device is. */
+export async function restoreRegion(dispatch: Dispatch) {
+  const stored = await getStore<number | string>('regionId');
+  const isKnown = stored !== '' && !Number.isNaN(Number(stored));
+  if (isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId: stored } });
+  const regionId = await getLocation({ store: !isKnown });
+  if (!isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId } });
+}
+
+/** The device's id is written once per installation. */
+export async function rememberDevice() {
+  if (!(await getStore('quorvil-deviceId'))) await setStore('quorvil-deviceId', await getUniqueId());
+}

@@ -1,0 +1,15 @@
+import type { Navigation } from './core/navigation/navigation';
+import type { AppStore } from './core/store/createApp';
+
+/** What the screenshot command and the browser tests reach the app by, in the local build only. */
+export interface TestAccess {
+  dispatch: AppStore['dispatch'];
+  getState: AppStore['getState'];
+  /** Opens a screen as a tap does; answers whether the route stands. */
+  open: Navigation['navigate'];
+}
+
+export function openTestAccess(store: AppStore, navigation: Navigation) {
+  const app: TestAccess = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
+  Object.assign(window, { app });
+}

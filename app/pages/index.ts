@@ -1,11 +1,17 @@
 import type { Page } from 'app/core/navigation/page';
 import { page } from 'app/core/navigation/page';
+import { settings } from 'app/core/settings';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
 import { homeTabPages } from './homeTabPages';
 import { mainPageIndex } from './mainPageIndex';
 import { o2oCenterPageIndex } from './o2oCenterPageIndex';
 import { sellerPageIndex } from './sellerPageIndex';
 import { userCenterPageIndex } from './userCenterPageIndex';
+
+/** Screens of the local build: a release has no such routes. */
+const localPages = {
+  Gallery: page<import('./gallery/Gallery').Params>(() => require('./gallery/Gallery')),
+};
 
 /** Every screen of the root stack by its route name. */
 export const stackPages = {
@@ -16,6 +22,7 @@ export const stackPages = {
   ...o2oCenterPageIndex,
   HomeNavigator: page(() => require('app/HomeNavigator'), { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login')),
+  ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
 };
 
 export const pages = { ...stackPages, ...homeTabPages };

@@ -1,0 +1,43 @@
+import { Header } from 'app/components/Header';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { createElement } from 'react';
+import { ScrollView, View } from 'react-native';
+import { type SectionName, sections } from './sections';
+
+export interface Params {
+  /** Shows this section alone. */
+  section?: SectionName;
+}
+
+/** Every component in its states, to look at after a change. The local build alone has it. */
+export default function Gallery({ params: { section } }: ScreenProps<Params>) {
+  const names = section ? [section] : (Object.keys(sections) as SectionName[]);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="组件一览" />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {names.map((name) => (
+          <View key={name}>
+            <Text style={styles.title}>{name}</Text>
+            {createElement(sections[name]())}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  content: { gap: space.xl, paddingBottom: space.xxl },
+  title: {
+    paddingHorizontal: space.md,
+    paddingVertical: space.sm,
+    fontSize: 18,
+    fontWeight: '500',
+    color: theme.color_text_black,
+  },
+});

@@ -1,0 +1,34 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface SampleProps {
+  /** Which state is shown. */
+  name: string;
+  children: ReactNode;
+  /** Puts small controls beside each other. */
+  row?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One state of a component with its name above it, as wide as the screen. */
+export const Sample = ({ name, children, row, style }: SampleProps) => (
+  <View style={styles.sample}>
+    <Text style={styles.name}>{name}</Text>
+    <View style={[row && styles.row, style]}>{children}</View>
+  </View>
+);
+
+const styles = createStyles({
+  sample: { backgroundColor: theme.white, marginBottom: space.sm },
+  name: {
+    paddingHorizontal: space.md,
+    paddingVertical: space.xs,
+    fontSize: 12,
+    color: theme.color_text_minor,
+    backgroundColor: theme.fill_body,
+  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm, padding: space.md },
+});

@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Path, Svg as Surface } from 'react-native-svg';
+import { type IconSize, iconSizes } from './iconSizes';
+import { svgIcons, viewBox } from './svgIcons.generated';
+
+export type SvgType = keyof typeof svgIcons;
+
+export interface SvgProps {
+  type: SvgType;
+  width?: number | string;
+  height?: number | string;
+  size?: IconSize;
+  style?: StyleProp<ViewStyle>;
+  /** The colour to paint with: over `replacedfill`, or over every colour with `autoDetectFill`. */
+  newfill?: string;
+  replacedfill?: string;
+  autoDetectFill?: boolean;
+}
+
+/** One vector icon, in its own colours unless told otherwise. */
+export function Svg({ type, size = 'md', style, newfill, replacedfill, autoDetectFill, ...sides }: SvgProps) {
+  const { width = iconSizes[size], height = iconSizes[size] } = sides;
+  const paths = svgIcons[type];
+  if (!paths) console.error(`svg type:${type} not exist`);
+  const colorOf = (fill: string) => (newfill && (autoDetectFill || fill === replacedfill) ? newfill : fill);
+  return (
+    <Surface width={width} height={height} viewBox={viewBox[type] ?? '0 0 1024 1024'} style={style}>
+      {paths?.map(({ d, fill }) => (
+        <Path key={d} d={d} fill={colorOf(fill)} />
+      ))}
+    </Surface>
+  );
+}

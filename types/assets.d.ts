@@ -1,0 +1,13 @@
+/** Pictures and fonts are handed out by the bundler as a number. */
+declare module '*.png' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.jpg' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.ttf' {
+  const asset: number;
+  export default asset;
+}

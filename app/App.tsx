@@ -1,6 +1,7 @@
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { AppRouter } from './AppRouter';
+import { useIconFont } from './components/kit/useIconFont';
 import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
 import { createNavigator } from './core/navigation/navigator';
 import { createApp } from './core/store/createApp';
@@ -17,6 +18,7 @@ beginSession(store.dispatch);
 
 /** The root component. */
 export function App() {
+  if (!useIconFont()) return null;
   return (
     <Provider store={store as unknown as Store}>
       <AppRouter navigation={navigation} />

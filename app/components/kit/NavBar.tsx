@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Iconfont } from './Iconfont';
+import { Iconfont, type IconfontType } from './Iconfont';
 import { Text } from './Text';
 import { TouchableHighlight } from './TouchableHighlight';
 
@@ -10,7 +10,7 @@ export interface NavBarProps {
   /** A text becomes the centred title; anything else takes its place. */
   children?: ReactNode;
   mode?: 'light' | 'dark';
-  iconName?: string;
+  iconName?: IconfontType;
   leftContent?: ReactNode;
   rightContent?: ReactNode;
   onLeftClick?: () => unknown;

@@ -1,0 +1,12 @@
+import { Linking } from 'react-native';
+
+/** Hands an address to the system: a phone number, a web page, another app. Answers whether something took it. */
+export async function openAddress(address: string): Promise<boolean> {
+  try {
+    await Linking.openURL(address);
+    return true;
+  } catch (failure) {
+    console.error(failure);
+    return false;
+  }
+}

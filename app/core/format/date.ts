@@ -1,0 +1,28 @@
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+const fields: Record<string, (date: Date) => string> = {
+  Y: (date) => String(date.getFullYear()),
+  M: (date) => twoDigits(date.getMonth() + 1),
+  D: (date) => twoDigits(date.getDate()),
+  H: (date) => twoDigits(date.getHours()),
+  h: (date) => twoDigits(date.getHours()),
+  m: (date) => twoDigits(date.getMinutes()),
+  s: (date) => twoDigits(date.getSeconds()),
+};
+
+/** Not every engine reads a blank between day and time. */
+const dateOf = (time: number | string | Date) =>
+  new Date(typeof time === 'string' ? time.replace(' ', 'T') : time);
+
+/**
+ * A time in the device's zone. One letter or several stand for the same field: `M.D h:m` and `MM.DD HH:mm` both give
+ * `06.01 09:30`. Without a time the text is empty.
+ */
+export function formatDate(time: number | string | Date | null | undefined, pattern = 'Y-M-D h:m:s'): string {
+  if (time === null || time === undefined || time === '') return '';
+  const date = dateOf(time);
+  if (Number.isNaN(date.getTime())) return '';
+  return pattern.replace(/([YMDHhms])\1*/g, (_, letter: string) => fields[letter](date));
+}
+
+export { formatDate as dateFormat };

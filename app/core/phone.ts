@@ -1,0 +1,22 @@
+import { Toast } from 'app/components/kit/Toast';
+import { openAddress } from './device/openAddress';
+import { getShopId, isO2OShopId } from './http/shopId';
+import { settings } from './settings';
+
+const dial = (phone: string) => openAddress(`tel:${phone}`);
+
+/** Calls a number, or says that this device can't. */
+export async function callPhone(phone: string) {
+  if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
+}
+
+interface Caller {
+  loginInfo?: { username?: string; extra?: { source?: string } };
+  shopInfo?: object | null;
+}
+
+/** Calls the hotline; in an o2o shop's app its customers reach the shop, while employees reach the hotline. */
+export function callUs({ loginInfo, shopInfo }: Caller) {
+  const isShopCustomer = isO2OShopId(getShopId()) && shopInfo != null && loginInfo?.extra?.source !== 'LDAP';
+  return dial((isShopCustomer && loginInfo?.username) || settings.serviceHotline);
+}

@@ -1,3 +1,4 @@
+import { parse } from 'node:querystring';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { anything, fields, filled, optional, text, whole } from './fields';
 import { isCall } from './site';
@@ -48,10 +49,10 @@ async function answerFault({ status, body, delay }: Fault, reply: FastifyReply) 
 /** `/_mall/...`: reset, faults and the list of what was asked. */
 export function control(app: FastifyInstance, replaceState: (state: MallState) => void) {
   app.addHook('preHandler', async (request, reply) => {
-    const path = request.originalUrl.split('?')[0];
+    const { method, headers, body } = request;
+    const [path, search] = request.originalUrl.split('?');
     if (!isCall(path)) return undefined;
-    const { method, query, headers, body } = request;
-    const asked: Asked = { method, path, query, headers, body };
+    const asked: Asked = { method, path, query: parse(search), headers, body };
     app.state.asked.push(asked);
     reply.raw.once('finish', () => {
       asked.status = reply.statusCode;

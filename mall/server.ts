@@ -1,10 +1,20 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { browsingCalls } from './calls/browsing';
+import { cartCalls } from './calls/cart';
+import { couponCalls } from './calls/coupons';
+import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { pictureCalls } from './calls/pictures';
+import { promotionCalls } from './calls/promotions';
+import { regionCalls } from './calls/regions';
+import { reminderCalls } from './calls/reminders';
+import { reviewCalls } from './calls/reviews';
+import { searchCalls } from './calls/search';
 import { systemCalls } from './calls/system';
 import { control } from './control';
 import { Refusal } from './refusal';
-import { demandToken } from './session';
+import { demandToken, withoutPartnerShop } from './session';
 import { passToBundler, serveBuild, unknown } from './site';
 import { createState, type MallState } from './state';
 
@@ -14,14 +24,25 @@ declare module 'fastify' {
   }
 }
 
-const FAMILIES = [systemCalls, loginCalls, accountCalls];
-
-/** While a partner shop is current, the app asks under the same path + "/o2o". */
-const withoutShopSuffix = (url = '/') => url.replace(/^(\/(?:wechat\/)?api\/[^?]*)\/o2o(?=\?|$)/, '$1');
+const FAMILIES = [
+  systemCalls,
+  loginCalls,
+  accountCalls,
+  regionCalls,
+  searchCalls,
+  itemCalls,
+  promotionCalls,
+  couponCalls,
+  reviewCalls,
+  reminderCalls,
+  browsingCalls,
+  cartCalls,
+  pictureCalls,
+];
 
 export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {
   const app = Fastify({
-    rewriteUrl: (request) => withoutShopSuffix(request.url),
+    rewriteUrl: withoutPartnerShop,
     bodyLimit: 50 * 1024 * 1024,
     forceCloseConnections: true,
   });

@@ -1,4 +1,6 @@
+import type { IncomingMessage } from 'node:http';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { OWN_SHOP } from './records/catalogue';
 import { type Person, personById } from './records/people';
 import { Refusal } from './refusal';
 
@@ -30,6 +32,24 @@ export function member(request: FastifyRequest): Person {
   if (!person) throw new Refusal(401, '用户未登录');
   return person;
 }
+
+const SHOP_HEADER = 'x-partner-shop';
+
+/**
+ * While a partner shop is current, the app asks under the same path with "/o2o" at its end and mostly with the shop's
+ * id. Calls are written once, for the path without it; who cares asks `shopOf`.
+ */
+export function withoutPartnerShop(request: IncomingMessage): string {
+  const [path, query = ''] = (request.url ?? '/').split('?');
+  if (!/^\/(wechat\/)?api\/.*\/o2o$/.test(path)) return request.url ?? '/';
+  const fields = new URLSearchParams(query);
+  request.headers[SHOP_HEADER] = fields.get('shopId') ?? '';
+  fields.delete('shopId');
+  return `${path.slice(0, -'/o2o'.length)}?${fields}`;
+}
+
+/** The shop that is asked: the mall's own one, or a partner's. */
+export const shopOf = (request: FastifyRequest) => Number(request.headers[SHOP_HEADER]) || OWN_SHOP;
 
 export function logIn(request: FastifyRequest, reply: FastifyReply, person: Person): Session {
   const session = { personId: person.id, accessToken: crypto.randomUUID() };

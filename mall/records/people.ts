@@ -1,3 +1,4 @@
+import { avatarPicture } from '../pictures/address';
 import { Refusal } from '../refusal';
 
 /** Texts, as the account record of the mall carries them. */
@@ -21,6 +22,7 @@ export interface Person {
   birthday: string;
   gender: 1 | 2;
   isRetailer: boolean;
+  points: number;
   extra: PersonExtra;
 }
 
@@ -99,11 +101,12 @@ export function createPeople(): Person[] {
       mobile,
       o2oMobile: extra?.o2oShopId ? mobile : '',
       email: '',
-      avatar: '',
+      avatar: names.realName && avatarPicture(index + 1),
       birthday: '1990-05-20',
+      points: names.realName ? 5200 : 0,
       isRetailer,
       ...names,
-      extra: { source: 'MOBILE', mobile, avatarUrl: '', ...extra },
+      extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
     };
   });
 }

@@ -1,0 +1,125 @@
+import type { FastifyInstance } from 'fastify';
+import { fields, oneOf, optional, text, whole } from '../fields';
+import { campaignsOf, skuPromotion } from '../records/campaigns';
+import { CASES } from '../records/cases';
+import { goodsById } from '../records/catalogue';
+import { couponRow, couponsFor } from '../records/coupons';
+import { combinationOf, giftItems } from '../records/offers';
+import type { Person } from '../records/people';
+import { isCovered, isRunning, isWarmingUp, KIND } from '../records/promotion';
+import { deliveryRegion } from '../records/regions';
+import { Refusal } from '../refusal';
+import { member, visitor } from '../session';
+
+const CHANNEL = { channel: oneOf(4) };
+
+/** What the one who asks earns by selling an item, in hundredths of a percent. */
+function commissionOf(person: Person | undefined, itemId: number, price: number) {
+  const isStaff = !!person?.extra.source.startsWith('LDAP');
+  const isPartner = !!person?.extra.o2oShopId;
+  const commissionRate = 300;
+  return {
+    isLoginAndLdap: isStaff,
+    isRetailer: !!person?.isRetailer,
+    showO2oCommissionRate: isPartner,
+    commissionInfos:
+      isStaff || isPartner || person?.isRetailer
+        ? [
+            {
+              type: 'item',
+              id: itemId,
+              commissionRate,
+              commission: Math.round((price * commissionRate) / 10_000),
+            },
+          ]
+        : [],
+  };
+}
+
+export function promotionCalls(app: FastifyInstance) {
+  app.get<{ Params: { id: string } }>('/api/quorvel/item/:id/full-promotion', (request) => {
+    fields(request.query, CHANNEL);
+    const { campaigns, shopOffers, giftOffers, combinations, coupons, catalogue } = app.state;
+    const goods = goodsById(catalogue, whole(request.params.id, 'id'));
+    const itemId = goods.item.id;
+    const person = visitor(request);
+    const now = Date.now();
+
+    const own = campaignsOf(campaigns, itemId, person);
+    const running = own.filter((campaign) => isRunning(campaign, now));
+    const warmup = own.find((campaign) => isWarmingUp(campaign, now));
+    const gift = giftOffers.find((offer) => isCovered(offer, itemId));
+    const offered = couponsFor(coupons, itemId).map((coupon) => couponRow(coupon, person));
+    return {
+      skuPromotions: running.map((campaign) => skuPromotion(campaign, goods, person, now)),
+      skuPricesByDefaultPromotion: running.slice(0, 1).flatMap(({ promotion }) =>
+        goods.skus.map(({ id }) => ({
+          skuId: id,
+          promotionId: promotion.id,
+          promotionType: promotion.type,
+        })),
+      ),
+      warmupSkuPromotion: warmup ? skuPromotion(warmup, goods, person, now) : null,
+      gitftPromotion: gift ? { promotion: gift.promotion, skuWithPromotions: [] } : {},
+      shopPromotions: [...shopOffers, ...combinations]
+        .filter((offer) => isCovered(offer, itemId))
+        .map(({ promotion }) => promotion),
+      itemCoupons: offered.filter(({ promotion }) => promotion.type === KIND.itemCoupon),
+      shopCoupons: offered.filter(({ promotion }) => promotion.type === KIND.orderCoupon),
+      ...commissionOf(person, itemId, goods.item.lowPrice),
+      ...(itemId === CASES.reviewCashBack && { commentPromotion: { behaviorParams: { refundFee: 2000 } } }),
+    };
+  });
+
+  app.get<{ Params: { id: string } }>('/api/quorvel/freemix-promotion/item/:id', (request) => {
+    const { addressId } = fields(request.query, { ...CHANNEL, addressId: optional(whole) });
+    const itemId = whole(request.params.id, 'id');
+    const combination = app.state.combinations.find((offer) => isCovered(offer, itemId));
+    return combination ? combinationOf(app.state.catalogue, combination, deliveryRegion(addressId)) : {};
+  });
+
+  app.get('/api/quorvel/freemix-promotion/promotion', (request) => {
+    const asked = fields(request.query, { ...CHANNEL, promotionId: whole, addressId: optional(whole) });
+    const combination = app.state.combinations.find(({ promotion }) => promotion.id === asked.promotionId);
+    if (!combination) throw new Refusal(404, '活动已结束');
+    return combinationOf(app.state.catalogue, combination, deliveryRegion(asked.addressId));
+  });
+
+  app.get('/api/quorvel/gift-promotion/gift-items', (request) => {
+    const asked = fields(request.query, {
+      itemId: whole,
+      promotionId: whole,
+      addressId: optional(whole),
+      receiverInfoId: optional(whole),
+    });
+    const offer = app.state.giftOffers.find(({ promotion }) => promotion.id === asked.promotionId);
+    if (!offer || !isCovered(offer, asked.itemId)) throw new Refusal(400, '该商品没有此赠品活动');
+    return giftItems(app.state.catalogue, offer, deliveryRegion(asked.addressId));
+  });
+
+  /** Books a booking promotion (sent as query) or a reminder for a flash sale (sent as form). */
+  app.post('/api/booking-promotion/buyer/create', (request) => {
+    const person = member(request);
+    const { promotionId, skuId, phoneNumber } = fields(
+      { ...(request.query as object), ...(request.body as object | undefined) },
+      {
+        ...CHANNEL,
+        promotionId: whole,
+        skuId: whole,
+        phoneNumber: text,
+        email: optional(text),
+        quantity: optional(oneOf(1)),
+      },
+    );
+    const campaign = app.state.campaigns.find(({ promotion }) => promotion.id === promotionId);
+    if (!campaign || !isCovered(campaign, Math.floor(skuId / 100))) throw new Refusal(400, '活动不存在');
+    if (!/^1\d{10}$/.test(phoneNumber)) throw new Refusal(400, '请输入正确的手机号');
+    if (campaign.booked.has(person.id)) throw new Refusal(400, '您已预约过该商品');
+    const closesAt = Number(campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt);
+    if (Date.now() > closesAt) throw new Refusal(400, '预约已结束');
+    campaign.booked.add(person.id);
+    for (const id of JSON.parse(String(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]')))
+      app.state.coupons.find(({ promotion }) => promotion.id === id)?.holders.add(person.id);
+    return true;
+  });
+}

@@ -1,0 +1,39 @@
+import type { DrawingName } from './drawings';
+import type { Finish } from './paint';
+
+/** The host that records name in picture addresses. The mall draws the same paths under /img/. */
+export const IMAGE_HOST = 'img.yaocen.example';
+
+const address = (...parts: (string | number)[]) =>
+  `//${IMAGE_HOST}/${parts.map((part) => encodeURIComponent(part)).join('/')}.svg`;
+
+export type View = 'studio' | 'room' | 'close' | 'size';
+export type Mood = 'dawn' | 'forest' | 'ocean' | 'night' | 'festive' | 'paper';
+
+export const goodsPicture = (drawing: DrawingName, finish: Finish, view: View = 'studio') =>
+  address('goods', drawing, finish, view);
+
+/** A page of the detail tab: the goods under a headline. */
+export const featurePicture = (drawing: DrawingName, finish: Finish, title: string, line: string) =>
+  address('feature', drawing, finish, title, line);
+
+/** A banner for designed pages, as wide and high as asked. */
+export const bannerPicture = (
+  size: `${number}x${number}`,
+  mood: Mood,
+  drawing: DrawingName,
+  finish: Finish,
+  title: string,
+  line: string,
+) => address('banner', size, mood, drawing, finish, title, line);
+
+/** Goods alone on nothing, as icons of categories and widgets. */
+export const iconPicture = (drawing: DrawingName, finish: Finish = 'white') =>
+  address('icon', drawing, finish);
+
+export const avatarPicture = (seed: number) => address('avatar', seed);
+
+export const brandPicture = (name: string) => address('brand', name);
+
+/** The front of a shop, with its name over the door. */
+export const storePicture = (name: string) => address('store', name);

@@ -1,0 +1,41 @@
+import { bannerPicture } from '../pictures/address';
+
+/** What the operators set, each value a text as their console stores it. */
+export const createConfiguration = (): Record<string, string> => ({
+  'pay.mockpay.enable': 'true',
+  'app.bottom.setting': JSON.stringify({ img: '', name: '', url: '' }),
+  'app.pre.word': JSON.stringify({ preWord: '对开门冰箱 焕新补贴', preWordUrl: '' }),
+  'app.version.setting': JSON.stringify({ version: '5.3.0', desc: '', apk: '', last: '' }),
+  'member.point.enable': 'true',
+  'member.point.shop.domain': 'points.yaocen.example',
+  'app.weixin.share': JSON.stringify({
+    title: '曜岑商城',
+    img: '//img.yaocen.example/share/default.svg',
+    subtitle: '好家电，懂生活',
+  }),
+  'app.startup.img': bannerPicture(
+    '750x1334',
+    'dawn',
+    'frenchDoor',
+    'champagne',
+    '好家电 懂生活',
+    '曜岑商城',
+  ),
+  'app.ldap.signage2': JSON.stringify({
+    img: bannerPicture('750x160', 'forest', 'crossDoor', 'white', '我的微店', '分享好物，赚取佣金'),
+  }),
+  'app.poster.bg': bannerPicture('750x1200', 'paper', 'crossDoor', 'graphite', '曜岑商城', '扫码逛逛'),
+  'promotions-name-for-cart': '',
+  'promotions-for-cart': '',
+  'app.login.guide': JSON.stringify({
+    img: bannerPicture('750x1334', 'ocean', 'wallConditioner', 'white', '欢迎回家', '登录享会员专属价'),
+  }),
+  'app.evaluation.setting': JSON.stringify({
+    img: bannerPicture('750x200', 'festive', 'giftBox', 'red', '晒图评价 返现20元', '好评也有好礼'),
+    evaluationUrl: '/search-list?q=冰箱',
+  }),
+  'o2o.limit.enable': 'false',
+  'o2o.seller.limit.enable': 'false',
+  'purchase.limit.quantity': '5',
+  'ec.activity.rule': JSON.stringify({ ids: '301,302' }),
+});

@@ -1,0 +1,72 @@
+import { Refusal } from '../refusal';
+import type { Person } from './people';
+import { isCovered, KIND, type Offer, promotionOf } from './promotion';
+import { DAY } from './seeded';
+
+export interface Coupon extends Offer {
+  /** How many can still be claimed. */
+  left: number;
+  /** Offered on item pages and in the cart; the others come with a booking, a purchase or a code. */
+  isOffered: boolean;
+  holders: Set<number>;
+}
+
+const YUAN = 100;
+
+export function createCoupons(now: number): Coupon[] {
+  const coupon = (
+    id: number,
+    type: number,
+    name: string,
+    [reduce, over]: [reduce: number, over: number],
+    covers: Offer['covers'],
+    restrictions: string,
+    more: Partial<Coupon> = {},
+  ): Coupon => ({
+    covers,
+    left: 500,
+    isOffered: true,
+    holders: new Set(),
+    promotion: promotionOf(
+      now,
+      { id, name, type },
+      {
+        endAt: now + 30 * DAY,
+        behaviorParams: { reduceFee: reduce * YUAN },
+        conditionParams: { conditionFee: over * YUAN },
+        extra: { restrictions },
+      },
+    ),
+    ...more,
+  });
+
+  return [
+    coupon(7001, KIND.orderCoupon, '全场满2000减100', [100, 2000], [1], '全场通用，赠品与积分商品除外'),
+    coupon(7002, KIND.itemCoupon, '冰箱专享券', [200, 3000], [10], '冰箱冷柜可用'),
+    coupon(7003, KIND.itemCoupon, '洗护专享券', [150, 1999], [11], '洗衣机、干衣机可用', {
+      holders: new Set([1001]),
+    }),
+    coupon(7004, KIND.orderCoupon, '返券50元', [50, 299], [17], '生活小家电可用', { isOffered: false }),
+    coupon(7005, KIND.itemCoupon, '返券30元', [30, 199], [17], '生活小家电可用', { isOffered: false }),
+    coupon(7006, KIND.itemCoupon, '空调限量券', [500, 4000], [12], '空调可用，先到先得', { left: 0 }),
+    coupon(7007, KIND.itemCoupon, '厨电券', [300, 4000], [16], '厨房大电可用'),
+  ];
+}
+
+export const couponRow = ({ promotion, holders }: Coupon, person?: Person) => ({
+  promotion,
+  hasReceived: !!person && holders.has(person.id),
+});
+
+export const couponsFor = (coupons: Coupon[], itemId: number) =>
+  coupons.filter((coupon) => coupon.isOffered && isCovered(coupon, itemId));
+
+export function claim(coupons: Coupon[], promotionId: number, person: Person): Coupon {
+  const coupon = coupons.find(({ promotion }) => promotion.id === promotionId);
+  if (!coupon) throw new Refusal(404, '优惠券不存在');
+  if (coupon.holders.has(person.id)) throw new Refusal(400, '您已领取过该优惠券');
+  if (!coupon.left) throw new Refusal(400, '优惠券超出设定发送量');
+  coupon.left -= 1;
+  coupon.holders.add(person.id);
+  return coupon;
+}

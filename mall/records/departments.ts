@@ -1,0 +1,15 @@
+import { air } from './listings/air';
+import { cooling } from './listings/cooling';
+import { extras } from './listings/extras';
+import { kitchen, smallKitchen } from './listings/kitchen';
+import { laundry } from './listings/laundry';
+import type { Category } from './listings/listing';
+import { cleaning, living } from './listings/living';
+import { water } from './listings/water';
+
+/** The shop's categories as shoppers see them, in their order. */
+export const DEPARTMENTS = [cooling, laundry, air, living, water, kitchen, cleaning, smallKitchen];
+
+export const ALL_CATEGORIES: Category[] = [...DEPARTMENTS, extras].flatMap(({ categories }) => categories);
+
+export const itemIdOf = (category: Category, index: number) => category.id * 100 + index + 1;

@@ -1,0 +1,156 @@
+import { type Department, listing } from './listing';
+
+export const air: Department = {
+  id: 12,
+  name: '空调',
+  categories: [
+    {
+      id: 121,
+      name: '壁挂空调',
+      sizeName: '匹数',
+      features: [
+        ['30 秒速冷 60 秒速热', '推开门，就是舒服的温度'],
+        ['56℃ 高温自清洁', '蒸发器一键自洁，吹出来是干净风'],
+        ['无风感', '微孔导风，凉而不吹'],
+      ],
+      parameters: { 能效等级: '新一级', 冷暖类型: '冷暖变频', 适用面积: '15-23 ㎡', 内机噪音: '18-39 dB(A)' },
+      measures: [890, 215, 310, 12],
+      listings: [
+        listing(
+          'wallConditioner',
+          'KFR-35GW/01',
+          '【618提前购】曜岑 1.5匹壁挂式空调 新一级能效 变频冷暖',
+          '一晚不到一度电',
+          'white',
+          { 大1匹: 1999, '1.5匹': 2399 },
+        ),
+        listing(
+          'wallConditioner',
+          'KFR-35GW/FA',
+          '岑境 1.5匹无风感挂机 双导风板 智能湿控',
+          '凉，但感觉不到风',
+          'champagne white',
+          { '1.5匹': 3699 },
+        ),
+        listing(
+          'wallConditioner',
+          'KFR-26GW/XM',
+          '小曜 大1匹挂机 快速制冷 学生房 出租房',
+          '小房间，够凉就好',
+          'white',
+          { 大1匹: 1699 },
+        ),
+        listing(
+          'wallConditioner',
+          'KFR-50GW/81',
+          '曜岑 2匹壁挂空调 客厅卧室两用 大风量',
+          '30 平的客厅也压得住',
+          'white green',
+          { '2匹': 4099 },
+        ),
+        listing(
+          'wallConditioner',
+          'KFR-35GW/QB',
+          '曜岑 1.5匹除湿柔风挂机 梅雨季干爽',
+          '三档除湿，不降温也干爽',
+          'white blue',
+          { '1.5匹': 2699 },
+        ),
+      ],
+    },
+    {
+      id: 122,
+      name: '立柜空调',
+      sizeName: '匹数',
+      features: [
+        ['12 米远距离送风', '从沙发到餐桌，温度一致'],
+        ['圆柱出风 三百六十度', '立在哪个角落都好看'],
+      ],
+      parameters: { 能效等级: '新一级', 冷暖类型: '冷暖变频', 适用面积: '30-46 ㎡' },
+      measures: [405, 405, 1820, 42],
+      listings: [
+        listing(
+          'floorConditioner',
+          'KFR-72LW/81',
+          '曜岑 3匹圆柱柜机 新一级能效 变频冷暖 客厅',
+          '一缕清风，立在客厅一角',
+          'white champagne',
+          { '2匹': 5499, '3匹': 6499 },
+        ),
+        listing(
+          'floorConditioner',
+          'KFR-72LW/JC',
+          '岑境 3匹新风柜机 换气除醛 主动送氧',
+          '关着窗，也有新鲜空气',
+          'graphite blue',
+          { '3匹': 12999 },
+        ),
+        listing(
+          'floorConditioner',
+          'KFR-51LW/Q1',
+          '曜岑 2匹立式空调 小客厅 快速冷暖',
+          '二十平米，立刻凉下来',
+          'white rose',
+          { '2匹': 4499 },
+        ),
+      ],
+    },
+    {
+      id: 123,
+      name: '中央空调',
+      sizeName: '方案',
+      features: [
+        ['一拖多 全屋同温', '每个房间各自控温'],
+        ['免费上门量房', '设计、安装、清洁一条龙'],
+      ],
+      parameters: { 能效等级: '一级', 制冷量: '14 kW', 保修: '整机六年' },
+      measures: [950, 340, 1350, 105],
+      listings: [
+        listing(
+          'centralConditioner',
+          'RFC-140MX',
+          '曜岑 5匹一拖四中央空调 全直流变频 含基础安装',
+          '三室两厅的一步到位',
+          'white',
+          { 一拖三: 18999, 一拖四: 22999 },
+        ),
+      ],
+    },
+    {
+      id: 124,
+      name: '空气与环境',
+      sizeName: '规格',
+      features: [
+        ['看得见的空气', '激光传感，数字直报 PM2.5'],
+        ['母婴级静音', '睡眠档低至 28 分贝'],
+      ],
+      parameters: { 控制方式: '触控、App', 适用面积: '28-48 ㎡' },
+      measures: [280, 280, 620, 7],
+      listings: [
+        listing(
+          'airPurifier',
+          'KJ450F-A9',
+          '曜岑 空气净化器 除甲醛异味 宠物家庭',
+          '养猫也不打喷嚏',
+          'white graphite',
+          { 标准版: 1299, 除醛版: 1799 },
+        ),
+        listing('dehumidifier', 'DE26-H', '曜岑 26升除湿机 地下室回南天 干衣', '回南天的一把伞', 'white', {
+          '18升': 1099,
+          '26升': 1499,
+        }),
+        listing('fan', 'FS4016D', '小曜 空气循环扇 直流变频 12米送风', '空调的好搭档', 'white green', {
+          落地款: 269,
+        }),
+        listing(
+          'airPurifier',
+          'KJ300G-X',
+          '小曜 桌面空气净化器 二手烟克星',
+          '一本杂志大小的清新',
+          'rose white',
+          { 桌面款: 399 },
+        ),
+      ],
+    },
+  ],
+};

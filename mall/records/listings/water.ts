@@ -1,0 +1,130 @@
+import { type Department, listing } from './listing';
+
+export const water: Department = {
+  id: 15,
+  name: '热水净水',
+  categories: [
+    {
+      id: 151,
+      name: '电热水器',
+      sizeName: '容量',
+      features: [
+        ['3000W 速热', '下班到家，十五分钟就能洗'],
+        ['镁棒免更换', '电子镁棒，省心十年'],
+      ],
+      parameters: { 能效等级: '一级', 功率: '3000 W', 内胆: '金刚釉' },
+      measures: [778, 460, 468, 27],
+      listings: [
+        listing(
+          'barrelHeater',
+          'EC6002-B1',
+          '曜岑 60升电热水器 3000W速热 一级能效 镁棒免换',
+          '一桶水，三个人洗',
+          'white champagne',
+          { '50升': 899, '60升': 1099, '80升': 1399 },
+        ),
+        listing(
+          'barrelHeater',
+          'EC5003-S',
+          '小曜 50升扁桶双胆电热水器 小卫生间',
+          '薄薄一片，不碰头',
+          'white rose',
+          { '50升': 1299 },
+        ),
+        listing(
+          'barrelHeater',
+          'EC8005-X',
+          '岑境 80升智能电热水器 语音控制 即热增容',
+          '浴缸也能放满',
+          'graphite champagne',
+          { '80升': 2699 },
+        ),
+        listing(
+          'barrelHeater',
+          'EC4001-K',
+          '曜岑 40升电热水器 出租房 安全防电墙',
+          '小身材，热得快',
+          'white',
+          { '40升': 699 },
+        ),
+      ],
+    },
+    {
+      id: 152,
+      name: '燃气热水器',
+      sizeName: '升数',
+      features: [
+        ['水伺服恒温', '开关水龙头，水温不忽冷忽热'],
+        ['零冷水', '一开就热，不浪费前面那盆'],
+      ],
+      parameters: { 能效等级: '一级', 气源: '天然气', 排气方式: '强排' },
+      measures: [360, 145, 575, 12],
+      listings: [
+        listing(
+          'gasHeater',
+          'JSQ31-16JS',
+          '曜岑 16升燃气热水器 零冷水 水伺服恒温',
+          '一开就热',
+          'white graphite',
+          { '13升': 1699, '16升': 2299 },
+        ),
+        listing(
+          'gasHeater',
+          'JSQ34-18GT',
+          '岑境 18升密闭稳燃热水器 浴室可装 静音',
+          '别墅双浴也够用',
+          'champagne',
+          { '18升': 5999 },
+        ),
+        listing(
+          'gasHeater',
+          'JSQ25-13T',
+          '小曜 13升恒温燃气热水器 低水压启动',
+          '老楼水压低，也点得着',
+          'white',
+          { '13升': 1199 },
+        ),
+      ],
+    },
+    {
+      id: 153,
+      name: '净水饮水',
+      sizeName: '规格',
+      features: [
+        ['RO 反渗透 0.0001 微米', '重金属、水垢、细菌都拦在外面'],
+        ['1200G 大通量', '四秒接满一杯'],
+      ],
+      parameters: { 废水比: '3:1', 滤芯寿命: '5 年', 出水: '2.5 升/分钟' },
+      measures: [150, 440, 430, 12],
+      listings: [
+        listing(
+          'waterPurifier',
+          'RO1200-A',
+          '曜岑 1200G厨下净水器 双出水 无桶大通量',
+          '四秒一杯，泡茶无垢',
+          'white graphite',
+          { '800G': 1899, '1200G': 2599 },
+        ),
+        listing(
+          'dispenser',
+          'YD-H8',
+          '曜岑 台式即热饮水机 六档控温 免安装',
+          '冲奶 45℃，泡茶 95℃',
+          'white black',
+          { 标准版: 899 },
+        ),
+        listing(
+          'filterSet',
+          'LX-RO3',
+          '曜岑 净水器原厂滤芯套装 三级过滤 五年RO',
+          '到期会提醒，自己就能换',
+          'white',
+          { 三支装: 399, 两年装: 699 },
+        ),
+        listing('waterPurifier', 'RO600-M', '小曜 600G净水器 小户型 自主换芯', '厨下一本书的宽度', 'white', {
+          '600G': 999,
+        }),
+      ],
+    },
+  ],
+};

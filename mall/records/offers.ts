@@ -1,0 +1,126 @@
+import { CASES } from './cases';
+import { type Catalogue, choicesOf, goodsById, itemIn, skuIn } from './catalogue';
+import { KIND, type Offer, promotionOf } from './promotion';
+import type { Region } from './regions';
+
+/** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
+export interface GiftOffer extends Offer {
+  gifts: Record<number, number>;
+  isGone?: boolean;
+}
+
+/** 随心配: the first item is the main one; each is cheaper together. */
+export interface Combination extends Offer {
+  itemIds: number[];
+  percent: number;
+}
+
+const tiers = (...steps: [conditionFee: number, reduceFee: number][]) =>
+  JSON.stringify(
+    steps.map(([conditionFee, reduceFee]) => ({ conditionFee, reduceFee, conditionQuantity: 0 })),
+  );
+
+/** Promotions of the whole shop that cover an item: 满减, 乐透, 满返. */
+export const createShopOffers = (now: number): Offer[] => [
+  {
+    covers: [16],
+    promotion: promotionOf(
+      now,
+      { id: 6001, name: '厨电满3000减200，满5000减400，满10000减1000', type: KIND.spendAndSave },
+      {
+        conditionParams: {
+          conditionFee: 300_000,
+          conditions: tiers([300_000, 20_000], [500_000, 40_000], [1_000_000, 100_000]),
+        },
+        behaviorParams: { reduceFee: 20_000, discountType: 'once' },
+      },
+    ),
+  },
+  {
+    covers: [171],
+    promotion: promotionOf(
+      now,
+      { id: 6002, name: '厨房小电满299返50元券', type: KIND.couponsBack },
+      {
+        conditionParams: { conditionFee: 29_900 },
+        behaviorParams: { promotionIds: [7004, 7005], discountType: 'once' },
+      },
+    ),
+  },
+  {
+    covers: [151],
+    promotion: promotionOf(
+      now,
+      { id: 6003, name: '热水器满1000返现100元', type: KIND.cashBack },
+      {
+        conditionParams: { conditionFee: 100_000 },
+        behaviorParams: { returnFee: 10_000, discountType: 'once' },
+      },
+    ),
+  },
+  {
+    covers: [CASES.lottery],
+    promotion: promotionOf(now, { id: 6004, name: '下单抽免单，百分百中奖', type: KIND.lottery }),
+  },
+];
+
+export const createGiftOffers = (now: number): GiftOffer[] => [
+  {
+    covers: [CASES.giftPromotion, 111],
+    gifts: { 90101: 1, 90102: 2, 90103: 1 },
+    promotion: promotionOf(now, { id: 6101, name: '下单赠锅具、保温杯、毛巾任选一件', type: KIND.gift }),
+  },
+  {
+    covers: [CASES.giftsGone],
+    gifts: { 90104: 1 },
+    isGone: true,
+    promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: KIND.gift }),
+  },
+];
+
+export const createCombinations = (now: number): Combination[] => [
+  {
+    covers: [CASES.combination],
+    itemIds: [CASES.combination, 16201, 16402, 15301],
+    percent: 88,
+    promotion: promotionOf(now, { id: 6201, name: '厨房焕新套餐', type: KIND.combination }),
+  },
+];
+
+export const giftItems = (
+  catalogue: Catalogue,
+  { promotion, gifts, isGone }: GiftOffer,
+  region: Region[],
+) => ({
+  promotion,
+  giftItemsWithSkuWithGiftInfo: Object.entries(gifts).map(([itemId, receiveLimit]) => {
+    const goods = goodsById(catalogue, Number(itemId));
+    return {
+      item: itemIn(goods, region),
+      skus: goods.skus.map((sku) => ({
+        sku: isGone ? { ...sku, stockQuantity: 0 } : skuIn(goods, sku, region),
+        giftInfo: { receiveLimit },
+      })),
+    };
+  }),
+});
+
+export const combinationPrice = ({ percent }: Combination, price: number) =>
+  Math.round((price * percent) / 10_000) * 100;
+
+export function combinationOf(catalogue: Catalogue, combination: Combination, region: Region[]) {
+  const [mainItemWithSkus, ...mixedItemsWithSkus] = combination.itemIds.map((itemId) => {
+    const goods = goodsById(catalogue, itemId);
+    const skus = goods.skus.map((sku) => ({
+      sku: skuIn(goods, sku, region),
+      freeMixInfo: { price: combinationPrice(combination, sku.price), quantity: 1 },
+    }));
+    return {
+      item: itemIn(goods, region),
+      maxDiscount: Math.max(...skus.map(({ sku, freeMixInfo }) => sku.price - freeMixInfo.price)),
+      skus,
+      groupedSkuAttrs: choicesOf(goods),
+    };
+  });
+  return { promotion: combination.promotion, mainItemWithSkus, mixedItemsWithSkus };
+}

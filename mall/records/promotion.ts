@@ -1,0 +1,68 @@
+import { DAY } from './seeded';
+
+/** The kinds of promotions by their number in the mall. */
+export const KIND = {
+  itemCoupon: 1,
+  orderCoupon: 2,
+  reduction: 3,
+  spendAndSave: 22,
+  lottery: 23,
+  booking: 24,
+  couponsBack: 25,
+  flashSale: 26,
+  cashBack: 27,
+  presale: 28,
+  gift: 29,
+  combination: 30,
+  companyPurchase: 31,
+  companyProject: 32,
+  staffPurchase: 39,
+  pledge: 41,
+} as const;
+
+export interface Promotion {
+  id: number;
+  name: string;
+  type: number;
+  startAt: number;
+  endAt: number;
+  conditionParams: Record<string, unknown>;
+  behaviorParams: Record<string, unknown>;
+  extra: Record<string, unknown>;
+}
+
+/**
+ * A promotion and what it covers. Item ids begin with the id of their category, and that with the id of its
+ * department: "16" covers the large kitchen appliances, "16102" one hood.
+ */
+export interface Offer {
+  promotion: Promotion;
+  covers: (string | number)[];
+}
+
+export const isCovered = ({ covers }: Offer, itemId: number) =>
+  covers.some((beginning) => String(itemId).startsWith(String(beginning)));
+
+export const isRunning = ({ promotion }: Offer, now: number) =>
+  promotion.startAt <= now && now < promotion.endAt;
+
+/** Shown before its start, with its price and a reminder. */
+export const isWarmingUp = ({ promotion }: Offer, now: number) =>
+  Number(promotion.extra.warmupStartAt ?? Number.POSITIVE_INFINITY) <= now && now < promotion.startAt;
+
+/** A promotion that runs from yesterday to next week unless told otherwise. */
+export const promotionOf = (
+  now: number,
+  { id, name, type }: Pick<Promotion, 'id' | 'name' | 'type'>,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  name,
+  type,
+  startAt: now - DAY,
+  endAt: now + 7 * DAY,
+  conditionParams: {},
+  behaviorParams: {},
+  extra: {},
+  ...more,
+});

@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 /** The sections in the order shown: each is a default-exported component in a file of its own, made of `Sample`s. */
 export const sections = {
   Buttons: (): ComponentType => require('./Buttons').default,
+  Pictures: (): ComponentType => require('./Pictures').default,
+  EmptyLists: (): ComponentType => require('./EmptyLists').default,
 };
 
 export type SectionName = keyof typeof sections;

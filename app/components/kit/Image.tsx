@@ -1,0 +1,113 @@
+import { completeImageAddress, formatCdn, type ImageFit } from 'app/core/imageAddress';
+import loadingImage from 'app/images/loadingImage.png';
+import { Image as NativeImage, type ImageProps as NativeProps } from 'expo-image';
+import { type ReactNode, useState } from 'react';
+import {
+  type ImageStyle,
+  type LayoutChangeEvent,
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useImageProportion } from './useImageProportion';
+
+/** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
+export type ImageSource = number | { uri?: string | null; notCdn?: boolean };
+
+export interface ImageProps
+  extends Omit<NativeProps, 'source' | 'style' | 'placeholder' | 'contentFit' | 'resizeMode'> {
+  source?: ImageSource;
+  /** The size to ask the image service for; without it the size in which the picture is shown. */
+  width?: number;
+  height?: number;
+  quality?: number;
+  format?: string;
+  mode?: ImageFit;
+  resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
+  /** Leaves the place empty while the picture loads. */
+  isNoDefault?: boolean;
+  style?: StyleProp<ImageStyle>;
+  /** Stand before the picture. */
+  children?: ReactNode;
+}
+
+const fits = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const;
+
+/** The app's picture: asked for in the size shown, kept for good, with a quiet stand-in until it is there. */
+export function Image({
+  source,
+  width,
+  height,
+  quality,
+  format,
+  mode,
+  resizeMode = 'contain',
+  isNoDefault = false,
+  style,
+  children,
+  onLayout,
+  ...props
+}: ImageProps) {
+  const [measured, setMeasured] = useState<{ width: number; height: number }>();
+  const box = StyleSheet.flatten(style) ?? {};
+  const askedWidth = width ?? lengthOf(box.width) ?? measured?.width;
+  const askedHeight = height ?? lengthOf(box.height) ?? measured?.height;
+  const isSizeKnown = askedWidth !== undefined && askedHeight !== undefined;
+
+  const addressOf = ({ uri, notCdn }: Exclude<ImageSource, number>) => {
+    if (!uri) return undefined;
+    if (notCdn) return completeImageAddress(uri);
+    return isSizeKnown
+      ? formatCdn(uri, devicePixels(askedWidth), devicePixels(askedHeight), quality, format, mode)
+      : undefined;
+  };
+  const measure = (event: LayoutChangeEvent) => {
+    if (!isSizeKnown) setMeasured(event.nativeEvent.layout);
+    onLayout?.(event);
+  };
+
+  const shown = {
+    cachePolicy: 'memory-disk',
+    ...props,
+    source: typeof source === 'object' ? addressOf(source) : source,
+    placeholder: isNoDefault ? undefined : loadingImage,
+    placeholderContentFit: 'cover',
+    contentFit: fits[resizeMode],
+  } as const;
+  if (!children) return <NativeImage {...shown} style={style} onLayout={measure} />;
+  return (
+    <View style={style as StyleProp<ViewStyle>} onLayout={measure}>
+      <NativeImage {...shown} style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  );
+}
+
+const lengthOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
+const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() || 2);
+
+interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
+  width: number;
+  /** Held until the picture's own proportions are known. */
+  height?: number;
+}
+
+/** As wide as told and as high as the picture's proportions make it. */
+function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightProps) {
+  const { uri, notCdn } = typeof source === 'object' ? source : {};
+  const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, devicePixels(width)));
+  const proportion = useImageProportion(address || undefined);
+  return (
+    <Image
+      {...props}
+      source={source}
+      width={width}
+      height={0}
+      style={[style, { height: proportion ? width * proportion : height }]}
+    />
+  );
+}
+
+Image.AutoHeight = AutoHeight;

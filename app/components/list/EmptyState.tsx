@@ -1,0 +1,47 @@
+import { Image, type ImageSource } from 'app/components/kit/Image';
+import { Svg, type SvgType } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+interface EmptyStateProps {
+  text: ReactNode;
+  icon?: SvgType;
+  /** Takes the icon's place. */
+  image?: ImageSource;
+  imageStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
+
+/** What every empty list and screen shows: a picture, a text and perhaps a way on. */
+export const EmptyState = ({
+  text,
+  icon = 'kongyemianYipingjia',
+  image,
+  imageStyle,
+  textStyle,
+  style,
+  children,
+}: EmptyStateProps) => (
+  <View style={[styles.box, style]}>
+    <View style={[styles.picture, imageStyle]}>
+      {image ? <Image source={image} style={styles.image} /> : <Svg type={icon} width={148} height={148} />}
+    </View>
+    <Text numberOfLines={0} style={[styles.text, textStyle]}>
+      {text}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = createStyles({
+  box: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xl, paddingBottom: space.xl },
+  picture: { marginTop: 110, marginBottom: space.lg },
+  image: { width: 160, height: 160 },
+  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: theme.color_shallow_grey },
+});

@@ -1,0 +1,77 @@
+import type { ImageSource } from 'app/components/kit/Image';
+import type { SvgType } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { EmptyState } from './EmptyState';
+
+export interface ListEmptyProps {
+  /** The text, in place of `text`. */
+  children?: ReactNode;
+  text?: string;
+  emptyImg?: ImageSource;
+  emptyIconType?: SvgType;
+  imageStyle?: StyleProp<ViewStyle>;
+  /** What the button says. */
+  title?: string;
+  /** What the button does; without it, it leads to the home page. */
+  onPress?: () => unknown;
+  hideButton?: boolean;
+  wrapStyle?: StyleProp<ViewStyle>;
+}
+
+/** A list or screen that has nothing to show, and a way on. */
+export function ListEmpty({
+  children,
+  text = '暂无数据',
+  emptyImg,
+  emptyIconType,
+  imageStyle,
+  title = '随便逛逛',
+  onPress,
+  hideButton = false,
+  wrapStyle,
+}: ListEmptyProps) {
+  const navigation = useNavigation();
+  return (
+    <EmptyState
+      text={children ?? text}
+      icon={emptyIconType}
+      image={emptyImg}
+      imageStyle={imageStyle}
+      style={[styles.box, wrapStyle]}
+    >
+      {!hideButton && (
+        <TouchableHighlight
+          style={styles.button}
+          hitSlop={space.sm}
+          onPress={onPress ?? (() => navigation.navigate('Home'))}
+        >
+          <View>
+            <Text style={styles.title}>{title}</Text>
+          </View>
+        </TouchableHighlight>
+      )}
+    </EmptyState>
+  );
+}
+
+const styles = createStyles({
+  box: { flex: 1, height: '100%', backgroundColor: theme.color_dark_background },
+  button: {
+    marginTop: space.xl,
+    minWidth: 96,
+    height: 32,
+    paddingHorizontal: space.lg,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...getBorderStyle('', theme.gainsboro),
+  },
+  title: { fontSize: 14, color: theme.color_text_secondary },
+});

@@ -1,0 +1,31 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+interface ListFooterProps {
+  /** Nothing is drawn while more may come. */
+  noMore: boolean;
+  children?: ReactNode;
+  wrapStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The line under a list that has ended. */
+export const ListFooter = ({ noMore, children = '没有更多啦', wrapStyle, textStyle }: ListFooterProps) =>
+  noMore ? (
+    <View style={[styles.box, wrapStyle]}>
+      <Text style={[styles.text, textStyle]}>{children}</Text>
+    </View>
+  ) : null;
+
+const styles = createStyles({
+  box: {
+    alignItems: 'center',
+    paddingTop: space.md,
+    paddingBottom: 50,
+    backgroundColor: theme.color_dark_background,
+  },
+  text: { fontSize: 12, color: theme.color_text_secondary },
+});

@@ -1,0 +1,23 @@
+import type { ViewStyle } from 'react-native';
+import { theme } from './theme';
+
+const widthOf = {
+  top: 'borderTopWidth',
+  right: 'borderRightWidth',
+  bottom: 'borderBottomWidth',
+  left: 'borderLeftWidth',
+  '': 'borderWidth',
+} as const;
+
+/** A side of a box; the empty text for all of them. */
+export type BorderSide = keyof typeof widthOf;
+
+export function getBorderStyle(
+  sides: BorderSide | readonly BorderSide[] = 'bottom',
+  borderColor: string = theme.border_color_base,
+  width = 1,
+  borderStyle: ViewStyle['borderStyle'] = 'solid',
+): ViewStyle {
+  const widths = [sides].flat().map((side) => [widthOf[side], width]);
+  return { borderStyle, borderColor, ...Object.fromEntries(widths) };
+}

@@ -1,0 +1,39 @@
+import { Image } from 'app/components/kit/Image';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { settings } from 'app/core/settings';
+import { Sample } from './Sample';
+
+const picture = { uri: settings.defaultShareImage };
+const missing = { uri: `//${settings.imageHost}/no/such/picture.jpg` };
+const modes = ['contain', 'cover', 'stretch'] as const;
+
+export default function Pictures() {
+  return (
+    <>
+      <Sample name="Image resizeMode: contain, cover, stretch" row>
+        {modes.map((resizeMode) => (
+          <Image key={resizeMode} source={picture} resizeMode={resizeMode} style={styles.wide} />
+        ))}
+      </Sample>
+      <Sample name="no address, failed, failed with isNoDefault" row>
+        <Image source={{ uri: '' }} style={styles.square} />
+        <Image source={missing} style={styles.square} />
+        <Image source={missing} style={styles.square} isNoDefault />
+      </Sample>
+      <Sample name="Image.AutoHeight">
+        <Image.AutoHeight source={picture} width={160} style={styles.auto} />
+      </Sample>
+      <Sample name="sized by its surroundings">
+        <Image source={picture} resizeMode="cover" style={styles.banner} />
+      </Sample>
+    </>
+  );
+}
+
+const styles = createStyles({
+  wide: { width: 100, height: 100, backgroundColor: theme.fill_body },
+  square: { width: 100, height: 100, borderWidth: 1, borderColor: theme.border_color_base },
+  auto: { width: 160 },
+  banner: { width: '100%', height: 120 },
+});

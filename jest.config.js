@@ -1,0 +1,31 @@
+/** Libraries that ship as ES modules: they are translated as our own code is. */
+const ES_MODULES = [
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  '@ant-design',
+  '@shopify/flash-list',
+  'redux',
+  '@redux-saga',
+  'react-redux',
+  'cookie/',
+];
+
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo/android',
+  // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
+  resolver: '<rootDir>/scripts/jest/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/scripts/jest/setup.js'],
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${ES_MODULES.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+  testMatch: ['**/*.test.ts?(x)'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  reporters: ['<rootDir>/scripts/jest/reporter.js'],
+};

@@ -1,0 +1,74 @@
+import { spawn } from 'node:child_process';
+
+/** One command of a check. A step that ends with "Tests: N passed, N failed" counts with these numbers, else as one. */
+export interface Step {
+  name: string;
+  command: string;
+  env?: Record<string, string>;
+  /** Begins when these steps have ended well. */
+  after?: string[];
+}
+
+interface Outcome {
+  passed: number;
+  failed: number;
+}
+
+const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
+
+/** Keeps every tool on this machine: no telemetry, no look-ups, no questions. */
+export const quietEnvironment = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '1' };
+
+function run({ command, env }: Step): Promise<{ code: number | null; output: string }> {
+  return new Promise((resolve) => {
+    const child = spawn(command, {
+      shell: true,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: { ...process.env, ...quietEnvironment, ...env },
+    });
+    let output = '';
+    const collect = (data: Buffer) => {
+      output += data;
+    };
+    child.stdout.on('data', collect);
+    child.stderr.on('data', collect);
+    child.on('close', (code) => resolve({ code, output }));
+  });
+}
+
+function outcomeOf(code: number | null, output: string): Outcome {
+  const [, passed, failed] = [...output.matchAll(CLOSING_LINE)].at(-1) ?? [];
+  const counted =
+    passed === undefined ? { passed: code === 0 ? 1 : 0, failed: 0 } : { passed: +passed, failed: +failed };
+  // Whatever a failed command counted, it failed.
+  return code === 0 || counted.failed > 0 ? counted : { ...counted, failed: 1 };
+}
+
+async function report(step: Step): Promise<Outcome> {
+  const begun = Date.now();
+  const { code, output } = await run(step);
+  const outcome = outcomeOf(code, output);
+  const seconds = ((Date.now() - begun) / 1000).toFixed(1);
+  console.log(`${outcome.failed ? '✗' : '✓'} ${step.name} (${seconds} s)`);
+  if (outcome.failed) console.log(output.replace(CLOSING_LINE, '').trimEnd());
+  return outcome;
+}
+
+/** Runs the steps side by side, prints the output of those that fail, and ends with the sum. */
+export async function runSteps(steps: Step[]) {
+  const running = new Map<string, Promise<Outcome>>();
+  const begin = async (step: Step): Promise<Outcome> => {
+    const before = await Promise.all((step.after ?? []).map((name) => running.get(name)));
+    if (before.some((outcome) => outcome?.failed)) {
+      console.log(`✗ ${step.name} (not run)`);
+      return { passed: 0, failed: 1 };
+    }
+    return report(step);
+  };
+  for (const step of steps) running.set(step.name, begin(step));
+  const outcomes = await Promise.all(running.values());
+  const sum = (count: (outcome: Outcome) => number) => outcomes.reduce((all, one) => all + count(one), 0);
+  const failed = sum((outcome) => outcome.failed);
+  if (failed) process.exitCode = 1;
+  console.log(`\nTests: ${sum((outcome) => outcome.passed)} passed, ${failed} failed`);
+}

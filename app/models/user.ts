@@ -3,7 +3,9 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel, notBuilt } from 'app/core/store/model';
 
-export type UserState = Record<never, never>;
+export interface UserState {
+  isLogin: boolean;
+}
 
 export interface UserActions {
   'user/setTrackShare': Action<{ payload: { shareId?: Id } }>;
@@ -16,7 +18,7 @@ export interface UserActions {
 
 export const user = createModel({
   namespace: 'user',
-  state: {},
+  state: { isLogin: false },
   effects: {
     setTrackShare: notBuilt,
     getExpressTop: notBuilt,

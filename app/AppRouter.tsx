@@ -4,10 +4,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
-import { Dialog } from './components/dialog/Dialog';
-import { dialogStack } from './components/dialog/dialogStack';
-import { ToastHost } from './components/kit/Toast';
-import { TopModal } from './components/sheet/TopModal';
+import { handleBackKey } from './components/overlay/layers';
+import { Overlays } from './components/overlay/Overlays';
 import { theme } from './components/style/theme';
 import { getNavigationBackHandle } from './core/backHandlers';
 import { AppStatusBar } from './core/device/AppStatusBar';
@@ -29,7 +27,10 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     void restoreRegion(dispatch);
     void rememberDevice();
   }, [dispatch]);
-  useEffect(() => onBackKey(() => handleBackKey(newestRouter.current, navigation)), [navigation]);
+  useEffect(
+    () => onBackKey(() => handleBackKey() || leaveScreen(newestRouter.current, navigation)),
+    [navigation],
+  );
 
   return (
     <GestureHandlerRootView style={styles.root}>
@@ -38,9 +39,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
           <AppStatusBar />
           <View style={styles.root}>
             <AppNavigator />
-            <TopModal />
-            <Dialog />
-            <ToastHost />
+            <Overlays />
           </View>
         </NavigationContext.Provider>
       </SafeAreaProvider>
@@ -48,8 +47,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
   );
 }
 
-function handleBackKey(router: NavigationState, navigation: Navigation) {
-  if (dialogStack.handleBackKey()) return;
+function leaveScreen(router: NavigationState, navigation: Navigation) {
   const { routeName, key } = getCurrentScreen(router);
   if (routeName === 'Login') return;
   if (routeName === 'Home') {

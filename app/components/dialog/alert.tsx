@@ -1,42 +1,46 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { dialogStack } from './dialogStack';
+import { type DialogAction, showDialog } from './dialogStack';
 
 export interface AlertAction {
   text: string;
   type?: 'primary' | 'warning';
+  /** Runs after the alert has closed. */
   onPress?: () => unknown;
 }
 
 /** Asks or tells something; the answered handle closes it. */
-export function alert(title: string, content: React.ReactNode, actions: AlertAction[], maskClosable = true) {
-  return dialogStack.open({
+export function alert(title: string, content: ReactNode, actions: AlertAction[], maskClosable = true) {
+  return showDialog({
     closeOnBackKey: maskClosable,
     disableCloseOnMaskClicked: true,
-    renderContent: () => (
-      <View style={styles.alert}>
-        {title !== '' && <Text style={styles.title}>{title}</Text>}
-        {typeof content === 'string' ? (
-          <Text numberOfLines={0} style={styles.content}>
-            {content}
-          </Text>
-        ) : (
-          content
-        )}
-      </View>
-    ),
-    actions: actions.map(({ text, type, onPress }) => ({
-      name: text,
-      primary: type !== undefined,
-      handler: () => {
-        onPress?.();
-        return true;
-      },
-    })),
+    renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
+    actions: actions.map(toDialogAction),
   });
 }
+
+export const toDialogAction = ({ text, type, onPress }: AlertAction): DialogAction => ({
+  name: text,
+  primary: type !== undefined,
+  warning: type === 'warning',
+  afterClose: onPress,
+});
+
+export const AlertContent = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.alert}>
+    {title !== '' && <Text style={styles.title}>{title}</Text>}
+    {typeof children === 'string' ? (
+      <Text numberOfLines={0} style={styles.content}>
+        {children}
+      </Text>
+    ) : (
+      children
+    )}
+  </View>
+);
 
 const styles = createStyles({
   alert: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },

@@ -1,11 +1,16 @@
+import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface DialogAction<Params> {
+export interface DialogAction<Params = object> {
   name: string;
   primary?: boolean;
+  /** A primary action that takes something away. */
+  warning?: boolean;
   /** False keeps the dialog open. While a promise is pending the dialog takes no tap; a failure keeps it open. */
   handler?: (params: Params) => boolean | Promise<unknown>;
+  /** Runs after the close, in place of the dialog's `onConfirm` or `onCancel`. */
+  afterClose?: () => unknown;
 }
 
 export interface DialogOptions<Params = object> {
@@ -14,9 +19,10 @@ export interface DialogOptions<Params = object> {
   actions?: DialogAction<Params>[];
   /** Every handler gets a copy of its own. */
   params?: Params;
-  onDismiss?: (action: DialogAction<Params> | undefined, confirmed: boolean) => void;
-  onConfirm?: () => void;
-  onCancel?: () => void;
+  /** Called on every close, before the two below. A tap beside the dialog counts as an action without a name. */
+  onDismiss?: (action: DialogAction | undefined, confirmed: boolean) => void;
+  onConfirm?: () => unknown;
+  onCancel?: () => unknown;
   disableCloseOnMaskClicked?: boolean;
   /** The back key closes the dialog as a tap beside it does; otherwise it does nothing. */
   closeOnBackKey?: boolean;
@@ -26,6 +32,7 @@ export interface DialogOptions<Params = object> {
 
 export interface DialogRecord extends DialogOptions {
   id: number;
+  layer: Layer;
   isLoading: boolean;
 }
 
@@ -41,6 +48,19 @@ function set(next: readonly DialogRecord[]) {
 const find = (id: number) => stack.find((dialog) => dialog.id === id);
 const setLoading = (id: number, isLoading: boolean) =>
   set(stack.map((dialog) => (dialog.id === id ? { ...dialog, isLoading } : dialog)));
+const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
+
+/** Opens a dialog over everything that is shown. The answered handle closes that very dialog. */
+export function showDialog<Params extends object>(options: DialogOptions<Params>): { close: () => void } {
+  lastId += 1;
+  const id = lastId;
+  const layer = openLayer(() => {
+    if (options.closeOnBackKey) void dialogStack.cancel(id);
+    return true;
+  });
+  set([{ ...(options as unknown as DialogOptions), id, layer, isLoading: false }, ...stack]);
+  return { close: () => void dialogStack.close(id) };
+}
 
 /** The open dialogs, newest first; only the newest is seen. */
 export const dialogStack = {
@@ -50,51 +70,38 @@ export const dialogStack = {
     return () => void listeners.delete(listener);
   },
 
-  open<Params extends object>(options: DialogOptions<Params>): { close: () => void } {
-    lastId += 1;
-    const id = lastId;
-    set([{ ...(options as unknown as DialogOptions), id, isLoading: false }, ...stack]);
-    return { close: () => dialogStack.close(id) };
-  },
-
-  close(id: number, action?: DialogAction<object>, confirmed = false) {
+  /** Answers what the owner does after the close. */
+  close(id: number, action?: DialogAction, confirmed = false): unknown {
     const dialog = find(id);
-    if (!dialog) return;
+    if (!dialog) return undefined;
+    closeLayer(dialog.layer);
     set(stack.filter((other) => other !== dialog));
     dialog.onDismiss?.(action, confirmed);
-    if (action) (action.primary ? dialog.onConfirm : dialog.onCancel)?.();
+    if (!action) return undefined;
+    const after = action.afterClose ?? (action.primary ? dialog.onConfirm : dialog.onCancel);
+    return after?.();
   },
 
   /** A tap beside the dialog. */
-  cancel(id: number) {
-    const dialog = find(id);
-    if (!dialog || dialog.isLoading) return;
-    dialogStack.close(id, { name: '' });
+  cancel(id: number): unknown {
+    return find(id)?.isLoading ? undefined : dialogStack.close(id, { name: '' });
   },
 
-  async run(id: number, action: DialogAction<object>) {
+  async run(id: number, action: DialogAction) {
     const dialog = find(id);
-    if (!dialog || dialog.isLoading) return;
+    if (!dialog || dialog.isLoading) return undefined;
     if (!action.handler) return dialogStack.close(id, action, action.primary);
-    const answer = action.handler(structuredCopy(dialog.params ?? {}));
-    if (answer === false) return;
+    const answer = action.handler(copy(dialog.params ?? {}));
+    if (answer === false) return undefined;
     if (answer === true) return dialogStack.close(id, action, true);
     setLoading(id, true);
+    let confirmed: unknown;
     try {
-      const confirmed = await answer;
-      dialogStack.close(id, action, typeof confirmed === 'boolean' ? confirmed : true);
+      confirmed = await answer;
     } catch (reason) {
       console.log('error', reason);
-      setLoading(id, false);
+      return setLoading(id, false);
     }
-  },
-
-  /** Answers whether a dialog is open: then the back key is its business. */
-  handleBackKey(): boolean {
-    const newest = stack[0];
-    if (newest?.closeOnBackKey) dialogStack.cancel(newest.id);
-    return newest !== undefined;
+    return dialogStack.close(id, action, typeof confirmed === 'boolean' ? confirmed : true);
   },
 };
-
-const structuredCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));

@@ -2,48 +2,67 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { Animated, Pressable, useWindowDimensions, View } from 'react-native';
-import { topModal } from './topModal';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
 
-/** Draws the bottom sheet above every screen. */
+/** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
 export function TopModal() {
-  const { shown, sheet } = useSyncExternalStore(topModal.subscribe, topModal.getState);
+  const { sheets, shown, leaving } = useSyncExternalStore(topModal.subscribe, topModal.getState);
+  return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (
+    <SheetLayer
+      key={sheet.id}
+      sheet={sheet}
+      shown={shown && sheet === sheets[0]}
+      leaving={sheet === leaving}
+    />
+  ));
+}
+
+function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; leaving: boolean }) {
+  const { content, options, layer } = sheet;
   const { height } = useWindowDimensions();
-  const place = useRef(new Animated.Value(0)).current;
+  const place = useRef(new Animated.Value(sheet.slidesIn ? 0 : 1)).current;
 
   useEffect(() => {
-    const slide = Animated.timing(place, {
-      toValue: shown ? 1 : 0,
-      duration: SLIDE_MS,
-      useNativeDriver,
-    });
-    slide.start(({ finished }) => finished && !shown && topModal.slidOut());
+    if (!shown && !leaving) return place.setValue(0);
+    const slide = Animated.timing(place, { toValue: shown ? 1 : 0, duration: SLIDE_MS, useNativeDriver });
+    slide.start(({ finished }) => finished && leaving && topModal.slidOut());
     return () => slide.stop();
-  }, [place, shown]);
+  }, [place, shown, leaving]);
 
-  if (!sheet) return null;
-  const { center } = sheet.options;
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View style={[styles.overlay, shown && styles.dimmed]} pointerEvents={shown ? 'auto' : 'none'}>
-      <Animated.View style={[styles.wrapper, center && styles.centered, { transform: [{ translateY }] }]}>
-        {!center && (
-          <Pressable style={styles.backdrop} onPress={() => topModal.hide()} accessibilityLabel="关闭" />
+    <View
+      style={[
+        styles.overlay,
+        shown && styles.dimmed,
+        !shown && !leaving && styles.covered,
+        { zIndex: layer.zIndex },
+      ]}
+      pointerEvents={shown ? 'auto' : 'none'}
+    >
+      <Animated.View
+        style={[styles.wrapper, options.center && styles.centered, { transform: [{ translateY }] }]}
+      >
+        {!options.center && (
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={() => topModal.hide()}
+            accessibilityLabel="关闭"
+          />
         )}
-        {sheet.content}
+        {content}
       </Animated.View>
     </View>
   );
 }
 
-const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
-
 const styles = createStyles({
-  overlay: fill,
+  overlay: StyleSheet.absoluteFill,
   dimmed: { backgroundColor: theme.modal_bg },
-  wrapper: { ...fill, justifyContent: 'flex-end' },
+  covered: { display: 'none' },
+  wrapper: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center' },
-  backdrop: fill,
 });

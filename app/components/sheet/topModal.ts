@@ -1,42 +1,81 @@
+import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
 
 const NEXT_SHEET_MS = 1000 / 30;
 
 export interface SheetOptions {
-  /** Called once the sheet has started to slide in; not when content is replaced. */
+  /** Called once the sheet has started to slide in; not when it takes the place of another. */
   afterShow?: () => void;
   /** Centres the content and draws no backdrop: the content offers its own way out. */
   center?: boolean;
 }
 
-interface Sheet {
+export interface Sheet {
+  id: number;
   content: ReactNode;
   options: SheetOptions;
+  layer: Layer;
+  /** A sheet that takes the place of another stands there at once. */
+  slidesIn: boolean;
 }
+
+/** Closes the very sheet that was opened, whatever lies over it by then. */
+export type CloseSheet = () => void;
 
 export interface SheetState {
+  /** The newest first; it alone is seen. */
+  sheets: readonly Sheet[];
+  /** False for the moment between a sheet's end and the return of the one that it covered. */
   shown: boolean;
-  sheet?: Sheet;
+  /** Closed, and still sliding out. */
+  leaving?: Sheet;
 }
 
-/** The one bottom sheet of the app. Queued sheets come back, newest first, when the one over them closes. */
+/** The one bottom sheet of the app. A queued sheet that another one covers comes back when that closes. */
 function createTopModal() {
-  let state: SheetState = { shown: false };
-  let queue: Sheet[] = [];
+  let state: SheetState = { sheets: [], shown: false };
+  let lastId = 0;
   const listeners = new Set<() => void>();
 
   const set = (next: SheetState) => {
+    for (const sheet of state.sheets) if (!next.sheets.includes(sheet)) closeLayer(sheet.layer);
     state = next;
     for (const listener of [...listeners]) listener();
   };
-  const show = (sheet: Sheet) => {
+  const show = (sheets: readonly Sheet[]) => {
     const wasShown = state.shown;
-    set({ shown: true, sheet });
-    if (!wasShown) sheet.options.afterShow?.();
+    set({ sheets, shown: true });
+    if (!wasShown) sheets[0].options.afterShow?.();
   };
   const showNext = () => {
-    if (!state.shown && queue.length > 0) show(queue[0]);
+    if (!state.shown && state.sheets.length > 0) show(state.sheets);
+  };
+
+  const hide = (callback?: () => void) => {
+    if (!state.shown) return;
+    const [leaving, ...sheets] = state.sheets;
+    set({ sheets, shown: false, leaving });
+    keyboardDismiss();
+    callback?.();
+    if (sheets.length > 0) setTimeout(showNext, NEXT_SHEET_MS);
+  };
+  const close = (sheet: Sheet) => {
+    if (state.shown && state.sheets[0] === sheet) hide();
+    else set({ ...state, sheets: state.sheets.filter((other) => other !== sheet) });
+  };
+
+  const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
+    lastId += 1;
+    const layer = openLayer(() => {
+      // Without a backdrop only the content itself closes the sheet.
+      if (!state.shown || options.center) return false;
+      hide();
+      return true;
+    });
+    const sheet = { id: lastId, content, options, layer, slidesIn: !state.shown };
+    show([sheet, ...covered]);
+    return () => close(sheet);
   };
 
   return {
@@ -47,29 +86,15 @@ function createTopModal() {
     },
     isHidden: () => !state.shown,
     /** Shows the content in place of whatever is shown or queued. */
-    showWithContent(content: ReactNode, options: SheetOptions = {}) {
-      queue = [];
-      show({ content, options });
-    },
+    showWithContent: (content: ReactNode, options: SheetOptions = {}) => open(content, options, []),
     /** Shows the content over what is shown; that comes back afterwards. */
     showQueue(content: ReactNode, options: SheetOptions = {}) {
       keyboardDismiss();
-      const sheet = { content, options };
-      queue = [sheet, ...queue];
-      show(sheet);
+      return open(content, options, state.sheets);
     },
-    hide(callback?: () => void) {
-      if (!state.shown) return;
-      queue = queue.filter((queued) => queued !== state.sheet);
-      set({ ...state, shown: false });
-      keyboardDismiss();
-      callback?.();
-      if (queue.length > 0) setTimeout(showNext, NEXT_SHEET_MS);
-    },
-    /** The content has slid out of sight and is let go. */
-    slidOut() {
-      if (!state.shown && state.sheet) set({ shown: false });
-    },
+    hide,
+    /** The closed sheet is out of sight and let go. */
+    slidOut: () => set({ ...state, leaving: undefined }),
   };
 }
 

@@ -49,7 +49,7 @@ export const theme = {
   fill_body: ground,
   fill_tap: '#EEEEEE',
   fill_disabled: fillDisabled,
-  fill_mask: 'rgba(0, 0, 0, 0.5)',
+  fill_mask: 'rgba(0, 0, 0, 0.7)',
   fill_grey: ground,
   fill_gray: ground,
   fill_yellow: '#FFFBE6',

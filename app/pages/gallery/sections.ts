@@ -5,6 +5,7 @@ export const sections = {
   Buttons: (): ComponentType => require('./Buttons').default,
   Pictures: (): ComponentType => require('./Pictures').default,
   EmptyLists: (): ComponentType => require('./EmptyLists').default,
+  Dialogs: (): ComponentType => require('./Dialogs').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -1,0 +1,61 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface DialogButton {
+  name: string;
+  primary?: boolean;
+  warning?: boolean;
+  onPress?: () => unknown;
+}
+
+interface DialogBoxProps {
+  children: ReactNode;
+  buttons?: DialogButton[];
+  /** Shows the buttons as busy. */
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+}
+
+/** The white box of every dialog: its body over a row of equally wide buttons. */
+export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle }: DialogBoxProps) => (
+  <View style={[styles.box, style]}>
+    <View style={[styles.body, bodyStyle]}>{children}</View>
+    {buttons.length > 0 && (
+      <View style={styles.buttons}>
+        {buttons.map(({ name, primary, warning, onPress }, position) => (
+          <TouchableOpacity
+            key={name}
+            style={[styles.button, position > 0 && styles.line, isLoading && styles.busy]}
+            accessibilityState={{ busy: isLoading }}
+            onPress={onPress}
+          >
+            <Text style={[styles.name, primary && styles.primary, warning && styles.warning]}>{name}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    )}
+  </View>
+);
+
+const styles = createStyles({
+  box: { backgroundColor: theme.white, borderRadius: theme.radius_lg, overflow: 'hidden' },
+  body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: theme.border_color_base },
+  button: { flex: 1 },
+  line: { borderLeftWidth: 1, borderColor: theme.border_color_base },
+  busy: { opacity: 0.6 },
+  name: {
+    textAlign: 'center',
+    lineHeight: 50,
+    fontSize: 16,
+    fontWeight: '400',
+    color: theme.color_text_secondary,
+  },
+  primary: { color: theme.color_primary },
+  warning: { color: theme.brand_error },
+});

@@ -1,0 +1,46 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { TextInput } from 'react-native';
+import { type AlertAction, AlertContent, toDialogAction } from './alert';
+import { showDialog } from './dialogStack';
+
+interface PromptAction extends Omit<AlertAction, 'onPress'> {
+  onPress?: (typed: string) => unknown;
+}
+
+/** Asks for one line of text; an action gets what was typed. */
+export function prompt(title: string, message: string, actions: PromptAction[], defaultValue = '') {
+  let typed = defaultValue;
+  return showDialog({
+    closeOnBackKey: true,
+    disableCloseOnMaskClicked: true,
+    renderContent: () => (
+      <AlertContent title={title}>
+        {message !== '' && message}
+        <TextInput
+          autoFocus
+          defaultValue={defaultValue}
+          onChangeText={(text) => {
+            typed = text;
+          }}
+          style={styles.field}
+        />
+      </AlertContent>
+    ),
+    actions: actions.map(({ onPress, ...action }) =>
+      toDialogAction({ ...action, onPress: () => onPress?.(typed) }),
+    ),
+  });
+}
+
+const styles = createStyles({
+  field: {
+    alignSelf: 'stretch',
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: theme.radius_sm,
+    fontSize: 16,
+    color: theme.color_text_black,
+    backgroundColor: theme.fill_body,
+  },
+});

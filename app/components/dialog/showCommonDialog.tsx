@@ -1,0 +1,78 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type DialogOptions, showDialog } from './dialogStack';
+
+interface CommonDialog extends Pick<DialogOptions, 'onDismiss' | 'onConfirm' | 'onCancel'> {
+  text?: string;
+  /** A red line below the text. */
+  errorText?: string;
+  hideIcon?: boolean;
+  /** Adds the button that cancels. */
+  cancelable?: boolean;
+  cancelText?: string;
+  confirmText?: string;
+}
+
+/** Tells of a success or asks for a yes. */
+export function showCommonDialog({
+  text = '',
+  errorText = '',
+  hideIcon,
+  cancelable = false,
+  cancelText = '取消',
+  confirmText = '确定',
+  ...events
+}: CommonDialog) {
+  const confirm = { name: confirmText || (cancelable ? '确认' : '完成'), primary: true };
+  return showDialog({
+    ...events,
+    actions: cancelable ? [{ name: cancelText }, confirm] : [confirm],
+    renderContent: () => (
+      <View style={styles.content}>
+        {!hideIcon && <DialogCheckedIcon />}
+        {text !== '' && (
+          <Text numberOfLines={0} style={getDialogTitleStyle()}>
+            {text}
+          </Text>
+        )}
+        {errorText !== '' && (
+          <Text numberOfLines={0} style={styles.error}>
+            {errorText}
+          </Text>
+        )}
+      </View>
+    ),
+  });
+}
+
+/** The title of a dialog's content. */
+export const getDialogTitleStyle = (): TextStyle => styles.title;
+
+/** The tick over good news. */
+export const DialogCheckedIcon = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.icon, style]}>
+    <Svg type="chenggongtishi_dankuang" width={44} height={44} />
+  </View>
+);
+
+const styles = createStyles({
+  content: { paddingHorizontal: space.md },
+  icon: { alignItems: 'center', marginBottom: space.lg },
+  title: {
+    fontSize: 18,
+    lineHeight: 26,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: theme.color_text_black,
+  },
+  error: {
+    paddingVertical: space.md,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: theme.brand_error,
+  },
+});

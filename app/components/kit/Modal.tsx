@@ -1,0 +1,59 @@
+import { DialogBox } from 'app/components/dialog/DialogBox';
+import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { RNModal } from './RNModal';
+import { Text } from './Text';
+
+export interface ModalProps {
+  visible: boolean;
+  title?: ReactNode;
+  children?: ReactNode;
+  /** The buttons below the content. They close nothing by themselves. */
+  footer?: { text: string; primary?: boolean; onPress?: () => unknown }[];
+  /** A tap beside the box closes it; the back key does too. */
+  maskClosable?: boolean;
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+}
+
+/** A box in the middle of the dimmed window, shown while its owner says so. */
+export function Modal({
+  visible,
+  title,
+  children,
+  footer = [],
+  maskClosable = false,
+  onClose,
+  style,
+  bodyStyle,
+}: ModalProps) {
+  const close = maskClosable ? onClose : undefined;
+  return (
+    <RNModal visible={visible} animationType="fade" onRequestClose={close}>
+      <CenteredWindow onMaskPress={close}>
+        <DialogBox
+          style={style}
+          bodyStyle={bodyStyle}
+          buttons={footer.map(({ text, ...button }) => ({ ...button, name: text }))}
+        >
+          {title !== undefined && <Text style={styles.title}>{title}</Text>}
+          {children}
+        </DialogBox>
+      </CenteredWindow>
+    </RNModal>
+  );
+}
+
+const styles = createStyles({
+  title: {
+    marginBottom: space.md,
+    fontSize: 18,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: theme.color_text_black,
+  },
+});

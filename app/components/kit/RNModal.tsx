@@ -1,0 +1,51 @@
+import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
+import { type ModalRecord, modalStack } from 'app/components/overlay/modalStack';
+import { NavigationContext, RouteKeyContext, useNavigation } from 'app/core/navigation/NavigationContext';
+import { type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { Provider, useStore } from 'react-redux';
+
+export interface RNModalProps {
+  visible: boolean;
+  children: ReactNode;
+  animationType?: ModalRecord['animationType'];
+  /** The back key; without it the key does nothing while the modal is shown. */
+  onRequestClose?: () => void;
+}
+
+/**
+ * Shows its children over the whole window, with the navigation and the store of the screen around it. Short messages,
+ * and whatever opens later, lie over it. It goes with its screen.
+ */
+export function RNModal({ visible, children, animationType = 'none', onRequestClose }: RNModalProps) {
+  const store = useStore();
+  const navigation = useNavigation();
+  const routeKey = useContext(RouteKeyContext);
+  const layer = useRef<Layer>(undefined);
+  const newestClose = useRef(onRequestClose);
+  newestClose.current = onRequestClose;
+
+  useLayoutEffect(() => {
+    if (!visible) return close(layer, modalStack.fadeOut);
+    layer.current ??= openLayer(() => {
+      newestClose.current?.();
+      return true;
+    });
+    const content = (
+      <Provider store={store}>
+        <NavigationContext.Provider value={navigation}>
+          <RouteKeyContext.Provider value={routeKey}>{children}</RouteKeyContext.Provider>
+        </NavigationContext.Provider>
+      </Provider>
+    );
+    modalStack.put({ layer: layer.current, routeKey, content, animationType, visible });
+  });
+  useEffect(() => () => close(layer, modalStack.remove), []);
+  return null;
+}
+
+function close(opened: RefObject<Layer | undefined>, takeAway: (layer: Layer) => void) {
+  if (!opened.current) return;
+  closeLayer(opened.current);
+  takeAway(opened.current);
+  opened.current = undefined;
+}

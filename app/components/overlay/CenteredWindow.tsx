@@ -1,0 +1,22 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+
+interface CenteredWindowProps {
+  children: ReactNode;
+  onMaskPress?: () => void;
+}
+
+/** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
+export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
+  <KeyboardAvoidingView behavior="padding" style={styles.window}>
+    <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+    {children}
+  </KeyboardAvoidingView>
+);
+
+const styles = createStyles({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: theme.fill_mask },
+});

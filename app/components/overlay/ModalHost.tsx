@@ -1,0 +1,58 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { useAppState } from 'app/core/store/hooks';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { type ModalRecord, modalStack } from './modalStack';
+
+const ANIMATION_MS = 200;
+
+/** Draws the modals. That of a covered screen keeps its state out of sight. */
+export function ModalHost() {
+  const modals = useSyncExternalStore(modalStack.subscribe, modalStack.getState);
+  const topKey = useAppState(({ router }) => router.currentRouteKey);
+  const tabKey = useAppState(({ router }) => getCurrentScreen(router).key);
+  return modals.map((modal) => (
+    <ModalWindow
+      key={modal.layer.zIndex}
+      modal={modal}
+      covered={!['', topKey, tabKey].includes(modal.routeKey)}
+    />
+  ));
+}
+
+function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean }) {
+  const { layer, animationType, visible, content } = modal;
+  const { height } = useWindowDimensions();
+  const place = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
+
+  useEffect(() => {
+    const change = Animated.timing(place, {
+      toValue: visible ? 1 : 0,
+      duration: animationType === 'none' ? 0 : ANIMATION_MS,
+      useNativeDriver,
+    });
+    change.start(({ finished }) => finished && !visible && modalStack.remove(layer));
+    return () => change.stop();
+  }, [place, visible, animationType, layer]);
+
+  const motion =
+    animationType === 'slide'
+      ? { transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
+      : { opacity: place };
+  return (
+    <Animated.View
+      style={[styles.window, motion, covered && styles.covered, { zIndex: layer.zIndex }]}
+      pointerEvents={visible ? 'auto' : 'none'}
+      accessibilityViewIsModal
+    >
+      {content}
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  window: StyleSheet.absoluteFill,
+  covered: { display: 'none' },
+});

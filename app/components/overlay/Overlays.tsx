@@ -1,0 +1,17 @@
+import { Dialog } from 'app/components/dialog/Dialog';
+import { ToastHost } from 'app/components/kit/Toast';
+import { TopModal } from 'app/components/sheet/TopModal';
+import { StyleSheet, View } from 'react-native';
+import { ModalHost } from './ModalHost';
+
+/** All that lies over the screens: sheets, modals and dialogs in the order in which they opened, and the short messages. */
+export const Overlays = () => (
+  <>
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <TopModal />
+      <ModalHost />
+      <Dialog />
+    </View>
+    <ToastHost />
+  </>
+);

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { type CloseSheet, type SheetOptions, topModal } from './topModal';
+
+interface QueuedSheet extends SheetOptions {
+  /** The content; it may close its own sheet, whatever lies over it by then. */
+  renderContent: (sheet: { isHidden: () => boolean; hide: CloseSheet }) => ReactNode;
+}
+
+/** Shows a sheet over the one that is shown; that comes back afterwards. */
+export function showModalQueue({ renderContent, ...options }: QueuedSheet) {
+  let close: CloseSheet | undefined;
+  const content = renderContent({ isHidden: topModal.isHidden, hide: () => close?.() });
+  close = topModal.showQueue(content, options);
+}

@@ -1,20 +1,222 @@
+import { Toast } from 'app/components/kit/Toast';
+import { eventBus } from 'app/core/eventBus';
+import { formatPrice } from 'app/core/format/money';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import * as service from 'app/services/cart';
+import type { ClaimableCoupon, Promotion } from 'app/services/catalogRecords';
+import { type GiftItem, type GiftSku, genGiftSkus } from 'app/services/giftRecords';
+import { receiveCoupon } from 'app/services/item';
+import {
+  addToOfflineCart,
+  handOverOfflineCart,
+  readOfflineCart,
+  removeFromOfflineCart,
+  removeOfflineRelation,
+} from './offlineCart';
+import { defaultRegionId } from './shop';
 
-export type CartState = Record<never, never>;
+/** The gifts of a line and the one chosen. */
+export interface GiftChoice {
+  gifts: GiftItem[];
+  giftSkus: GiftSku[];
+  selectedGift?: GiftSku;
+}
+
+export interface CartState {
+  /** The number on the cart's badges. */
+  cartCount: number;
+  cartList: service.CartShop[];
+  validItemsGroup: service.CartLine[];
+  invalidItemsGroup: service.CartLine[];
+  cartCoupon: service.CartCoupons;
+  /** Gift choices by SKU id. */
+  idGiftsMap: Record<string, GiftChoice>;
+  /** By SKU id, how much a price fell since the line was added, as yuan text. */
+  idDepreciateMap: Record<string, string>;
+}
 
 export interface CartActions {
+  'cart/success': Action<{ payload: Partial<CartState> }>;
+  'cart/clear': Action;
   'cart/getUserCart': Action;
-  'cart/getCartCoupon': Action;
+  'cart/getGiftsMap': Action;
+  'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
+  'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
   'cart/getCartCount': Action;
+  'cart/getCartCoupon': Action;
+  'cart/addCartSendCoupons': Action<{ params: { skuId: Id } }, Promotion[] | null>;
+  /** Answers whether the addition was taken. */
+  'cart/addCart': Action<{ payload: { params: service.CartChange; keepRelations?: boolean } }, boolean>;
+  'cart/deleteCart': Action<{ payload: { skuIds: string } }>;
+  'cart/receiveCoupon': Action<{ payload: { couponId: Id } }>;
+  'cart/syncOfflineCart': Action;
 }
+
+const isLoggedIn = () => select(({ user }) => user.isLogin);
+const regionNow = () => select(({ shop }) => shop.regionId);
+const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
+
+const linesOf = (cartList: service.CartShop[]) => cartList.flatMap(({ cartItems = [] }) => cartItems);
+const isOnSale = ({ sku }: service.CartLine) => sku.status === 1;
+
+function priceDrops(lines: service.CartLine[]): CartState['idDepreciateMap'] {
+  const drops = lines.map(({ sku, cartItem }) => [sku.id, (cartItem.snapshotPrice ?? 0) - (sku.price ?? 0)]);
+  return Object.fromEntries(
+    drops.filter(([, drop]) => drop > 0).map(([id, drop]) => [id, formatPrice(drop)]),
+  );
+}
+
+async function giftChoiceOf({ sku, giftPromotion }: service.CartLine, addressId: Id) {
+  const answer = await service.getCartGifts({
+    itemId: sku.itemId,
+    promotionId: giftPromotion as number,
+    addressId,
+  });
+  if (!answer) return [];
+  const giftSkus = genGiftSkus(answer);
+  const choice: GiftChoice = {
+    gifts: answer.giftItemsWithSkuWithGiftInfo ?? [],
+    giftSkus,
+    selectedGift: giftSkus.find(({ stockQuantity = 0 }) => stockQuantity > 0),
+  };
+  return [[String(sku.id), choice] as const];
+}
+
+/** The session may know of a login that the state doesn't know yet. */
+const sessionHasUser = () =>
+  checkUserIsLogin().then(
+    ({ body }) => Boolean(body),
+    () => false,
+  );
+
+const emptyCart: CartState = {
+  cartCount: 0,
+  cartList: [],
+  validItemsGroup: [],
+  invalidItemsGroup: [],
+  cartCoupon: {},
+  idGiftsMap: {},
+  idDepreciateMap: {},
+};
 
 export const cart = createModel({
   namespace: 'cart',
-  state: {},
-  effects: {
-    getUserCart: notBuilt,
-    getCartCoupon: notBuilt,
-    getCartCount: notBuilt,
+  state: emptyCart,
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+    clear: () => emptyCart,
   },
+  effects: {
+    *getUserCart() {
+      const regionId = yield* regionNow();
+      let cartList: service.CartShop[];
+      if ((yield* isLoggedIn()) || (yield* call(sessionHasUser))) {
+        try {
+          yield* putAndWait({ type: 'cart/syncOfflineCart' });
+        } catch {
+          // The guest cart stays on the device; the account's own cart is shown all the same.
+        }
+        cartList = yield* call(service.getUserCart, regionId || defaultRegionId);
+      } else {
+        const offlineCart = yield* call(readOfflineCart);
+        if (!offlineCart) return yield* put({ type: 'cart/clear' });
+        yield* store({ cartCoupon: {} });
+        cartList = yield* call(service.getUserCartOffline, offlineCart, regionId);
+      }
+      const lines = linesOf(cartList ?? []);
+      const validItemsGroup = lines.filter(isOnSale);
+      yield* store({
+        cartList: cartList ?? [],
+        validItemsGroup,
+        invalidItemsGroup: lines.filter((line) => !isOnSale(line)),
+        idDepreciateMap: priceDrops(validItemsGroup),
+      });
+      yield* put({ type: 'cart/getGiftsMap' });
+    },
+
+    *getGiftsMap() {
+      const regionId = yield* regionNow();
+      const { cartList } = yield* select((state) => state.cart);
+      const withGift = linesOf(cartList).filter(({ giftPromotion }) => giftPromotion);
+      const choices = yield* call(() => Promise.all(withGift.map((line) => giftChoiceOf(line, regionId))));
+      yield* store({ idGiftsMap: Object.fromEntries(choices.flat()) });
+      eventBus.trigger('getGiftsFinished', undefined);
+    },
+
+    *onSelectGift({ payload: { itemSkuId, giftSkuId } }) {
+      const { idGiftsMap } = yield* select((state) => state.cart);
+      const choice = idGiftsMap[itemSkuId];
+      if (!choice) return;
+      const selectedGift = choice.giftSkus.find(({ skuId }) => sameId(skuId, giftSkuId));
+      yield* store({ idGiftsMap: { ...idGiftsMap, [itemSkuId]: { ...choice, selectedGift } } });
+    },
+
+    *onDeleteRelation({ payload: { skuId, valueAddSkuId } }) {
+      const remove = (yield* isLoggedIn()) ? service.deleteRelation : removeOfflineRelation;
+      yield* call(async () => void (await remove(skuId, valueAddSkuId)));
+      yield* put({ type: 'cart/getUserCart' });
+    },
+
+    *getCartCount() {
+      if (yield* isLoggedIn()) return yield* store({ cartCount: yield* call(service.getCartCount) });
+      const offlineCart = yield* call(readOfflineCart);
+      const quantities = offlineCart?.cartItems.map(({ quantity }) => quantity) ?? [];
+      yield* store({ cartCount: quantities.reduce((sum, quantity) => sum + quantity, 0) });
+    },
+
+    *getCartCoupon() {
+      if (yield* isLoggedIn()) yield* store({ cartCoupon: (yield* call(service.getCartCoupon)) ?? {} });
+    },
+
+    *addCartSendCoupons({ params }) {
+      return (yield* isLoggedIn()) ? yield* call(service.addCartSendCoupons, params) : null;
+    },
+
+    *addCart({ payload: { params, keepRelations = false } }) {
+      if (yield* isLoggedIn()) {
+        yield* call(service.addCart, { ...params, addressId: yield* regionNow() });
+      } else if (!(yield* call(addToOfflineCart, params, keepRelations))) {
+        Toast.info('您的购买数量超出限购数量');
+        return false;
+      }
+      yield* put({ type: 'cart/getCartCount' });
+      return true;
+    },
+
+    *deleteCart({ payload: { skuIds } }) {
+      if (yield* isLoggedIn()) yield* call(service.deleteCart, skuIds);
+      else yield* call(removeFromOfflineCart, skuIds.split(','));
+      yield* put({ type: 'cart/getUserCart' });
+      yield* put({ type: 'cart/getCartCount' });
+      yield* put({ type: 'cart/getCartCoupon' });
+    },
+
+    *receiveCoupon({ payload: { couponId } }) {
+      yield* call(receiveCoupon, couponId);
+      const { shopCoupons, itemCoupons } = (yield* select((state) => state.cart)).cartCoupon;
+      const received = (coupons?: ClaimableCoupon[]) =>
+        coupons?.map((coupon) =>
+          sameId(coupon.promotion.id, couponId) ? { ...coupon, hasReceived: true } : coupon,
+        );
+      yield* store({
+        cartCoupon: { shopCoupons: received(shopCoupons), itemCoupons: received(itemCoupons) },
+      });
+    },
+
+    *syncOfflineCart() {
+      const regionId = yield* regionNow();
+      const taken = yield* call(handOverOfflineCart, (offlineCart) =>
+        service.syncOfflineCart(offlineCart, regionId),
+      );
+      if (taken === undefined) return;
+      yield* put({ type: 'cart/getCartCount' });
+      if (taken) Toast.info('合并购物车成功');
+    },
+  },
+  latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  ownedByAccount: 'all',
 });

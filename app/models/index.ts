@@ -18,7 +18,7 @@ import { type HelpState, help } from './help';
 import { type HomeActions, type HomeState, home } from './home';
 import { type HotSellState, hotSell } from './hotSell';
 import { type InvoiceActions, type InvoiceState, invoice } from './invoice';
-import { type ItemState, item } from './item';
+import { type ItemActions, type ItemState, item } from './item';
 import { type LotteryState, lottery } from './lottery';
 import { type MallState, mall } from './mall';
 import { type MaterialState, material } from './material';
@@ -35,7 +35,7 @@ import { type QuizState, quiz } from './quiz';
 import { type RefundActions, type RefundState, refund } from './refund';
 import { type RetailerState, retailer } from './retailer';
 import { type RouterActions, type RouterState, router } from './router';
-import { type SearchState, search } from './search';
+import { type SearchActions, type SearchState, search } from './search';
 import { type SeckillingState, seckilling } from './seckilling';
 import { type SellerState, seller } from './seller';
 import { type SeoState, seo } from './seo';
@@ -113,7 +113,9 @@ export interface Actions
     RefundActions,
     MemberActions,
     ArbitrageActions,
-    CardpassActions {}
+    CardpassActions,
+    ItemActions,
+    SearchActions {}
 
 /** The models in the order in which they are registered. */
 export const models = [

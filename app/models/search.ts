@@ -1,8 +1,95 @@
+import { getStore } from 'app/core/storage/store';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import * as service from 'app/services/search';
 
-export type SearchState = Record<never, never>;
+export interface SearchState {
+  search: service.SearchResult;
+  /** The word and category that the facets of `search` belong to. */
+  searched?: Pick<service.SearchQuery, 'q' | 'fcid'>;
+  resAds: service.SearchAdvert;
+  hotSearchLabel: service.SearchLabel[];
+  historySearch: service.SearchLabel[];
+  /** Suggestions for the text being typed. */
+  homeSearch: service.SearchSuggestion[];
+  isGetHomeSearch: boolean;
+  categoryFavour: service.FavourCategory[];
+}
+
+export interface SearchActions {
+  'search/success': Action<{ payload: Partial<SearchState> }>;
+  'search/getSearchResult': Action<
+    { payload: { param?: service.SearchQuery; oldList?: service.ItemCard[] } },
+    service.SearchResult
+  >;
+  'search/getRecommandAds': Action;
+  'search/getHotSearchLabel': Action;
+  'search/getHistorySearch': Action;
+  'search/clearHistorySearch': Action;
+  'search/getHomeSearchResult': Action<{ payload: { keyword: string } }>;
+  'search/clearHomeSearchResult': Action;
+  'search/getCategoryFavour': Action<{ payload: { ids: string } }>;
+}
+
+const store = (payload: Partial<SearchState>) => put({ type: 'search/success', payload });
+const deviceId = () => getStore('quorvil-deviceId');
 
 export const search = createModel({
   namespace: 'search',
-  state: {},
+  state: {
+    search: { entities: { data: [], total: 0, empty: true }, brands: [], backCategories: [], attributes: [] },
+    resAds: {},
+    hotSearchLabel: [],
+    historySearch: [],
+    homeSearch: [],
+    isGetHomeSearch: false,
+    categoryFavour: [],
+  },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    /** One page; its rows follow those of `oldList`. The facets stay those of a search's first answer. */
+    *getSearchResult({ payload: { param = {}, oldList = [] } }) {
+      const clientId = yield* call(deviceId);
+      const answer = yield* call(service.getSearchResult, { ...param, clientId });
+      const { search: shown, searched } = yield* select((state) => state.search);
+      const { q, fcid } = param;
+      const isNew = !searched || searched.q !== q || searched.fcid !== fcid;
+      const entities = { ...answer.entities, data: [...oldList, ...(answer.entities?.data ?? [])] };
+      yield* store({ search: { ...(isNew ? answer : shown), entities }, searched: { q, fcid } });
+      return answer;
+    },
+    *getRecommandAds() {
+      const advert = yield* call(service.getRecommandAds);
+      yield* store({ resAds: advert?.status === 1 ? advert : {} });
+    },
+    *getHotSearchLabel() {
+      yield* store({ hotSearchLabel: (yield* call(service.getHotSearchLabel)) ?? [] });
+    },
+    *getHistorySearch() {
+      const clientId = yield* call(deviceId);
+      yield* store({ historySearch: (yield* call(service.getHistorySearch, { clientId })) ?? [] });
+    },
+    *clearHistorySearch() {
+      const clientId = yield* call(deviceId);
+      if (yield* call(service.clearHistorySearch, { clientId })) yield* store({ historySearch: [] });
+    },
+    *getHomeSearchResult({ payload }) {
+      yield* store({ isGetHomeSearch: true });
+      try {
+        yield* store({ homeSearch: (yield* call(service.getHomeSearchResult, payload)) ?? [] });
+      } finally {
+        yield* store({ isGetHomeSearch: false });
+      }
+    },
+    *clearHomeSearchResult() {
+      yield* store({ homeSearch: [] });
+    },
+    *getCategoryFavour({ payload: { ids } }) {
+      yield* store({ categoryFavour: yield* call(service.getCategoryFavour, ids) });
+    },
+  },
+  latest: ['getSearchResult', 'getHomeSearchResult'],
 });

@@ -1,23 +1,123 @@
+import { storeRegionId } from 'app/core/device/location';
 import type { Id } from 'app/core/id';
+import { sameId } from 'app/core/id';
+import { settings } from 'app/core/settings';
+import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
-import type { O2OShop } from 'app/services/o2oShop';
+import { call, put, select } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import type { Paging } from 'app/services/catalogRecords';
+import type { ItemCard } from 'app/services/search';
+import { getSearchResult, type SearchQuery, type SearchResult } from 'app/services/search';
+import {
+  type CheckedRegion,
+  getAddress,
+  getShopInfo,
+  getShopRecommendItem,
+  type O2OShop,
+} from 'app/services/shop';
+
+export interface AddressLevel {
+  id: number;
+  name: string;
+}
 
 export interface ShopState {
-  /** The current partner shop. */
+  /** The delivery region that prices, stock and fees are asked for. */
+  regionId: Id;
+  /** Its levels, province first. */
+  address: AddressLevel[];
+  addressText: string;
+  /** The current o2o shop. */
   shopInfo: Partial<O2OShop>;
+  /** True once the region of this start is settled. */
+  initialize: boolean;
 }
 
 export interface ShopActions {
+  'shop/success': Action<{ payload: Partial<ShopState> }>;
   'shop/initialAddress': Action<{ payload: { regionId?: Id } }>;
-  'shop/getShopInfo': Action<{ shopId?: Id }>;
+  'shop/setRegionId': Action<{ payload: { regionId: Id } }>;
+  'shop/setAddress': Action<{ payload: { address: AddressLevel[] } }>;
+  'shop/getShopInfo': Action<{ shopId?: Id | null }, O2OShop>;
+  'shop/getSearchResult': Action<{ params: SearchQuery }, SearchResult>;
+  'shop/getShopRecommendItem': Action<{ params: object }, Paging<ItemCard>>;
+}
+
+export const defaultRegionId = settings.defaultRegionId;
+
+const addressOf = (address: AddressLevel[]) => ({
+  address,
+  addressText: address.map(({ name }) => name).join(''),
+});
+
+/** The three levels of a region, unless the server left one out. */
+function levelsOf(region: CheckedRegion): AddressLevel[] | undefined {
+  const levels = [
+    { id: region.provinceId, name: region.provinceName },
+    { id: region.cityId, name: region.cityName },
+    { id: region.regionId, name: region.regionName },
+  ];
+  const isWhole = (level: { id: number | null; name: string | null }): level is AddressLevel =>
+    level.id !== null && level.name !== null;
+  return levels.every(isWhole) ? levels : undefined;
+}
+
+function* takeRegion(region: CheckedRegion) {
+  const levels = levelsOf(region);
+  if (!levels) return yield* call(storeRegionId, defaultRegionId);
+  const regionId = levels[2].id;
+  const { shop, item } = yield* select((state) => state);
+  yield* put({ type: 'shop/success', payload: { ...addressOf(levels), regionId } });
+  const open = item.itemStack.at(-1);
+  if (open && !sameId(regionId, shop.regionId)) {
+    yield* put({ type: 'item/getItemInfo', payload: { itemId: open.itemId, regionId } });
+  }
 }
 
 export const shop = createModel({
   namespace: 'shop',
-  state: { shopInfo: {} },
-  effects: {
-    initialAddress: notBuilt,
-    getShopInfo: notBuilt,
+  state: {
+    regionId: defaultRegionId,
+    ...addressOf([
+      { id: 370000, name: '山东省' },
+      { id: 370200, name: '青岛市' },
+      { id: 370202, name: '市南区' },
+    ]),
+    shopInfo: {},
+    initialize: false,
   },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *initialAddress({ payload: { regionId } }) {
+      try {
+        yield* takeRegion(yield* call(getAddress, regionId || defaultRegionId));
+      } finally {
+        // Items wait for the region: after a failure they open for the one there is.
+        yield* put({ type: 'shop/success', payload: { initialize: true } });
+      }
+    },
+    *setRegionId({ payload: { regionId } }) {
+      yield* put({ type: 'shop/success', payload: { regionId } });
+      yield* call(storeRegionId, regionId);
+    },
+    *setAddress({ payload: { address } }) {
+      yield* put({ type: 'shop/success', payload: addressOf(address) });
+    },
+    *getShopInfo({ shopId }) {
+      const shopInfo = yield* call(getShopInfo, shopId);
+      yield* put({ type: 'shop/success', payload: { shopInfo } });
+      return shopInfo;
+    },
+    *getSearchResult({ params }) {
+      const clientId = yield* call(getStore, 'quorvil-deviceId');
+      return yield* call(getSearchResult, { ...params, clientId });
+    },
+    *getShopRecommendItem({ params }) {
+      return yield* call(getShopRecommendItem, params);
+    },
+  },
+  latest: ['initialAddress'],
 });

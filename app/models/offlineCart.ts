@@ -1,0 +1,86 @@
+import { channel } from 'app/core/edition';
+import { type Id, sameId } from 'app/core/id';
+import { clearStore, getStore, setStore } from 'app/core/storage/store';
+import type { CartChange, OfflineCart } from 'app/services/cart';
+
+type OfflineLine = OfflineCart['cartItems'][number];
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** Changes of the guest cart happen one after the other: none is lost and none is sent twice. */
+function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+  const result = lastChange.then(change);
+  lastChange = result.catch(() => {});
+  return result;
+}
+
+export const readOfflineCart = async () => (await getStore<OfflineCart>('offlineCart')) || undefined;
+
+const changeLines = (change: (lines: OfflineLine[]) => OfflineLine[]) =>
+  inTurn(async () => {
+    const cart = await readOfflineCart();
+    if (cart) await setStore('offlineCart', { ...cart, cartItems: change(cart.cartItems) });
+  });
+
+function changed(line: OfflineLine, change: CartChange, keepRelations: boolean): OfflineLine {
+  const quantity = Math.max(1, line.quantity + change.quantity);
+  const chosen = change.valueAddRelations?.length && !keepRelations ? change : line;
+  return {
+    ...line,
+    quantity,
+    valueAddRelations: chosen.valueAddRelations?.map((relation) => ({
+      ...relation,
+      valueAddQuantity: quantity,
+    })),
+  };
+}
+
+/** Without a configured limit a guest's quantity is bound by nothing here; the server has the last word. */
+const isOverLimit = (
+  { quantity }: OfflineLine,
+  { purchaseLimitQuantity, stockQuantity, ...change }: CartChange,
+) =>
+  change.quantity !== 0 &&
+  !!purchaseLimitQuantity &&
+  quantity > Math.min(purchaseLimitQuantity, stockQuantity ?? Number.POSITIVE_INFINITY);
+
+/** Answers whether the addition was taken: a known line may not grow over its limit. */
+export const addToOfflineCart = (change: CartChange, keepRelations: boolean) =>
+  inTurn(async () => {
+    const cart = (await readOfflineCart()) ?? { cartItems: [], channel };
+    const known = cart.cartItems.find(({ skuId }) => sameId(skuId, change.skuId));
+    const line: OfflineLine = known ? changed(known, change, keepRelations) : { shopId: 1, ...change };
+    if (known && isOverLimit(line, change)) return false;
+    const cartItems = known
+      ? cart.cartItems.map((other) => (other === known ? line : other))
+      : [...cart.cartItems, line];
+    await setStore('offlineCart', { ...cart, cartItems });
+    return true;
+  });
+
+export const removeFromOfflineCart = (skuIds: Id[]) =>
+  changeLines((lines) => lines.filter((line) => !skuIds.some((skuId) => sameId(skuId, line.skuId))));
+
+export const removeOfflineRelation = (skuId: Id, valueAddSkuId: Id) =>
+  changeLines((lines) =>
+    lines.map((line) =>
+      sameId(line.skuId, skuId)
+        ? {
+            ...line,
+            valueAddRelations: line.valueAddRelations?.filter(
+              (relation) => !sameId(relation.valueAddSkuId, valueAddSkuId),
+            ),
+          }
+        : line,
+    ),
+  );
+
+/** Hands the guest cart over; it is gone once it was taken. Answers nothing when there is none. */
+export const handOverOfflineCart = (send: (cart: OfflineCart) => Promise<boolean>) =>
+  inTurn(async () => {
+    const cart = await readOfflineCart();
+    if (!cart) return undefined;
+    const taken = await send(cart);
+    if (taken) await clearStore('offlineCart');
+    return taken;
+  });

@@ -1,0 +1,223 @@
+import { channel } from 'app/core/edition';
+import type { Fen } from 'app/core/format/money';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type {
+  AttributeGroup,
+  CatalogItem,
+  ClaimableCoupon,
+  CommentRow,
+  CommentSummary,
+  CommentTag,
+  FreemixPromotion,
+  ItemAdvert,
+  ItemForView,
+  ItemPromotions,
+  ItemVideoInfo,
+  Paging,
+  ValueAddedOffer,
+} from './catalogRecords';
+
+/** What the server says of an item that it doesn't show. */
+export class ItemRefused extends Error {}
+
+/** The item for a delivery region. Rejects with `ItemRefused` when the server has a word to say about it. */
+export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
+  try {
+    const [forView, detail] = await Promise.all([getItemInfo(itemId, addressId), getItemDetail(itemId)]);
+    return { ...forView, ...detail };
+  } catch (failure) {
+    const message = failure instanceof RequestError && failure.response?.body?.message;
+    throw message ? new ItemRefused(message) : failure;
+  }
+}
+
+export async function getItemInfo(itemId: Id, addressId: Id) {
+  const { body } = await httpClient
+    .get<Omit<ItemForView, 'itemDetail'>>(url`/api/quorvel/item/${itemId}/for-view`)
+    .query({ addressId });
+  const { groupedOtherAttributes: serviceAttributes, ...forView } = body;
+  return { ...forView, serviceAttributes };
+}
+
+export async function getItemDetail(itemId: Id) {
+  const { body } = await httpClient.get<Pick<ItemForView, 'itemDetail' | 'groupedOtherAttributes'>>(
+    url`/api/quorvel/item/${itemId}/detail-info`,
+  );
+  return { ...body, groupedOtherAttributes: regrouped(body.groupedOtherAttributes) };
+}
+
+const readableKeys: Record<string, string> = { birthday: '上市时间', origin: '产地', weight: '重量' };
+
+/** The item's own attributes all stand in the default group. */
+export function regrouped(groups: AttributeGroup[] = []): AttributeGroup[] {
+  const isOwn = ({ group }: AttributeGroup) => group === 'SPU' || group === 'USER_DEFINED';
+  const own = groups.filter(isOwn).flatMap(({ otherAttributes }) => otherAttributes);
+  return groups
+    .filter((group) => !isOwn(group))
+    .map((group) => ({
+      ...group,
+      otherAttributes: [...group.otherAttributes, ...(group.group === 'DEFAULT' ? own : [])].map(
+        (attribute) => ({
+          ...attribute,
+          attrKey: readableKeys[attribute.attrKey] ?? attribute.attrKey,
+        }),
+      ),
+    }));
+}
+
+export const getDeliveryDesc = async ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>
+  (
+    await httpClient
+      .get<{ desc?: string }>(url`/api/quorvel/item/${itemId}/delivery-fee`)
+      .query({ addressId: regionId })
+  ).body;
+
+export const getAdvertisement = async (itemId: Id) =>
+  (await httpClient.get<ItemAdvert>(url`/api/publicite/strategy/item/${itemId}/2`)).body;
+
+export const getRecommendations = async (itemId: Id) =>
+  (await httpClient.get<CatalogItem[]>(url`/api/recommendations`).query({ itemId, size: 6 })).body;
+
+export const getPromotions = async (itemId: Id) =>
+  (await httpClient.get<ItemPromotions>(url`/api/quorvel/item/${itemId}/full-promotion`).query({ channel }))
+    .body;
+
+/** The coupons of these promotions, whose ids are joined by commas. */
+export const getCouponInfo = async (promotionIds: string) =>
+  (await httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel })).body;
+
+export const receiveCoupon = async (promotionId: Id) =>
+  (await httpClient.post(url`/api/coupon/${promotionId}/receive`)).body;
+
+export const getMatchPromotionsData = async (itemId: Id, addressId: Id) =>
+  (
+    await httpClient
+      .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/item/${itemId}`)
+      .query({ addressId, channel })
+  ).body;
+
+export const getFreemix = async (promotionId: Id, addressId: Id) =>
+  (
+    await httpClient
+      .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/promotion`)
+      .query({ promotionId, addressId, channel })
+  ).body;
+
+export interface Booking {
+  promotionId: Id;
+  skuId: Id;
+  phoneNumber: string;
+  email: string;
+}
+
+export const orderItem = async ({ promotionId, skuId, phoneNumber, email }: Booking) =>
+  (
+    await httpClient
+      .post(url`/api/booking-promotion/buyer/create`)
+      .query({ channel, promotionId, skuId, phoneNumber, email })
+  ).body;
+
+/** Reminds of a flash sale. */
+export const panicBuyingItem = async (form: Booking) =>
+  (
+    await httpClient
+      .post(url`/api/booking-promotion/buyer/create`)
+      .type('form')
+      .send({ ...form, channel, quantity: 1 })
+  ).body;
+
+export interface Reminder {
+  itemId: Id;
+  itemName: string;
+  skuId: Id;
+  mobile: string;
+  email: string;
+}
+
+export interface RegionNames {
+  provinceId?: number;
+  provinceName?: string;
+  cityId?: number;
+  cityName?: string;
+  regionId?: number;
+  regionName?: string;
+}
+
+export const arrivalItem = async (reminder: Reminder & RegionNames) =>
+  (await httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder)).body;
+
+export const cutPriceItem = async (reminder: Reminder & { price: Fen }) =>
+  (await httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder)).body;
+
+/** The reviews asked for; further fields, such as `tagId`, filter them. */
+export interface CommentsQuery {
+  itemId: Id;
+  /** Rows already shown: the answer's rows follow them. */
+  oldList?: CommentRow[];
+  pageNo?: number;
+  pageSize?: number;
+  tagId?: Id;
+  hasDisplay?: boolean;
+  hasPursue?: boolean;
+}
+
+export async function getCommentsList({
+  itemId,
+  oldList = [],
+  ...query
+}: CommentsQuery): Promise<Paging<CommentRow>> {
+  const { body } = await httpClient
+    .get<Paging<CommentRow> | undefined>(url`/api/comment/item/${itemId}`)
+    .query({ hidden: 0, pageNo: 1, pageSize: 10, sortBy: 'index', ...query });
+  if (!body) return { total: 0, data: [], empty: true };
+  return { ...body, data: [...oldList, ...(body.data ?? [])] };
+}
+
+export const getCommentsTags = async (itemId: Id) =>
+  (await httpClient.get<CommentTag[]>(url`/api/tags/limit`).query({ itemId, positiveMax: 7, negativeMax: 3 }))
+    .body;
+
+export const getCommentsInfo = async (itemId: Id) =>
+  (await httpClient.get<CommentSummary>(url`/api/comment/summary/detail/${itemId}`).query({ hidden: 0 }))
+    .body;
+
+export const getCommentBest = async (itemId: Id) =>
+  (await httpClient.get<Partial<CommentRow>>(url`/api/quorvel/comment/best`).query({ itemId })).body;
+
+export const getVideoInfo = async (videoId: Id) =>
+  (await httpClient.get<ItemVideoInfo>(url`/api/quorvel/video/${videoId}`)).body;
+
+/** The points stock of an item's variants. */
+export const getIntegralStock = async (itemId: Id) =>
+  (await httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`))
+    .body;
+
+export const getArbitrageCertificate = async (skuId: Id) =>
+  (await httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`)).body;
+
+/** Answers whether the buyer's points suffice. */
+export const checkIntegral = async (skuId: Id) =>
+  Boolean((await httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`)).body);
+
+/** The value-added services of a variant, in groups; none when they can't be had. */
+export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> {
+  try {
+    const { body } = await httpClient.get<ValueAddedOffer[][]>(url`/api/quorvel/vas/strategies/sku/${skuId}`);
+    return body ?? [];
+  } catch {
+    return [];
+  }
+}
+
+const BEHIND_SERVER_MS = 2000;
+const TOLERATED_MS = 1000;
+
+/** What the local time is ahead of the present that countdowns run by: they run two seconds behind the server. */
+export async function getDiffTime(): Promise<number> {
+  const localTime = Date.now();
+  const { body: serverTime } = await httpClient.get<number>(url`/api/system/time-millis`);
+  const difference = localTime - serverTime;
+  return BEHIND_SERVER_MS + (Math.abs(difference) > TOLERATED_MS ? difference : 0);
+}

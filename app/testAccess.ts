@@ -9,12 +9,7 @@ export interface TestAccess {
   open: Navigation['navigate'];
 }
 
-declare global {
-  interface Window {
-    app: TestAccess;
-  }
-}
-
 export function openTestAccess(store: AppStore, navigation: Navigation) {
-  window.app = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
+  const app: TestAccess = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
+  Object.assign(window, { app });
 }

@@ -1,14 +1,13 @@
 import type { CheckedLocation } from 'app/core/device/location';
-import type { Id } from 'app/core/id';
 import type { InvoiceTitle } from 'app/services/invoice';
+import type { ReceiverInfo } from 'app/services/user';
 
 /** The app's events and what they carry. */
 export interface Events {
   csrf: string;
   location: Partial<CheckedLocation>;
   getGiftsFinished: undefined;
-  /** The id of a delivery address that was just created. */
-  ADDRESS_ADDED_BACK: Id;
+  ADDRESS_ADDED_BACK: ReceiverInfo;
   INVOICE_ADDED_BACK: InvoiceTitle;
 }
 type EventName = keyof Events;

@@ -1,7 +1,7 @@
 import { settings } from 'app/core/settings';
 
-/** The base URL of all requests: always the production mall's. A browser's local build shares its origin. */
-export const getNetworkDomain = () => settings.domain.production || location.origin;
+/** The base URL of all requests: always the production mall's. */
+export const getNetworkDomain = () => settings.domain.production;
 export const getCookieDomain = () => settings.cookieDomain;
 
 const isAbsolute = (address: string) => /^https?:/i.test(address);
@@ -10,29 +10,20 @@ export const withBaseUrl = (address: string) =>
   isAbsolute(address) ? address : `${getNetworkDomain()}${address}`;
 
 /** An address without a host is the mall's own. */
-export function resolveAddress(address: string): URL | undefined {
+function parsed(address: string) {
   try {
-    return new URL(address, getNetworkDomain());
+    return new URL(address, getNetworkDomain() || 'https://mall');
   } catch {
     return undefined;
   }
 }
 
-const isBaseHost = (url: URL) => url.host === resolveAddress('/')?.host;
-
 /** Login cookie and CSRF token go to the mall's own hosts only. */
 export function isMallAddress(address: string): boolean {
-  const target = resolveAddress(address);
+  const target = parsed(address);
+  if (!target) return false;
   const domain = getCookieDomain();
   return (
-    target !== undefined &&
-    (isBaseHost(target) || target.hostname === domain || target.hostname.endsWith(`.${domain}`))
+    target.host === parsed('/')?.host || target.hostname === domain || target.hostname.endsWith(`.${domain}`)
   );
-}
-
-/** Whether the address is a page of the mall itself, which the app shows on a screen of its own. */
-export function isMallSite(address: string): boolean {
-  const target = resolveAddress(address);
-  const site = target?.hostname.replace(/^(www|m)\./, '');
-  return target !== undefined && (isBaseHost(target) || site === getCookieDomain());
 }

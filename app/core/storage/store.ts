@@ -19,9 +19,6 @@ export type StoreKey =
   | 'ORDERSEARCHKEK'
   | 'localOverdueTimes';
 
-/** What the device keeps of the person who is logged in. */
-const personalKeys: StoreKey[] = ['accessToken', 'baseUser', 'cartSelectedId', 'ORDERSEARCHKEK'];
-
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);
 
@@ -67,5 +64,3 @@ export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
   await storageOf(key).removeItem(key);
 }
-
-export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

@@ -1,5 +1,4 @@
 import { getContext, put } from 'redux-saga/effects';
-import { Dropped } from './action';
 import type { EffectRun } from './model';
 
 /**
@@ -24,9 +23,4 @@ export function* changeAccount(): EffectRun {
   const origin = (yield getContext('origin')) as Origin;
   origin.account = account;
   yield put({ type: ACCOUNT_CHANGED });
-}
-
-/** Ends an effect, quietly, when the account has changed since it began: what it learnt is another person's. */
-export function* sameAccount(): EffectRun {
-  if (isStale((yield getContext('origin')) as Origin)) throw new Dropped();
 }

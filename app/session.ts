@@ -8,17 +8,8 @@ import type { Dispatch } from './core/store/action';
 export function beginSession(dispatch: Dispatch) {
   dispatch({ type: 'system/loadStorage' });
   dispatch({ type: 'system/appConfig' });
-  void restoreLogin(dispatch);
-}
-
-async function restoreLogin(dispatch: Dispatch) {
-  const accessToken = await getStore('accessToken');
+  dispatch({ type: 'user/restoreLogin' });
   hideSplash();
-  const { isLogin } = await dispatch({ type: 'user/isLogin', payload: { accessToken } });
-  if (!isLogin) return;
-  dispatch({ type: 'user/getUnReadMsgNum' });
-  dispatch({ type: 'cart/getCartCount' });
-  dispatch({ type: 'user/getUserLevel' });
 }
 
 /** The delivery region: the stored one, or else where the device is. */

@@ -9,7 +9,12 @@ export interface TestAccess {
   open: Navigation['navigate'];
 }
 
+declare global {
+  interface Window {
+    app: TestAccess;
+  }
+}
+
 export function openTestAccess(store: AppStore, navigation: Navigation) {
-  const app: TestAccess = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
-  Object.assign(window, { app });
+  window.app = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
 }

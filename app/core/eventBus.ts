@@ -1,13 +1,14 @@
 import type { CheckedLocation } from 'app/core/device/location';
+import type { Id } from 'app/core/id';
 import type { InvoiceTitle } from 'app/services/invoice';
-import type { ReceiverInfo } from 'app/services/user';
 
 /** The app's events and what they carry. */
 export interface Events {
   csrf: string;
   location: Partial<CheckedLocation>;
   getGiftsFinished: undefined;
-  ADDRESS_ADDED_BACK: ReceiverInfo;
+  /** The id of a delivery address that was just created. */
+  ADDRESS_ADDED_BACK: Id;
   INVOICE_ADDED_BACK: InvoiceTitle;
 }
 type EventName = keyof Events;

@@ -1,4 +1,8 @@
+import { setShopId } from 'app/core/http/shopId';
+import type { Id } from 'app/core/id';
+import { setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel, notBuilt } from 'app/core/store/model';
 
 export type SystemState = Record<never, never>;
@@ -6,6 +10,8 @@ export type SystemState = Record<never, never>;
 export interface SystemActions {
   'system/appConfig': Action<{ keys?: string[] }>;
   'system/loadStorage': Action;
+  /** Makes a partner shop the current one; null for none. */
+  'system/saveShopIdToken': Action<{ payload: Id | null }>;
 }
 
 export const system = createModel({
@@ -14,5 +20,9 @@ export const system = createModel({
   effects: {
     appConfig: notBuilt,
     loadStorage: notBuilt,
+    *saveShopIdToken({ payload }) {
+      setShopId(payload);
+      yield* call(setStore, 'shopIdToken', payload);
+    },
   },
 });

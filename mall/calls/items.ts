@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, optional, whole } from '../fields';
-import { featurePicture, goodsPicture } from '../pictures/address';
+import { featurePicture, goodsPicture, measuresPicture } from '../pictures/address';
 import { CASES } from '../records/cases';
 import {
   choicesOf,
@@ -33,13 +33,20 @@ const guarantees = ({ item }: Goods) => ({
   otherAttributes: GUARANTEES.map((name) => attribute([name, item.type === 1 ? '是' : '否'])),
 });
 
-const gallery = ({ listing }: Goods) =>
-  (['studio', 'room', 'close', 'size'] as const).map((view, index) => ({
-    name: listing.model,
-    url: goodsPicture(listing.drawing, listing.finishes[0], view),
+const gallery = ({ listing, category }: Goods) => {
+  const { drawing, finishes, model } = listing;
+  const [width, depth, height] = category.measures;
+  const views = (['studio', 'room', 'close'] as const).map((view) =>
+    goodsPicture(drawing, finishes[0], view),
+  );
+  const measures = height ? [measuresPicture(drawing, finishes[0], [width, depth, height])] : [];
+  return [...views, ...measures].map((url, index) => ({
+    name: model,
+    url,
     isDefault: index === 0,
     customProps: { width: 800, height: 800 },
   }));
+};
 
 const pictures = (urls: string[]) =>
   urls.map((url) => `<img src="${url}" style="display:block;width:100%">`).join('');
@@ -54,7 +61,7 @@ function detailOf(goods: Goods) {
     itemId: item.id,
     wapImages: images,
     images,
-    wapDetail: pictures([...pages, images[3].url]),
+    wapDetail: pictures([...pages, ...images.slice(3).map(({ url }) => url)]),
     detail: pictures(pages),
     advertorial: item.saleQuantity > 3000 ? `<p>${listing.line}</p>${pictures([images[1].url])}` : '',
     service: '<p>本商品由曜岑官方商城销售并提供售后，整机保修三年，压缩机、电机等主要部件保修十年。</p>',
@@ -148,9 +155,8 @@ export function itemCalls(app: FastifyInstance) {
       .map(({ item }) => item);
   });
 
-  /** The film itself is served with the pictures. */
-  app.get<ById>('/api/quorvel/video/:id', () => ({
-    playInfos: [{ definition: 'FD', playURL: '//img.yaocen.example/video/television.mp4' }],
+  app.get<ById>('/api/quorvel/video/:id', ({ protocol, host }) => ({
+    playInfos: [{ definition: 'FD', playURL: `${protocol}://${host}/img/film.mp4` }],
   }));
 
   app.get<ById>('/api/quorvel/vas/strategies/sku/:id', (request) => {

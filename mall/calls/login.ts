@@ -1,14 +1,13 @@
 import type { FastifyInstance } from 'fastify';
 import { anything, fields, filled, flag, oneOf, optional, text } from '../fields';
-import { checkCaptcha, checkCode, refuseClosed } from '../records/checks';
-import { type Person, personByLogin } from '../records/people';
+import { type Person, personByLogin, SMS_CODE } from '../records/people';
 import { Refusal } from '../refusal';
 import { logIn, logOut, resumeLogin, type Session, visitor } from '../session';
 
 /** The app sends the Base64 of the typed password, backwards. */
 const typedPassword = (sent: string) => Buffer.from([...sent].reverse().join(''), 'base64').toString('utf8');
 
-export const loginResult = (person: Person, { accessToken }: Session) => ({
+const loginResult = (person: Person, { accessToken }: Session) => ({
   userId: person.id,
   accessToken,
   redirect: '',
@@ -49,15 +48,9 @@ export function loginCalls(app: FastifyInstance) {
       isCompany: optional(flag),
       captcha: optional(text),
     });
-    const { people, suspects } = app.state;
-    if (suspects.has(sent.loginBy)) checkCaptcha(sent.captcha);
-    const person = personByLogin(people, sent.loginBy);
-    if (!person || person.password !== typedPassword(sent.password)) {
-      suspects.add(sent.loginBy);
+    const person = personByLogin(app.state.people, sent.loginBy);
+    if (!person || person.password !== typedPassword(sent.password))
       throw new Refusal(400, '用户名或密码错误');
-    }
-    refuseClosed(person);
-    suspects.delete(sent.loginBy);
     return loginResult(person, logIn(request, reply, person));
   });
 
@@ -70,14 +63,19 @@ export function loginCalls(app: FastifyInstance) {
     });
     const person = personByLogin(app.state.people, sent.mobile);
     if (!person) throw new Refusal(400, '该手机号尚未注册');
-    checkCode(sent.code);
-    refuseClosed(person);
+    if (sent.code !== SMS_CODE) throw new Refusal(400, '短信验证码错误');
     return loginResult(person, logIn(request, reply, person));
   });
 
+  app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
+    const { mobile } = fields(request.query, { mobile: filled });
+    const isExist = !!personByLogin(app.state.people, mobile);
+    return { success: isExist, sendMsg: isExist, isExist };
+  });
+
   app.get('/api/quorvel/user/login/need-captcha', (request) => {
-    const { username } = fields(request.query, { username: text });
-    return app.state.suspects.has(username);
+    fields(request.query, { username: text });
+    return false;
   });
 
   app.post('/api/user/logout', (request) => {

@@ -7,11 +7,15 @@ export const IMAGE_HOST = 'img.yaocen.example';
 const address = (...parts: (string | number)[]) =>
   `//${IMAGE_HOST}/${parts.map((part) => encodeURIComponent(part)).join('/')}.svg`;
 
-export type View = 'studio' | 'room' | 'close' | 'size';
+export type View = 'studio' | 'room' | 'close';
 export type Mood = 'dawn' | 'forest' | 'ocean' | 'night' | 'festive' | 'paper';
 
 export const goodsPicture = (drawing: DrawingName, finish: Finish, view: View = 'studio') =>
   address('goods', drawing, finish, view);
+
+/** The goods with their outer measures in millimetres. */
+export const measuresPicture = (drawing: DrawingName, finish: Finish, measures: number[]) =>
+  address('measures', drawing, finish, measures.join('x'));
 
 /** A page of the detail tab: the goods under a headline. */
 export const featurePicture = (drawing: DrawingName, finish: Finish, title: string, line: string) =>

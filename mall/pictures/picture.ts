@@ -1,11 +1,38 @@
 import { Refusal } from '../refusal';
+import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
+import { avatar, brand, icon, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
-import { studio } from './scene';
+import { banner, feature } from './posters';
+import { atHome, close, measured, studio } from './scene';
 
-/** Draws `goods/crossDoor/white/studio.svg` and its like. */
+type Draw = (...parts: string[]) => string;
+
+const goods = (name: string, finish: string) => {
+  if (!(name in DRAWINGS) || !(finish in FINISHES))
+    throw new Refusal(404, `nobody draws ${name} in ${finish}`);
+  return [name as DrawingName, finish as Finish] as const;
+};
+
+const VIEWS: Record<string, (name: DrawingName, finish: Finish) => string> = { studio, room: atHome, close };
+
+/** What the first part of a picture's address asks for; `address.ts` makes these addresses. */
+const KINDS: Record<string, Draw> = {
+  goods: (name, finish, view) => (VIEWS[view] ?? studio)(...goods(name, finish)),
+  measures: (name, finish, measures) => measured(...goods(name, finish), measures),
+  feature: (name, finish, title, line) => feature(...goods(name, finish), title, line),
+  banner: (size, mood, name, finish, title, line) =>
+    banner(size, mood as Mood, ...goods(name, finish), title, line),
+  icon: (name, finish) => icon(...goods(name, finish)),
+  avatar,
+  brand,
+  store,
+  share: shareCard,
+};
+
+/** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */
 export function drawPicture(path: string): string {
-  const [, name = '', finish = ''] = path.replace(/\.svg.*$/, '').split('/');
-  if (!(name in DRAWINGS)) throw new Refusal(404, `nobody draws ${path}`);
-  return studio(name as DrawingName, (finish in FINISHES ? finish : 'white') as Finish);
+  const [kind, ...parts] = path.replace(/\.svg.*$/, '').split('/');
+  if (!(kind in KINDS)) throw new Refusal(404, `nobody draws ${path}`);
+  return KINDS[kind](...parts);
 }

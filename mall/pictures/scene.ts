@@ -1,6 +1,7 @@
-import { type DrawingName, drawingOf } from './drawings';
-import { type Finish, paintDefinitions, paintOf } from './paint';
-import { ellipse, glow, gradient, rect } from './svg';
+import { type Box, type DrawingName, drawingOf } from './drawings';
+import { FINISHES, type Finish, paintDefinitions, paintOf } from './paint';
+import { FLOOR, roomDefinitions, roomWith, WORKTOP } from './rooms';
+import { circle, ellipse, glow, gradient, group, lighter, mix, rect, stroke, text } from './svg';
 
 export const svg = (width: number, height: number, definitions: string, ...content: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${definitions}</defs>${content.join('')}</svg>`;
@@ -10,25 +11,110 @@ const DUSK = gradient('dusk', [0, 1], [0, '#27325f'], [0.4, '#b0648c'], [0.62, '
 
 export const goodsDefinitions = (finish: Finish) => paintDefinitions(finish) + SHADOW + DUSK;
 
-/** The goods with the shadow they throw, on an 800 by 800 square. */
-export function goods(name: DrawingName, finish: Finish): string {
-  const { draw, shadow } = drawingOf(name);
-  const ground = shadow
-    ? ellipse(shadow[0] + 14, shadow[1], shadow[2] * 1.22, 30, 'url(#shadow)') +
-      ellipse(shadow[0] + 6, shadow[1] - 2, shadow[2], 12, 'url(#shadow)')
-    : ellipse(420, 440, 330, 250, 'url(#shadow)', { opacity: 0.16 });
-  return ground + draw(paintOf(finish));
+/** The goods with the shadow they throw, on their own square. */
+function goods(name: DrawingName, finish: Finish): string {
+  const { draw, place, box } = drawingOf(name);
+  const [x, y, width, height] = box;
+  const middle = x + width / 2;
+  const shadow =
+    place === 'wall'
+      ? ellipse(middle + 12, y + height * 0.56, width * 0.6, height * 0.56, 'url(#shadow)', { opacity: 0.2 })
+      : ellipse(middle + 10, y + height - 5, width * 0.66, 28, 'url(#shadow)') +
+        ellipse(middle, y + height - 7, width * 0.52, 12, 'url(#shadow)');
+  return shadow + draw(paintOf(finish));
 }
 
-/** The quiet studio of lists and the first picture of an item. */
-export function studio(name: DrawingName, finish: Finish): string {
-  const light = glow('studio', [0, '#ffffff'], [0.55, '#f8f9fa'], [1, '#eceff1']);
+/** The goods as large as a frame allows: on its ground when they stand, in its middle when they hang. */
+export function goodsIn(name: DrawingName, finish: Finish, frame: Box, largest = 1.3): string {
+  const { box, place } = drawingOf(name);
+  const [x, y, width, height] = frame;
+  const scale = Math.min(largest, width / box[2], height / box[3]);
+  const left = x + (width - box[2] * scale) / 2 - box[0] * scale;
+  const spare = height - box[3] * scale;
+  const top = y + (place === 'wall' ? spare / 2 : spare) - box[1] * scale;
+  return group(
+    { transform: `translate(${left.toFixed(1)} ${top.toFixed(1)}) scale(${scale.toFixed(3)})` },
+    goods(name, finish),
+  );
+}
+
+const BACKDROP = glow('backdrop', [0, '#ffffff'], [0.55, '#f8f9fa'], [1, '#eceff1']);
+const backdrop = rect(0, 0, 800, 800, 0, '#eceff1') + ellipse(390, 350, 640, 600, 'url(#backdrop)');
+
+/** How high goods stand in a quiet studio: the tall fill it, a kettle doesn't grow to a refrigerator. */
+const studioFrame = (name: DrawingName): Box => {
+  const { place, box } = drawingOf(name);
+  const height = Math.min(640, box[3] * 1.2);
+  return place === 'wall' ? [70, 90, 660, 620] : [70, 400 + height / 2 - 640, 660, 640];
+};
+
+/** The quiet studio of lists and of the first picture of an item. */
+export const studio = (name: DrawingName, finish: Finish) =>
+  svg(800, 800, goodsDefinitions(finish) + BACKDROP, backdrop, goodsIn(name, finish, studioFrame(name), 1.2));
+
+/** From near by, running out of the picture, before a wall in the goods' own colour. */
+export function close(name: DrawingName, finish: Finish): string {
+  const { box } = drawingOf(name);
+  const scale = Math.max(1.45, 600 / box[2]);
+  const height = box[3] * scale;
+  const top = height > 640 ? 110 : (800 - height) / 2;
+  const tint = mix(FINISHES[finish].base, '#f1ece6', 0.62);
   return svg(
     800,
     800,
-    goodsDefinitions(finish) + light,
-    rect(0, 0, 800, 800, 0, '#eceff1'),
-    ellipse(390, 350, 640, 600, 'url(#studio)'),
-    goods(name, finish),
+    goodsDefinitions(finish) + gradient('tint', [0.6, 1], [0, lighter(tint, 0.55)], [1, tint]),
+    rect(0, 0, 800, 800, 0, 'url(#tint)'),
+    circle(600, 210, 360, '#fff', { opacity: 0.18 }),
+    goodsIn(name, finish, [95, top, box[2] * scale, height], scale),
+  );
+}
+
+const ROOM_FRAMES: Record<string, Box> = {
+  floor: [110, FLOOR + 96 - 560, 580, 560],
+  counter: [200, WORKTOP + 16 - 330, 400, 330],
+  wall: [190, 110, 420, 320],
+};
+
+/** At home. */
+export function atHome(name: DrawingName, finish: Finish): string {
+  const { room, place } = drawingOf(name);
+  const frame: Box = name === 'television' ? [110, WORKTOP + 14 - 420, 580, 420] : ROOM_FRAMES[place];
+  return svg(
+    800,
+    800,
+    goodsDefinitions(finish) + roomDefinitions(room),
+    roomWith(room, place === 'counter' || (place === 'wall' && room === 'kitchen')),
+    goodsIn(name, finish, frame, 0.92),
+  );
+}
+
+const arrow = (from: [number, number], to: [number, number], words: string) => {
+  const isLevel = from[1] === to[1];
+  const [x, y] = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2];
+  const tip = (at: [number, number]) =>
+    isLevel ? `M${at[0]} ${at[1] - 11}v22` : `M${at[0] - 11} ${at[1]}h22`;
+  return [
+    stroke(`M${from[0]} ${from[1]}L${to[0]} ${to[1]}${tip(from)}${tip(to)}`, '#8a949c', 2.5),
+    rect(x - 62, y - 22, 124, 44, 6, '#f4f6f7'),
+    text(x, y + 10, 27, '#3c454d', words, { 'text-anchor': 'middle', 'font-weight': 500 }),
+  ].join('');
+};
+
+/** Width and height beside the goods, the depth below, as "833x655x1905" in millimetres. */
+export function measured(name: DrawingName, finish: Finish, measures: string): string {
+  const [width, depth, height] = measures.split('x').map((part) => `${Math.round(Number(part) / 10)} cm`);
+  const { box } = drawingOf(name);
+  const scale = Math.min(1, 470 / box[2], 520 / box[3]);
+  const [w, h] = [box[2] * scale, box[3] * scale];
+  const [left, bottom] = [440 - w / 2, 655];
+  return svg(
+    800,
+    800,
+    goodsDefinitions(finish) + BACKDROP,
+    backdrop,
+    goodsIn(name, finish, [left, bottom - h, w, h], 1),
+    arrow([left - 74, bottom - h], [left - 74, bottom], height),
+    arrow([left, bottom + 50], [left + w, bottom + 50], width),
+    text(400, 776, 22, '#7b868e', `深度 ${depth}，安装时四周请留出散热空间`, { 'text-anchor': 'middle' }),
   );
 }

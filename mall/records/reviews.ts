@@ -80,7 +80,7 @@ function reviewOf({ item, skus, listing }: Goods, index: number, now: number): R
   const [context, tagIds] = seededOf(seed, TEXTS);
   const createdAt = now - index * 2 * DAY - seeded(seed, 1, 40) * HOUR;
   const score = tagIds.some((tag) => tag > 7) ? 4 : 5;
-  const photos = seeded(`photos ${seed}`, 0, 5) > 2 ? seeded(seed, 1, 4) : 0;
+  const photos = seeded(`photos ${seed}`, 0, 5) > 2 ? seeded(seed, 1, 3) : 0;
   const sku = seededOf(seed, skus);
 
   const comment: Comment = {
@@ -94,7 +94,7 @@ function reviewOf({ item, skus, listing }: Goods, index: number, now: number): R
     express: tagIds.includes(9) ? 3 : 5,
     service: 5,
     context,
-    images: (['room', 'close', 'studio', 'size'] as const)
+    images: (['room', 'close', 'studio'] as const)
       .slice(0, photos)
       .map((view) => ({ url: goodsPicture(listing.drawing, seededOf(seed, listing.finishes), view) })),
     skuAttrs: sku.attrs,

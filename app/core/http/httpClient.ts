@@ -86,6 +86,11 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.then(undefined, onFailure);
   }
 
+  /** The answer's body alone: what most services hand on. */
+  body(): Promise<Body> {
+    return this.then(({ body }) => body);
+  }
+
   private async ask(): Promise<Answer<Body>> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const name = `${this.method} ${address.split('?')[0]}`;

@@ -1,5 +1,5 @@
 import type { Id } from 'app/core/id';
-import { clearStore, getStore, setStore } from 'app/core/storage/store';
+import { clearPersonalStore, getStore, setStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { httpClient } from './httpClient';
 import { url } from './url';
@@ -90,7 +90,7 @@ export function setLoginStatus({ userProfile = {} }: { userProfile?: ProfileName
 export async function resetLoginStatus() {
   logouts += 1;
   confirmation = undefined;
-  await Promise.all([clearStore('accessToken'), clearStore('baseUser')]);
+  await clearPersonalStore();
 }
 
 export const rememberBaseUser = ({ accessToken: _, extra: __, ...user }: CheckedUser) =>

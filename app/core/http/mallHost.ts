@@ -1,7 +1,7 @@
 import { settings } from 'app/core/settings';
 
-/** The base URL of all requests: always the production mall's. */
-export const getNetworkDomain = () => settings.domain.production;
+/** The base URL of all requests: always the production mall's. A browser's local build shares its origin. */
+export const getNetworkDomain = () => settings.domain.production || location.origin;
 export const getCookieDomain = () => settings.cookieDomain;
 
 const isAbsolute = (address: string) => /^https?:/i.test(address);
@@ -10,20 +10,29 @@ export const withBaseUrl = (address: string) =>
   isAbsolute(address) ? address : `${getNetworkDomain()}${address}`;
 
 /** An address without a host is the mall's own. */
-function parsed(address: string) {
+export function resolveAddress(address: string): URL | undefined {
   try {
-    return new URL(address, getNetworkDomain() || 'https://mall');
+    return new URL(address, getNetworkDomain());
   } catch {
     return undefined;
   }
 }
 
+const isBaseHost = (url: URL) => url.host === resolveAddress('/')?.host;
+
 /** Login cookie and CSRF token go to the mall's own hosts only. */
 export function isMallAddress(address: string): boolean {
-  const target = parsed(address);
-  if (!target) return false;
+  const target = resolveAddress(address);
   const domain = getCookieDomain();
   return (
-    target.host === parsed('/')?.host || target.hostname === domain || target.hostname.endsWith(`.${domain}`)
+    target !== undefined &&
+    (isBaseHost(target) || target.hostname === domain || target.hostname.endsWith(`.${domain}`))
   );
+}
+
+/** Whether the address is a page of the mall itself, which the app shows on a screen of its own. */
+export function isMallSite(address: string): boolean {
+  const target = resolveAddress(address);
+  const site = target?.hostname.replace(/^(www|m)\./, '');
+  return target !== undefined && (isBaseHost(target) || site === getCookieDomain());
 }

@@ -8,8 +8,12 @@ export function url(parts: TemplateStringsArray, ...values: (string | number)[])
   return String.raw({ raw: parts }, ...values.map(encodeSegment)) as Url;
 }
 
+/** "@" and "," may stand as they are, and addresses that hold accounts or lists of ids stay readable. */
+const encode = (value: string | number) =>
+  encodeURIComponent(value).replaceAll('%40', '@').replaceAll('%2C', ',');
+
 function encodeSegment(value: string | number): string {
-  const text = encodeURIComponent(value);
+  const text = encode(value);
   if (text === '' || text === '.' || text === '..') throw new Error('A path needs a value here');
   return text;
 }
@@ -24,7 +28,7 @@ export function queryText(query: object): string {
   return Object.entries(query as Record<string, QueryValue>)
     .flatMap(([name, value]) => (Array.isArray(value) ? value : [value]).map((one) => [name, one]))
     .filter(([, value]) => value !== undefined && value !== null)
-    .map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='))
+    .map((pair) => pair.map((part) => encode(String(part))).join('='))
     .join('&');
 }
 

@@ -34,10 +34,18 @@ const nextKey = () => {
   return `route-${lastKey}`;
 };
 
+/** For a route that is known at run time only, as a link's; otherwise `navigateTo` checks the parameters. */
+export const openRoute = (routeName: RouteName, params: object): NavigateAction => ({
+  type: 'Navigation/NAVIGATE',
+  routeName,
+  params,
+  key: nextKey(),
+});
+
 export const navigateTo = <Name extends RouteName>(
   routeName: Name,
   ...[params]: ParamsArgument<Name>
-): NavigateAction => ({ type: 'Navigation/NAVIGATE', routeName, params: params ?? {}, key: nextKey() });
+): NavigateAction => openRoute(routeName, params ?? {});
 
 export const goBack = (key?: string): BackAction => ({ type: 'Navigation/BACK', key });
 

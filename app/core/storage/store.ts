@@ -19,6 +19,9 @@ export type StoreKey =
   | 'ORDERSEARCHKEK'
   | 'localOverdueTimes';
 
+/** What the device keeps of the person who is logged in. */
+const personalKeys: StoreKey[] = ['accessToken', 'baseUser', 'cartSelectedId', 'ORDERSEARCHKEK'];
+
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);
 
@@ -64,3 +67,5 @@ export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
   await storageOf(key).removeItem(key);
 }
+
+export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

@@ -1,4 +1,5 @@
 import { getContext, put } from 'redux-saga/effects';
+import { Dropped } from './action';
 import type { EffectRun } from './model';
 
 /**
@@ -23,4 +24,9 @@ export function* changeAccount(): EffectRun {
   const origin = (yield getContext('origin')) as Origin;
   origin.account = account;
   yield put({ type: ACCOUNT_CHANGED });
+}
+
+/** Ends an effect, quietly, when the account has changed since it began: what it learnt is another person's. */
+export function* sameAccount(): EffectRun {
+  if (isStale((yield getContext('origin')) as Origin)) throw new Dropped();
 }

@@ -1,6 +1,15 @@
 import type { RootState } from 'app/models';
 import type { Effect as SagaEffect } from 'redux-saga/effects';
-import type { ActionName, Dispatch, NamedAction, NamedResult, Namespace } from './action';
+import type {
+  ActionName,
+  ActionOf,
+  ActionType,
+  Dispatch,
+  NamedAction,
+  NamedResult,
+  Namespace,
+  ResultOf,
+} from './action';
 
 export type EffectRun<Result = void> = Generator<SagaEffect, Result>;
 
@@ -38,6 +47,13 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
   watch?: () => EffectRun;
 }
+
+/** The effects of a part of a model's actions, for a model that takes several files. */
+export type EffectsOf<PartOfActions> = {
+  [Type in keyof PartOfActions & ActionType as Type extends `${string}/${infer Name}` ? Name : never]: (
+    action: ActionOf<Type>,
+  ) => EffectRun<ResultOf<Type>>;
+};
 
 /** Every action of the model's list is either a reducer or an effect. */
 export function createModel<N extends Namespace, Reduced extends ActionName<N> = never>(

@@ -1,5 +1,5 @@
 import type { Paint } from '../paint';
-import { circle, group, path, rect, row, stroke } from '../svg';
+import { circle, path, rect, row } from '../svg';
 import { cabinet, digits, mark, sheen } from './cabinet';
 
 /** The slit between two doors, and the grip that is cut into the edge of a door. */
@@ -155,10 +155,3 @@ export function wineCabinet(p: Paint) {
     digits(x + w / 2, y + 36, 18, '12°', p.print),
   ].join('');
 }
-
-/** Icicles of cold air, for pictures that show a freezer at work. */
-export const coldAir = (x: number, y: number) =>
-  group(
-    { opacity: 0.5 },
-    row(3, (index) => stroke(`M${x + index * 34} ${y}q14 26 0 52q-14 26 0 52`, '#bfe6f7', 5)),
-  );

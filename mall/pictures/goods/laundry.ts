@@ -47,7 +47,7 @@ const controls = (p: Paint, x: number, y: number, w: number, minutes: string) =>
     ),
   ].join('');
 
-export function drumWasher(p: Paint, wash = '#8fd0ee', minutes = '0:58') {
+function drum(p: Paint, wash: string, minutes: string) {
   const [x, y, w, h] = [208, 226, 352, 452];
   return [
     rect(x + 20, y + h - 4, w - 40, 12, 4, p.gap),
@@ -59,7 +59,8 @@ export function drumWasher(p: Paint, wash = '#8fd0ee', minutes = '0:58') {
   ].join('');
 }
 
-export const dryer = (p: Paint) => drumWasher(p, '#f0b57a', '1:20');
+export const drumWasher = (p: Paint) => drum(p, '#8fd0ee', '0:58');
+export const dryer = (p: Paint) => drum(p, '#f0b57a', '1:20');
 
 export function laundryTower(p: Paint) {
   const [x, y, w, h] = [262, 70, 266, 608];

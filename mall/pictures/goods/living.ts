@@ -82,7 +82,7 @@ export function stickVacuum(p: Paint) {
     circle(403, 154, 26, '#171c21'),
     digits(403, 161, 18, '85', '#7fe0c3'),
     path('M450 140q78 -8 74 62q-2 62 -78 66v-24q50 -4 52 -42q2 -40 -48 -38z', p.edge),
-    mark(403, 104, 9, p.print),
+    mark(403, 202, 7, p.print),
   ].join('');
 }
 

@@ -1,0 +1,90 @@
+import { pages, type RouteName } from 'app/pages';
+import type { LinkParams } from './urlToPathAndParams';
+
+export interface LinkedRoute {
+  routeName: RouteName;
+  params: LinkParams;
+}
+
+/** Paths under which links name a screen, beside its route name. Letter case doesn't matter. */
+const pathRoutes: Record<string, RouteName> = {
+  '': 'Home',
+  index: 'Home',
+  'about-us': 'AboutUs',
+  'activity-list': 'ActivityList',
+  'data-center': 'DataCenter',
+  'data-center-analysis': 'DataAnalysis',
+  'data-center-visit-detail': 'DataVisitDetail',
+  'exchange-gift': 'ArbitrageList',
+  'gold-banklist': 'BankList',
+  'gold-pay': 'GoldPay',
+  'gold-union': 'GoldUnion',
+  'invoice-query': 'InvoiceQuery',
+  'nearby-shops': 'NearbyShops',
+  'nearby-stores': 'NearbyStores',
+  'o2o-protocol': 'O2OProtocol',
+  'online-shop': 'OnlineShop',
+  'order-detail': 'OrderDetail',
+  'order-list': 'OrderList',
+  'search-list': 'SearchList',
+  'shipment-query': 'ShipmentQuery',
+  'social-signup': 'SocialSignUp',
+  special_activity_page: 'DesignPage',
+  'vip-club': 'IntegralMall',
+
+  // Pages of the designer and of the mall's older website, which its content still links to.
+  'pages/promotion/my-coupon': 'CouponsCenter',
+  'buyer/my-activity': 'ActivityList',
+  'buyer/my-advisory-detail': 'Home',
+  'buyer/order': 'OrderList',
+  'gift-item': 'Item',
+  helps: 'HelpCenter',
+  'pub/articles/detail': 'ArticleDetail',
+  search: 'SearchList',
+  'user/account-setting': 'UserSetting',
+  'user/coupons': 'Coupons',
+  'user/material-details': 'MaterialInfo',
+};
+
+interface RewrittenPath {
+  pattern: RegExp;
+  routeName: RouteName;
+  params: (query: LinkParams, inPath: string) => LinkParams;
+}
+
+/** Older paths that hold a parameter themselves or name it otherwise. */
+const rewrittenPaths: RewrittenPath[] = [
+  { pattern: /^items\/(\d+)$/i, routeName: 'Item', params: (query, itemId) => ({ ...query, itemId }) },
+  {
+    pattern: /^special_activity_page\/(.+)$/i,
+    routeName: 'DesignPage',
+    params: (query, pageSrc) => ({ ...query, pageSrc }),
+  },
+  {
+    pattern: /^buyer\/order-detail$/i,
+    routeName: 'OrderDetail',
+    params: ({ id, ...query }) => ({ ...query, orderId: id }),
+  },
+  {
+    pattern: /^buyer\/sku-return-detail$/i,
+    routeName: 'RefundDetail',
+    params: ({ orderIds, ...query }) => ({ ...query, afterSaleId: orderIds }),
+  },
+];
+
+function routeNamed(path: string): RouteName | undefined {
+  const name = path.toLowerCase();
+  if (Object.hasOwn(pathRoutes, name)) return pathRoutes[name];
+  return (Object.keys(pages) as RouteName[]).find((routeName) => routeName.toLowerCase() === name);
+}
+
+/** The screen that a path of the mall stands for, with its parameters; nothing when there is none. */
+export function routeOf(path: string, query: LinkParams = {}): LinkedRoute | undefined {
+  const plainPath = path.replace(/\/$/, '');
+  for (const { pattern, routeName, params } of rewrittenPaths) {
+    const match = pattern.exec(plainPath);
+    if (match) return { routeName, params: params(query, match[1]) };
+  }
+  const routeName = routeNamed(plainPath);
+  return routeName && { routeName, params: query };
+}

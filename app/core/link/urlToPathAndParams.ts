@@ -1,0 +1,29 @@
+import { resolveAddress } from 'app/core/http/mallHost';
+
+/** What a link hands to a screen: texts, and lists of them for `times[0]=10&times[1]=14`. */
+export type LinkParams = Record<string, string | string[] | undefined>;
+
+function paramsOf(query: URLSearchParams): LinkParams {
+  const params = new Map<string, string | string[]>();
+  query.forEach((value, name) => {
+    const [, list] = /^(.+)\[\d*\]$/.exec(name) ?? [];
+    if (list) params.set(list, [params.get(list) ?? [], value].flat());
+    else params.set(name, value);
+  });
+  return Object.fromEntries(params);
+}
+
+function decoded(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}
+
+/** The path, without its first slash, and the parameters of an address; a path alone is one of the mall's. */
+export function urlToPathAndParams(address: string): { path: string; params: LinkParams } {
+  const url = resolveAddress(address);
+  if (!url) return { path: address, params: {} };
+  return { path: decoded(url.pathname.slice(1)), params: paramsOf(url.searchParams) };
+}

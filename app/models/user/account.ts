@@ -1,0 +1,135 @@
+import { setLoginStatus } from 'app/core/http/loginStatus';
+import { type Id, sameId } from 'app/core/id';
+import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
+import { getStore } from 'app/core/storage/store';
+import { sameAccount } from 'app/core/store/account';
+import type { Action } from 'app/core/store/action';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { type ShareInfo, setTrackShare } from 'app/services/activity';
+import { getReadMsgAll } from 'app/services/news';
+import { getO2OShopInfo } from 'app/services/o2oShop';
+import { bindDeviceToken } from 'app/services/push';
+import { getLdapQiyu, getUserInfo, getUserLevel, type User, type UserProfile } from 'app/services/user';
+import { enterAccount } from './accountChange';
+import { merchantGate } from './roles';
+import { normalizeShareId } from './shareId';
+
+export interface AccountActions {
+  /** Loads the profile and the account. Answers false when a merchant was sent to another screen. */
+  'user/getUserLevel': Action<{ payload?: { profile?: UserProfile } }, boolean>;
+  /** Loads the account with its roles; answers as `user/getUserLevel`. */
+  'user/getUserInfo': Action<{ userId?: Id }, boolean>;
+  /** Loads the shop and the people around the account, and tells customer service who is here. */
+  'user/getSurroundings': Action;
+  'user/setTrackShare': Action<{ payload?: { shareId?: string; action?: string } }, ShareInfo>;
+  'user/bindDeviceToken': Action;
+  'user/getUnReadMsgNum': Action;
+}
+
+/** Opens a screen that has to be dealt with first, unless the person is there already. */
+function* sendTo(action: NavigateAction): EffectRun {
+  const isThere = yield* select(({ router }) => router.currentRoute === action.routeName);
+  if (!isThere) yield* put(action);
+}
+
+/** Tells the server through whose share the user came. */
+function* trackShare(given?: string): EffectRun<ShareInfo> {
+  const shareId = given || (yield* call(() => getStore('shareId')));
+  const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId) });
+  yield* put({ type: 'user/success', payload: { shareInfo } });
+  return shareInfo;
+}
+
+/** Who sent the user here is good to know; nothing waits for it. */
+function* trackSilently(): EffectRun<ShareInfo> {
+  try {
+    return yield* trackShare();
+  } catch {
+    return {};
+  }
+}
+
+/** The partner shop or the employee behind an account. */
+function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
+  const { shopInfo: sharer = {} } = yield* trackSilently();
+  const shopId = extra.o2oShopId || extra.o2oShopIdRelation;
+  if (shopId) {
+    const loaded = yield* select(({ shop }) => shop.shopInfo);
+    const shop = sameId(loaded.id, shopId) ? loaded : yield* call(getO2OShopInfo, shopId);
+    const { outerId = '', address = '', servicePhone = '' } = shop;
+    return { o2oShopInfo: { outerId, address, servicePhone } };
+  }
+  if (extra.source !== 'LDAP' && !extra.refererIdLdap) return {};
+  const cn = sharer.cn || sharer.extra?.refererCnName || '';
+  const email = sharer.email || sharer.extra?.refererEmail || '';
+  return { ldapSignage: { cn, email } };
+}
+
+export const accountEffects: EffectsOf<AccountActions> = {
+  *getUserLevel({ payload }) {
+    const profile = payload?.profile ?? (yield* call(getUserLevel));
+    yield* sameAccount();
+    setLoginStatus({ userProfile: profile });
+    const { id, mobile, o2oMobile } = profile;
+    yield* enterAccount(id);
+    // The server hands the profile to a logged-in user only; without a mobile number the login isn't complete.
+    if (mobile)
+      yield* put({ type: 'user/success', payload: { isLogin: true, userId: id, userInfo: profile } });
+    const stays = yield* putAndWait({ type: 'user/getUserInfo', userId: id });
+    if (!mobile) yield* sendTo(navigateTo('OldBindMobile', o2oMobile ? { toVerify: o2oMobile } : {}));
+    return stays;
+  },
+
+  *getUserInfo({ userId }) {
+    const id = userId || (yield* select(({ user }) => user.userId));
+    if (!id) return true;
+    const loaded = yield* call(getUserInfo, id);
+    yield* sameAccount();
+    const known = yield* select(({ user }) => user.loginInfo);
+    const loginInfo = sameId(known.id, loaded.id) ? { ...known, ...loaded } : loaded;
+    const { extra = {} } = loginInfo;
+    const shopId = extra.o2oShopId || extra.o2oShopIdRelation || null;
+    yield* put({ type: 'system/saveShopIdToken', payload: shopId });
+    yield* put({ type: 'user/success', payload: { loginInfo } });
+    yield* put({ type: 'user/detectUserRole', payload: loginInfo });
+
+    const gate = merchantGate(extra);
+    if (gate === 'agreement') yield* sendTo(navigateTo('SellerProtocol', { showBottomBtn: true }));
+    if (gate === 'data') yield* sendTo(navigateTo('InformationMaintenance', { o2oShopId: extra.o2oShopId }));
+    if (gate) return false;
+    yield* put({ type: 'user/getSurroundings' });
+    return true;
+  },
+
+  *getSurroundings() {
+    const account = yield* select(({ user }) => user.loginInfo);
+    if (!account.id) return;
+    const sign = yield* signOf(account as User);
+    const qiyuInfo = (yield* call(getLdapQiyu)) || {};
+    const { loginInfo } = yield* select(({ user }) => user);
+    yield* sameAccount();
+    const complete = { ...loginInfo, ...sign, qiyuInfo } as User;
+    yield* put({ type: 'user/success', payload: { loginInfo: complete } });
+    yield* put({ type: 'user/detectUserRole', payload: complete });
+  },
+
+  *setTrackShare({ payload }) {
+    return yield* trackShare(payload?.shareId);
+  },
+
+  *bindDeviceToken() {
+    const { deviceToken, deviceType } = yield* select(({ push }) => push);
+    if (deviceToken) yield* call(bindDeviceToken, { deviceToken, deviceType });
+  },
+
+  *getUnReadMsgNum() {
+    if (!(yield* select(({ user }) => user.isLogin))) return;
+    try {
+      const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
+      yield* put({ type: 'user/success', payload: { unReadMsgNum } });
+    } catch {
+      // The badge keeps its number.
+    }
+  },
+};

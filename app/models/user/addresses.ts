@@ -1,0 +1,77 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put, putAndWait } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import {
+  type AddressFilter,
+  createReceiverInfo,
+  deleteAddress,
+  getCityList,
+  getReceiverInfo,
+  type NewReceiverInfo,
+  type ReceiverInfo,
+  type Region,
+  setDefaultAddress,
+  updateReceiverInfo,
+} from 'app/services/address';
+
+interface Saved {
+  addressInfo: NewReceiverInfo;
+  /** What the address book behind the editor shows. */
+  queryParams?: AddressFilter;
+}
+
+export interface AddressActions {
+  'user/getReceiverInfo': Action<{ payload: { queryParams?: AddressFilter } }, ReceiverInfo[]>;
+  /** Answers the new address's id; nothing when the server made none. */
+  'user/createReceiverInfo': Action<{ payload: Saved }, Id | undefined>;
+  /** Answers whether the server took the change. */
+  'user/updateReceiverInfo': Action<{ payload: Saved & { id: Id } }, boolean>;
+  'user/deleteAddress': Action<{ payload: { id: Id } }>;
+  'user/setDefaultAddress': Action<{ payload: { id: Id } }>;
+  /** The regions below one; nothing when they can't be had. */
+  'user/getCityList': Action<{ payload: { id: Id } }, Region[] | null>;
+}
+
+/** The book is up to date when the editor closes; the address is saved, also when the book can't be loaded. */
+function* reload(queryParams?: AddressFilter): EffectRun {
+  try {
+    yield* putAndWait({ type: 'user/getReceiverInfo', payload: { queryParams } });
+  } catch {
+    // Reported, or overtaken by a newer load.
+  }
+}
+
+export const addressEffects: EffectsOf<AddressActions> = {
+  *getReceiverInfo({ payload: { queryParams } }) {
+    const addressList = (yield* call(getReceiverInfo, queryParams)) || [];
+    yield* put({ type: 'user/success', payload: { addressList } });
+    return addressList;
+  },
+
+  *createReceiverInfo({ payload: { addressInfo, queryParams } }) {
+    const id = yield* call(createReceiverInfo, addressInfo);
+    if (id) yield* reload(queryParams);
+    return id || undefined;
+  },
+
+  *updateReceiverInfo({ payload: { id, addressInfo, queryParams } }) {
+    const isUpdated = !!(yield* call(updateReceiverInfo, id, addressInfo));
+    if (isUpdated) yield* reload(queryParams);
+    return isUpdated;
+  },
+
+  *deleteAddress({ payload: { id } }) {
+    yield* call(deleteAddress, id);
+    Toast.info('删除成功');
+  },
+
+  *setDefaultAddress({ payload: { id } }) {
+    yield* call(setDefaultAddress, id);
+  },
+
+  *getCityList({ payload: { id } }) {
+    return yield* call(getCityList, id);
+  },
+};

@@ -1,0 +1,111 @@
+import { Toast } from 'app/components/kit/Toast';
+import { type ErrorBody, RequestError } from 'app/core/http/httpClient';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { messageOf } from 'app/onError';
+import { accountType, companyRelation, companySmsSend } from 'app/services/registration';
+import {
+  type CodePurpose,
+  codePurpose,
+  companyCaptcha,
+  getCaptcha,
+  getEmailCode,
+  getMobileCode,
+  getMobileCodeBind,
+  getO2OMobileCaptcha,
+  getTokenCaptcha,
+  type SmsInfo,
+  type SmsSendResult,
+} from 'app/services/verification';
+
+/** The server's answer to a request for a code: also a refusal is one. */
+export type CodeAnswer = { refusal: Partial<ErrorBody> } | { refusal?: undefined; answer?: SmsSendResult };
+
+export interface CodeActions {
+  /** Answers the picture. */
+  'user/getCaptcha': Action<Record<never, never>, string>;
+  'user/getTokenCaptcha': Action;
+  'user/companyCaptcha': Action;
+  'user/getMobileCode': Action<{ payload: { smsInfo: SmsInfo; type: CodePurpose } }, CodeAnswer>;
+  'user/getEmailCode': Action<{ payload: { smsInfo: { email: string; captcha?: string } } }, CodeAnswer>;
+  /** Answers whether a code was sent; the person has been told. */
+  'user/companyMobileAvailable': Action<{ payload: { smsInfo: SmsInfo } }, boolean>;
+}
+
+export const isSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
+
+async function answerOf(request: PromiseLike<SmsSendResult | undefined>): Promise<CodeAnswer> {
+  try {
+    return { answer: await request };
+  } catch (failure) {
+    const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
+    if (!refusal) throw failure;
+    return { refusal };
+  }
+}
+
+function send(smsInfo: SmsInfo, purpose: CodePurpose) {
+  if (purpose === codePurpose.socialRegistration) return getMobileCodeBind(smsInfo);
+  if (purpose === codePurpose.merchantCheck) return getO2OMobileCaptcha(smsInfo);
+  return getMobileCode(smsInfo, purpose);
+}
+
+/** A picture is good for one try. */
+function* renewCaptcha(purpose?: CodePurpose): EffectRun {
+  const isToken = purpose === codePurpose.socialRegistration;
+  yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });
+}
+
+export const codeEffects: EffectsOf<CodeActions> = {
+  *getCaptcha() {
+    const imgCode = yield* call(getCaptcha);
+    yield* put({ type: 'user/success', payload: { imgCode } });
+    return imgCode;
+  },
+
+  *getTokenCaptcha() {
+    const tokenCaptcha = yield* call(getTokenCaptcha);
+    yield* put({ type: 'user/success', payload: { tokenCaptcha } });
+  },
+
+  *companyCaptcha() {
+    try {
+      const { captcha } = yield* call(companyCaptcha);
+      yield* put({ type: 'user/success', payload: { imgCode: captcha } });
+    } catch (failure) {
+      console.error(messageOf(failure));
+    }
+  },
+
+  *getMobileCode({ payload: { smsInfo, type } }) {
+    const sending = yield* call(() => answerOf(send(smsInfo, type)));
+    if (sending.refusal || !isSent(sending.answer)) yield* renewCaptcha(type);
+    return sending;
+  },
+
+  *getEmailCode({ payload: { smsInfo } }) {
+    const sending = yield* call(() => answerOf(getEmailCode(smsInfo)));
+    yield* renewCaptcha();
+    return sending;
+  },
+
+  *companyMobileAvailable({ payload: { smsInfo } }) {
+    const { mobile: account = '', captcha } = smsInfo;
+    const type = accountType(account);
+    try {
+      yield* call(companySmsSend, { account, type, captcha });
+      Toast.info('验证码获取成功');
+      if (type === 2) {
+        const company = yield* call(companyRelation, { account, type });
+        const companyInfo = { ...company, account };
+        yield* put({ type: 'user/success', payload: { isAvailable: true, companyInfo } });
+      }
+      return true;
+    } catch (failure) {
+      Toast.info(messageOf(failure));
+      yield* renewCaptcha();
+      return false;
+    }
+  },
+};

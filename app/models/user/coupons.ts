@@ -1,0 +1,73 @@
+import { RequestError } from 'app/core/http/httpClient';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import {
+  type Coupon,
+  type CouponGift,
+  type CouponsQuery,
+  donationCoupons,
+  getAllCoupons,
+  getCouponsData,
+  getItemCoupons,
+  getOrderCoupons,
+  postExchangeCode,
+  receiveCoupon,
+} from 'app/services/coupons';
+import type { Paging } from 'app/services/paging';
+
+export interface CouponActions {
+  'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<Coupon>>;
+  'user/getItemCoupons': Action<{ params?: object }, Paging<Coupon>>;
+  'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
+  'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
+  'user/receiveCoupon': Action<{ couponId: Id }, unknown>;
+  /** Answers whether the coupon was given away. */
+  'user/donationCoupons': Action<{ payload: CouponGift }, boolean>;
+  'user/postExchangeCode': Action<
+    { payload: { id: Id; couponCode: string } },
+    { success: boolean; msg: string }
+  >;
+}
+
+/** A bare list as the one page it is. */
+const singlePage = (rows: Coupon[] = []): Paging<Coupon> => ({
+  data: rows,
+  total: rows.length,
+  empty: rows.length === 0,
+});
+
+const RECEIVED = '恭喜您！领取成功！优惠券已放入您的优惠券中心，开始愉快的买买买吧！';
+
+export const couponEffects: EffectsOf<CouponActions> = {
+  *getCouponsData({ params }) {
+    return yield* call(getCouponsData, params);
+  },
+  *getItemCoupons({ params }) {
+    return singlePage(yield* call(getItemCoupons, params));
+  },
+  *getOrderCoupons({ params }) {
+    return singlePage(yield* call(getOrderCoupons, params));
+  },
+  *getAllCoupons({ params }) {
+    return yield* call(getAllCoupons, params);
+  },
+  *receiveCoupon({ couponId }) {
+    return yield* call(receiveCoupon, couponId);
+  },
+  *donationCoupons({ payload }) {
+    return !!(yield* call(donationCoupons, payload));
+  },
+
+  *postExchangeCode({ payload }) {
+    try {
+      yield* call(postExchangeCode, payload);
+      return { success: true, msg: RECEIVED };
+    } catch (failure) {
+      const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
+      if (!refusal) throw failure;
+      return { success: false, msg: refusal.message ?? '' };
+    }
+  },
+};

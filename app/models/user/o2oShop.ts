@@ -1,0 +1,97 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import {
+  type CommissionProduct,
+  type CommissionQuery,
+  getO2OCommissionRule,
+  getO2OHistoryCommissionInfo,
+  getO2ORuleDesc,
+  getO2OShareOrderList,
+  getO2OShareRefundsList,
+  getO2OStatisticsInfo,
+  type MonthlySettlement,
+  type ShareOrder,
+} from 'app/services/commission';
+import {
+  changeShopRebateShowStatus,
+  createO2OShop,
+  getO2OShopDetail,
+  getO2OShopInfo,
+  getO2OShopSunCode,
+  getShopRebateShowStatus,
+  modifiedO2OShopMobile,
+  type O2OShop,
+  type SunCodeOptions,
+  syncO2OShopMessage,
+} from 'app/services/o2oShop';
+import type { Paging } from 'app/services/paging';
+
+type Params = { payload: { params?: CommissionQuery } };
+
+export interface O2OShopActions {
+  'user/getO2OStatisticsInfo': Action;
+  /** The products of the account's own shop. */
+  'user/getO2OCommissionRule': Action<Params, Paging<CommissionProduct>>;
+  'user/getO2OHistoryCommissionInfo': Action<Params, Paging<MonthlySettlement>>;
+  'user/getO2OShareOrderList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
+  'user/getO2OShareRefundsList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
+  'user/getO2ORuleDesc': Action<Record<never, never>, unknown>;
+  'user/getO2OShopInfo': Action<{ payload: { shopId: Id } }, O2OShop>;
+  /** Answers the address of the shop's code picture. */
+  'user/getO2OShopSunCode': Action<{ payload: { params: SunCodeOptions; querys: { shopId?: Id } } }, string>;
+  'user/getO2OShopDetail': Action<{ payload: { outerId: string } }, unknown>;
+  'user/syncO2OShopMessage': Action<{ payload: object }, unknown>;
+  'user/createO2OShop': Action<{ payload: object }, unknown>;
+  'user/modifiedO2OShopMobile': Action<{ payload: object }, unknown>;
+  'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
+  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id } }, unknown>;
+}
+
+export const o2oShopEffects: EffectsOf<O2OShopActions> = {
+  *getO2OStatisticsInfo() {
+    const o2oStatisticsInfo = yield* call(getO2OStatisticsInfo);
+    yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
+  },
+  *getO2OCommissionRule({ payload: { params } }) {
+    const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
+    return yield* call(getO2OCommissionRule, { ...params, shopId });
+  },
+  *getO2OHistoryCommissionInfo({ payload: { params = {} } }) {
+    return yield* call(getO2OHistoryCommissionInfo, params);
+  },
+  *getO2OShareOrderList({ params = {} }) {
+    return yield* call(getO2OShareOrderList, params);
+  },
+  *getO2OShareRefundsList({ params = {} }) {
+    return yield* call(getO2OShareRefundsList, params);
+  },
+  *getO2ORuleDesc() {
+    return yield* call(getO2ORuleDesc);
+  },
+  *getO2OShopInfo({ payload: { shopId } }) {
+    return yield* call(getO2OShopInfo, shopId);
+  },
+  *getO2OShopSunCode({ payload: { params, querys } }) {
+    return yield* call(getO2OShopSunCode, params, querys);
+  },
+  *getO2OShopDetail({ payload: { outerId } }) {
+    return yield* call(getO2OShopDetail, { outerId });
+  },
+  *syncO2OShopMessage({ payload }) {
+    return yield* call(syncO2OShopMessage, payload);
+  },
+  *createO2OShop({ payload }) {
+    return yield* call(createO2OShop, payload);
+  },
+  *modifiedO2OShopMobile({ payload }) {
+    return yield* call(modifiedO2OShopMobile, payload);
+  },
+  *getShopRebateShowStatus({ payload: { id } }) {
+    return yield* call(getShopRebateShowStatus, { id });
+  },
+  *changeShopRebateShowStatus({ payload: { id } }) {
+    return yield* call(changeShopRebateShowStatus, id);
+  },
+};

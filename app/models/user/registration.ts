@@ -1,0 +1,119 @@
+import { Toast } from 'app/components/kit/Toast';
+import { formatPrice } from 'app/core/format/money';
+import { changeAccount } from 'app/core/store/account';
+import type { Action } from 'app/core/store/action';
+import { call, put, putAndWait } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import { messageOf } from 'app/onError';
+import {
+  type AccountType,
+  accountType,
+  type BindRegistration,
+  type CompanyInfo,
+  type CompanyRegistration,
+  companyRelation,
+  companySmsSubmit,
+  forgotPwd,
+  type MobileForm,
+  oldBindPhone,
+  type PasswordReset,
+  type PersonalRegistration,
+  postMobileCode,
+  type RegisterCoupon,
+  register,
+  registerSendCoupons,
+  registerWithBind,
+} from 'app/services/registration';
+import { changePassword } from 'app/services/user';
+
+type Registration =
+  | { registerInfo: PersonalRegistration; isCompany?: false }
+  | { registerInfo: CompanyRegistration; isCompany: true };
+
+export interface RegistrationActions {
+  /** Answers the link that a new company account is led to. */
+  'user/register': Action<{ payload: Registration }, { activityUrl?: string } | undefined>;
+  'user/registerWithBind': Action<{ payload: { form: BindRegistration } }>;
+  'user/forgotPwd': Action<{ payload: { pwdInfo: PasswordReset } }>;
+  /** Answers whether the password was changed; the person has been told. */
+  'user/changePassword': Action<
+    { payload: { pwdInfo: { oldPassword: string; newPassword: string } } },
+    boolean
+  >;
+  'user/oldBindPhone': Action<{ payload: { form: MobileForm } }>;
+  /** Answers whether the number was changed; the person has been told why not. */
+  'user/postMobileCode': Action<{ payload: { bindInfo: MobileForm } }, boolean>;
+  'user/companyRelation': Action<{ payload: { account: string } }>;
+  'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
+}
+
+const reduceFeeOf = ({ behaviorParams }: RegisterCoupon) => Number(behaviorParams?.reduceFee) || 0;
+
+async function giftText(): Promise<string> {
+  const coupons = (await registerSendCoupons().catch(() => [])) || [];
+  if (coupons.length === 0) return '';
+  const fee = coupons.map(reduceFeeOf).reduce((sum, one) => sum + one);
+  return `您的${formatPrice(fee)}元新人大礼包已放入您的账户中，可至‘个人中心-我的优惠券’查看，祝您购物愉快`;
+}
+
+export const registrationEffects: EffectsOf<RegistrationActions> = {
+  *register({ payload }) {
+    const answer = payload.isCompany
+      ? yield* call(companySmsSubmit, payload.registerInfo)
+      : yield* call(() => register(payload.registerInfo).then(() => undefined));
+    // A new account is nobody who was known here before.
+    yield* changeAccount();
+    yield* put({ type: 'user/success', payload: { isLogin: true } });
+    yield* put({ type: 'user/restoreLogin' });
+    Toast.info(`恭喜您注册成功！${yield* call(giftText)}`);
+    return answer;
+  },
+
+  *registerWithBind({ payload: { form } }) {
+    const data = yield* call(registerWithBind, form);
+    yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+  },
+
+  *forgotPwd({ payload: { pwdInfo } }) {
+    yield* call(forgotPwd, pwdInfo);
+  },
+
+  *changePassword({ payload: { pwdInfo } }) {
+    try {
+      const isChanged = !!(yield* call(changePassword, pwdInfo));
+      if (isChanged) Toast.info('修改密码成功');
+      return isChanged;
+    } catch (failure) {
+      Toast.info(messageOf(failure));
+      return false;
+    }
+  },
+
+  *oldBindPhone({ payload: { form } }) {
+    yield* call(oldBindPhone, form);
+  },
+
+  *postMobileCode({ payload: { bindInfo } }) {
+    try {
+      yield* call(postMobileCode, bindInfo);
+      return true;
+    } catch (failure) {
+      Toast.info(messageOf(failure), 1);
+      return false;
+    }
+  },
+
+  *companyRelation({ payload: { account } }) {
+    const company = yield* call(companyRelation, { account, type: accountType(account) });
+    yield* put({ type: 'user/success', payload: { companyInfo: { ...company, account } } });
+  },
+
+  *getCompanyName({ payload }) {
+    try {
+      return yield* call(companyRelation, payload);
+    } catch (failure) {
+      Toast.info(messageOf(failure));
+      return {};
+    }
+  },
+};

@@ -1,0 +1,53 @@
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import {
+  getInitNeigouStatus,
+  showLdapPurchase,
+  switchNeigouQualification,
+  type UserExtra,
+  type UserProfile,
+  updateExtra,
+  updateProfile,
+} from 'app/services/user';
+
+export interface SettingActions {
+  /** Sends the whole profile with what has changed in it. */
+  'user/updateProfile': Action<{ payload: { changeInfo: UserProfile } }>;
+  'user/updateExtra': Action<{ payload: { key: keyof UserExtra; value: string | number } }>;
+  /** Asks whether the account may buy at employee-welfare prices. */
+  'user/showLdapPurchase': Action;
+  'user/getInitNeigouStatus': Action;
+  'user/switchNeigouQualification': Action<{ payload: { enabled: boolean } }>;
+}
+
+export const settingEffects: EffectsOf<SettingActions> = {
+  *updateProfile({ payload: { changeInfo } }) {
+    yield* call(updateProfile, changeInfo);
+    yield* put({ type: 'user/getUserLevel' });
+  },
+
+  *updateExtra({ payload }) {
+    yield* call(updateExtra, payload);
+    const { loginInfo } = yield* select(({ user }) => user);
+    const extra = { ...loginInfo.extra, [payload.key]: payload.value };
+    yield* put({ type: 'user/success', payload: { loginInfo: { ...loginInfo, extra } } });
+  },
+
+  *showLdapPurchase() {
+    const hasNeigouQualification = yield* call(showLdapPurchase);
+    yield* put({ type: 'user/success', payload: { hasNeigouQualification } });
+  },
+
+  *getInitNeigouStatus() {
+    const neigouStatus = yield* call(getInitNeigouStatus);
+    yield* put({ type: 'user/success', payload: { neigouStatus } });
+  },
+
+  *switchNeigouQualification({ payload: { enabled } }) {
+    yield* call(switchNeigouQualification, enabled);
+    const { neigouStatus } = yield* select(({ user }) => user);
+    const changed = { ...neigouStatus, employeeDiscountEnable: enabled };
+    yield* put({ type: 'user/success', payload: { neigouStatus: changed } });
+  },
+};

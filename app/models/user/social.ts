@@ -1,0 +1,54 @@
+import type { Action } from 'app/core/store/action';
+import { call, putAndWait } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import {
+  alipayAuthInfo,
+  alipayLogin,
+  loginUserCenter,
+  type QqInfo,
+  qqLogin,
+  valiToken,
+  wechatLogin,
+} from 'app/services/socialLogin';
+import type { LoginResult } from 'app/services/user';
+
+/** Where somebody goes who came from a social app. */
+export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };
+
+export interface SocialActions {
+  'user/qqLogin': Action<{ payload: { qqInfo: QqInfo } }, LoginResult>;
+  'user/wechatLogin': Action<{ payload: { code: string } }, LoginResult>;
+  'user/alipayLogin': Action<{ payload: { authCode: string } }, LoginResult>;
+  /** The signed text that Alipay's own login needs. */
+  'user/alipayAuthInfo': Action<Record<never, never>, string>;
+  /** Links the social account to an account of the mall. */
+  'user/loginUserCenter': Action<{ payload: { user: { username: string; password: string } } }>;
+  'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
+}
+
+function* enter(data: LoginResult): EffectRun<LoginResult> {
+  yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
+  return data;
+}
+
+export const socialEffects: EffectsOf<SocialActions> = {
+  *qqLogin({ payload: { qqInfo } }) {
+    return yield* enter(yield* call(qqLogin, qqInfo));
+  },
+  *wechatLogin({ payload: { code } }) {
+    return yield* enter(yield* call(wechatLogin, code));
+  },
+  *alipayLogin({ payload: { authCode } }) {
+    return yield* enter(yield* call(alipayLogin, authCode));
+  },
+  *alipayAuthInfo() {
+    return yield* call(alipayAuthInfo);
+  },
+  *loginUserCenter({ payload: { user } }) {
+    yield* enter(yield* call(loginUserCenter, user));
+  },
+  *getUserIdByToken({ payload: { code } }) {
+    const { userId } = yield* call(valiToken, code);
+    return userId ? { routeName: 'Home' } : { routeName: 'SocialSignUp', params: { code: '' } };
+  },
+};

@@ -1,0 +1,110 @@
+import type { Id } from 'app/core/id';
+import type { ShareInfo } from 'app/services/activity';
+import type { ReceiverInfo } from 'app/services/address';
+import type {
+  CommissionProduct,
+  CommissionStatistics,
+  MonthlySettlement,
+  RuleImage,
+  SalesRankEntry,
+} from 'app/services/commission';
+import type { ExpressTop, ShipmentTrack } from 'app/services/express';
+import type { Paging } from 'app/services/paging';
+import type { CompanyInfo } from 'app/services/registration';
+import type { NeigouStatus, User, UserProfile } from 'app/services/user';
+import type { TokenCaptcha } from 'app/services/verification';
+
+/** What the account is in the sales network. The flags don't exclude each other. */
+export interface Roles {
+  isO2OShop: boolean;
+  isMiniShop: boolean;
+  isRetailer: boolean;
+  isRetailerInShop: boolean;
+  /** None of the others. */
+  isNormal: boolean;
+  /** The roles are those of the current account. */
+  isBuildState: boolean;
+}
+
+export interface UserState extends Roles {
+  isLogin: boolean;
+  _csrf: string;
+  userId: Id;
+  /** The shop whose sign the account sees. */
+  shopId: Id;
+  userInfo: Partial<UserProfile>;
+  loginInfo: Partial<User>;
+  unReadMsgNum: number;
+  needCaptcha: boolean;
+  shareInfo: ShareInfo;
+
+  /** The current picture captcha. */
+  imgCode: string;
+  tokenCaptcha: TokenCaptcha;
+  companyInfo: Partial<CompanyInfo>;
+  isAvailable: boolean;
+
+  addressList: ReceiverInfo[];
+  expressTop: ExpressTop | null;
+  expressInfo: ShipmentTrack;
+  channelInfo: ShipmentTrack[];
+  hasNeigouQualification: boolean;
+  neigouStatus: NeigouStatus;
+
+  salesRankList: SalesRankEntry[];
+  fullBusinessInfo: CommissionStatistics;
+  ruleDescImgs: RuleImage[];
+  salesHistory: MonthlySettlement;
+  historyCommissionReceipt: { url?: string | null; loading?: boolean };
+  o2oStatisticsInfo: CommissionStatistics;
+  commissionRuleDescInfo: Partial<Paging<CommissionProduct>>;
+}
+
+export const noRoles: Roles = {
+  isO2OShop: false,
+  isMiniShop: false,
+  isRetailer: false,
+  isRetailerInShop: false,
+  isNormal: false,
+  isBuildState: false,
+};
+
+export const noSettlement: MonthlySettlement = {
+  cumulateFee: 0,
+  monthCumulateFeeWithoutVip: 0,
+  commission: 0,
+  adjustAmount: 0,
+  beforeTaxAmount: 0,
+  finalCommission: 0,
+  taxAmount: 0,
+};
+
+export const initialUserState: UserState = {
+  isLogin: false,
+  _csrf: '',
+  userId: '',
+  shopId: '',
+  userInfo: {},
+  loginInfo: {},
+  unReadMsgNum: 0,
+  needCaptcha: false,
+  shareInfo: {},
+  ...noRoles,
+  imgCode: '',
+  tokenCaptcha: { captcha_image: '', captcha_token: '' },
+  companyInfo: {},
+  isAvailable: false,
+  addressList: [],
+  expressTop: null,
+  expressInfo: {},
+  channelInfo: [],
+  hasNeigouQualification: false,
+  neigouStatus: { quantity: 0, employeeDiscountEnable: true },
+  salesRankList: [],
+  fullBusinessInfo: {},
+  ruleDescImgs: [],
+  salesHistory: noSettlement,
+  historyCommissionReceipt: { loading: true },
+  o2oStatisticsInfo: {},
+  commissionRuleDescInfo: {},
+};

@@ -1,0 +1,68 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+
+/** A delivery address of the user. */
+export interface ReceiverInfo {
+  id: Id;
+  receiveUserName: string;
+  mobile: string;
+  /** A landline number. */
+  phone: string;
+  province: string;
+  provinceId: Id;
+  city: string;
+  cityId: Id;
+  region: string;
+  regionId: Id;
+  /** Some regions have no streets. */
+  street: string;
+  streetId: Id;
+  detail: string;
+  postcode: string;
+  isDefault: boolean;
+  updatedAt: number;
+}
+export type NewReceiverInfo = Omit<ReceiverInfo, 'id' | 'updatedAt'>;
+
+/** The addresses that a partner shop delivers to. */
+export interface AddressFilter {
+  filterShopId?: Id;
+}
+
+export interface Region {
+  id: Id;
+  name: string;
+  /** 1 province, 2 city, 3 district, 4 street */
+  level: number;
+}
+
+/** The regions below one; the provinces lie under 0. Nothing when they can't be had. */
+export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[] | null> =>
+  httpClient
+    .get<Region[]>(url`/api/address/${id}/children`)
+    .query(query)
+    .body()
+    .catch(() => null);
+
+/** The regions as the customer-relation system has them; the provinces lie under 1. */
+export const getCityListCrm = (parentId: Id, query: object = {}) =>
+  httpClient
+    .get<Region[]>(url`/api/quorvel/address/crm/list`)
+    .query({ ...query, parentId })
+    .body();
+
+export const getReceiverInfo = (query: AddressFilter = {}) =>
+  httpClient.get<ReceiverInfo[]>(url`/api/buyer/receiver-infos`).query(query).body();
+
+/** Answers the new address's id. */
+export const createReceiverInfo = (address: NewReceiverInfo) =>
+  httpClient.post<Id | undefined>(url`/api/buyer/receiver-infos`).send(address).body();
+
+export const updateReceiverInfo = (id: Id, address: NewReceiverInfo) =>
+  httpClient.put<unknown>(url`/api/buyer/receiver-infos/${id}`).send(address).body();
+
+export const deleteAddress = (id: Id) => httpClient.del(url`/api/buyer/receiver-infos/${id}`).body();
+
+export const setDefaultAddress = (id: Id) =>
+  httpClient.put(url`/api/buyer/receiver-infos/${id}/set-default`).body();

@@ -1,0 +1,74 @@
+import { channel } from 'app/core/edition';
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { PageQuery, Paging } from './paging';
+
+/** A coupon that the user holds. */
+export interface UserPromotion {
+  id: Id;
+  /** 2 usable, 3 given away, -1 expired, -2 invalid */
+  status: number;
+  availableQuantity: number;
+  startAt: number;
+  endAt: number;
+}
+
+/** The coupon itself, as the mall's promotions describe it. */
+export interface CouponPromotion {
+  id: Id;
+  name?: string;
+}
+
+export interface Coupon {
+  promotion: CouponPromotion;
+  userPromotion?: UserPromotion;
+  hasReceived?: boolean;
+}
+
+export interface CouponsQuery extends PageQuery {
+  /** 1 not yet used, 0 used */
+  usedState?: number;
+  /** -1 expired */
+  status?: number;
+  type?: number;
+}
+
+export interface CouponGift {
+  /** The receiver's account. */
+  userName: string;
+  captcha: string;
+  userPromotionId: Id;
+}
+
+export const getCouponsData = (query: CouponsQuery = {}) =>
+  httpClient.get<Paging<Coupon>>(url`/api/quorvel/buyer/promotion/paging`).query(query).body();
+
+export const getItemCoupons = (query: object = {}) =>
+  httpClient
+    .get<Coupon[] | undefined>(url`/api/quorvel/coupon/item`)
+    .query({ ...query, channel })
+    .body();
+
+export const getOrderCoupons = (query: object = {}) =>
+  httpClient
+    .get<Coupon[] | undefined>(url`/api/quorvel/coupon/shop`)
+    .query({ ...query, channel })
+    .body();
+
+/** What the coupon centre gives out. */
+export const getAllCoupons = (query: object = {}) =>
+  httpClient
+    .get<Coupon[]>(url`/api/quorvel/coupon/all`)
+    .query({ channel: 0, ...query })
+    .body();
+
+export const donationCoupons = (gift: CouponGift) =>
+  httpClient.post<unknown>(url`/api/quorvel/coupon/give-away/v2`).query(gift).body();
+
+/** Every successful answer is a success, also an empty one. */
+export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: string }) =>
+  httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-code`).query({ id, code: couponCode });
+
+export const receiveCoupon = (couponId: Id) =>
+  httpClient.post<unknown>(url`/api/coupon/${couponId}/receive`).body();

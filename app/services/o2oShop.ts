@@ -1,0 +1,60 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+
+/** A partner shop. */
+export interface O2OShop {
+  id: Id;
+  name?: string;
+  logo?: string;
+  backImage?: string;
+  address?: string;
+  servicePhone?: string;
+  /** The shop's code in the maker's sales network. */
+  outerId?: string;
+  /** -1 or -2: the shop does not exist. */
+  status?: number;
+  username?: string;
+  seller?: string;
+}
+
+/** How the picture of a shop's mini-program code is drawn. */
+export interface SunCodeOptions {
+  scene: string;
+  page: string;
+  width: number;
+  autoColor: boolean;
+  lineColor: { r: number | string; g: number | string; b: number | string };
+  isHyaline: boolean;
+}
+
+export const getO2OShopInfo = (shopId: Id) =>
+  httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId}`).body();
+
+/** Answers the picture's address. */
+export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>
+  httpClient
+    .post(url`/api/quorvel/wechat/applet/wxacode/o2o`)
+    .send(options)
+    .query(query)
+    .then(({ text }) => text);
+
+export const getO2OShopDetail = (query: { outerId: string }) =>
+  httpClient.get(url`/api/quorvel/user/input-outerId`).query(query).body();
+
+export const syncO2OShopMessage = (form: object) =>
+  httpClient.post(url`/api/quorvel/user/firstVerifySmsCode`).type('form').send(form).body();
+
+export const createO2OShop = (form: object) =>
+  httpClient.post(url`/api/quorvel/user/o2o`).type('form').send(form).body();
+
+export const modifiedO2OShopMobile = (form: object) =>
+  httpClient.post(url`/api/quorvel/user/secondVerifySmsCode`).type('form').send(form).body();
+
+/** True when the shop shows its commissions. */
+export const getShopRebateShowStatus = (query: { id: Id }) =>
+  httpClient.get<boolean>(url`/api/quorvel/o2o/shops/getShowCommission`).query(query).body();
+
+/** Turns the shop's display of commissions over: the server knows which way. */
+export const changeShopRebateShowStatus = (id: Id) =>
+  httpClient.put(url`/api/quorvel/o2o/shops/setShowCommission`).query({ id }).send({ id }).body();

@@ -1,0 +1,102 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import { mobileRule } from 'app/core/rules';
+import type { LoginResult } from './user';
+
+interface NewPassword {
+  captcha: string;
+  code: string;
+  password: string;
+  confirm_password: string;
+}
+
+export interface PersonalRegistration extends NewPassword {
+  mobile: string;
+}
+
+/** 1 for a mobile number, 2 for an e-mail address. */
+export type AccountType = 1 | 2;
+
+export interface CompanyRegistration extends NewPassword {
+  account: string;
+  type: AccountType;
+}
+
+export interface PasswordReset extends NewPassword {
+  /** A mobile number or an e-mail address. */
+  account: string;
+}
+
+export interface BindRegistration {
+  phone_number: string;
+  password: string;
+  client_id: string;
+  verification_code: string;
+}
+
+export interface CompanyInfo {
+  /** Empty or "Error" when the account belongs to no company. */
+  name: string;
+  /** The account that was asked for. */
+  account?: string;
+}
+
+/** A gift coupon for new users. */
+export interface RegisterCoupon {
+  behaviorParams?: { reduceFee?: number | string };
+}
+
+export const accountType = (account: string): AccountType => (mobileRule.test(account) ? 1 : 2);
+
+export const register = (registration: PersonalRegistration) =>
+  httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).body();
+
+export const registerWithBind = (registration: BindRegistration) => {
+  const data = Object.entries({ ...registration, email: '', userName: '' });
+  return httpClient
+    .post<LoginResult>(url`/api/usercenter/mobile/login-by-phone`)
+    .type('form')
+    .send({ ...Object.fromEntries(data.map(([field, value]) => [`data[${field}]`, value])), target: '' })
+    .body();
+};
+
+export const registerSendCoupons = () =>
+  httpClient.get<RegisterCoupon[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).body();
+
+export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
+  const isMobile = accountType(account) === 1;
+  return httpClient
+    .post(
+      isMobile
+        ? url`/api/quorvel/user/reset-password-by-mobile`
+        : url`/api/quorvel/user/reset-password-by-email`,
+    )
+    .type('form')
+    .send({ ...passwords, [isMobile ? 'mobile' : 'email']: account })
+    .body();
+};
+
+export interface MobileForm {
+  mobile: string;
+  captcha: string;
+  code: string;
+}
+
+export const oldBindPhone = (form: MobileForm) =>
+  httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).body();
+
+export const postMobileCode = (form: MobileForm) =>
+  httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).body();
+
+export const companySmsSend = (query: { account: string; type: AccountType; captcha?: string }) =>
+  httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).body();
+
+export const companySmsSubmit = (registration: CompanyRegistration) =>
+  httpClient
+    .post<{ activityUrl?: string } | undefined>(url`/api/quorvel/user/company/register`)
+    .query(registration)
+    .body();
+
+/** The company that an account belongs to. */
+export const companyRelation = (query: { account: string; type: AccountType }) =>
+  httpClient.post<CompanyInfo>(url`/api/quorvel/user/company/relation`).query(query).body();

@@ -1,0 +1,36 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { LoginResult } from './user';
+
+/** The social apps' own logins start when this has answered. */
+export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
+
+/** Without a `userId` the social account has no account of the mall. */
+export const valiToken = (code: string) =>
+  httpClient.get<{ userId?: Id }>(url`/api/usercenter/mobile/token`).query({ code }).body();
+
+/** Links a social account to the account of the mall that this login belongs to. */
+export const loginUserCenter = (user: { username: string; password: string }) =>
+  httpClient.post<LoginResult>(url`/api/usercenter/mobile/login`).type('form').send(user).body();
+
+export interface QqInfo {
+  openid: string;
+  access_token: string;
+}
+
+export const qqLogin = ({ openid, access_token }: QqInfo) =>
+  httpClient
+    .get<LoginResult>(url`/api/usercenter/mobile/qq/userInfo`)
+    .query({ openId: openid, accessToken: access_token })
+    .body();
+
+export const wechatLogin = (code: string) =>
+  httpClient.get<LoginResult>(url`/api/usercenter/mobile/wechat/userInfo`).query({ code }).body();
+
+export const alipayLogin = (authCode: string) =>
+  httpClient.get<LoginResult>(url`/api/usercenter/mobile/alipay/userInfo`).query({ authCode }).body();
+
+/** The signed text that Alipay's own login needs. */
+export const alipayAuthInfo = () =>
+  httpClient.get(url`/usercenter/mobile/alipay/authInfo`).then(({ text }) => text);

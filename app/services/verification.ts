@@ -1,0 +1,115 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { type Url, url } from 'app/core/http/url';
+
+/** What a verification code is for. */
+export const codePurpose = {
+  passwordReset: 1,
+  registration: 2,
+  mobileChange: 3,
+  socialRegistration: 4,
+  cardCodes: 5,
+  companyRegistration: 6,
+  mobileBinding: 7,
+  quickLogin: 9,
+  merchantCheck: 11,
+} as const;
+export type CodePurpose = (typeof codePurpose)[keyof typeof codePurpose];
+
+/** What the form around a code button knows; each purpose reads its own fields. */
+export interface SmsInfo {
+  mobile?: string;
+  /** A mobile number or an e-mail address. */
+  account?: string;
+  captcha?: string;
+  /** "true" takes the number from the account that it is bound to. */
+  relieve?: 'true' | 'false';
+  captcha_answer?: string;
+  captcha_token?: string;
+  scenario?: string;
+  client_id?: string;
+  phone_number?: string;
+}
+
+/** The answer to a request for a code. */
+export interface SmsSendResult {
+  sendMsg?: boolean;
+  success?: boolean;
+  isExist?: boolean;
+  isAvailable?: boolean;
+  /** The account is an employee's of the maker's directory. */
+  isLDAP?: boolean;
+  message?: string;
+}
+
+export interface TokenCaptcha {
+  /** An image source. */
+  captcha_image: string;
+  captcha_token: string;
+}
+
+/** The picture as Base64 text. */
+export const getCaptcha = () =>
+  httpClient
+    .get(url`/api/user/captcha-resp-string`)
+    .query({ data: Date.now() })
+    .then(({ text }) => text);
+
+export const companyCaptcha = () => httpClient.get<{ captcha: string }>(url`/api/user/captcha`).body();
+
+export const getTokenCaptcha = () => httpClient.get<TokenCaptcha>(url`/usercenter/api/user/captcha`).body();
+
+const registration = url`/api/quorvel/user/register-by-mobile/send-sms/v2`;
+const mobileChange = url`/api/quorvel/user/change-mobile/send-sms/v2`;
+
+const codeCalls: Partial<Record<CodePurpose, Url>> = {
+  [codePurpose.passwordReset]: url`/api/quorvel/user/reset-password-by-mobile/send-sms/v2`,
+  [codePurpose.registration]: registration,
+  [codePurpose.socialRegistration]: registration,
+  [codePurpose.mobileBinding]: url`/api/quorvel/user/bind-mobile/send-sms/v2`,
+  [codePurpose.quickLogin]: url`/api/quorvel/user/quick-login/send-sms`,
+};
+
+export function getMobileCode({ mobile, captcha, relieve }: SmsInfo, purpose: CodePurpose) {
+  const call = codeCalls[purpose] ?? mobileChange;
+  return httpClient
+    .post<SmsSendResult>(call)
+    .query({
+      relieve: purpose === codePurpose.mobileBinding ? relieve : undefined,
+      checkType: call === mobileChange ? 2 : undefined,
+      mobile,
+      captcha: purpose === codePurpose.quickLogin ? undefined : captcha,
+    })
+    .body();
+}
+
+export const getEmailCode = (smsInfo: { email: string; captcha?: string }) =>
+  httpClient
+    .post<SmsSendResult>(url`/api/quorvel/user/reset-password-by-email/send-email/v2`)
+    .type('form')
+    .send(smsInfo)
+    .body();
+
+export const getMobileCodeBind = (smsInfo: SmsInfo) =>
+  httpClient
+    .post<SmsSendResult | undefined>(url`/usercenter/api/sms-verification-code/send`)
+    .send(smsInfo)
+    .body();
+
+export const getO2OMobileCaptcha = (smsInfo: SmsInfo) =>
+  httpClient.post<SmsSendResult>(url`/api/quorvel/user/send-sms`).type('form').send(smsInfo).body();
+
+/** Fails when the code is wrong. */
+export const validRegisterSms = (mobile: string, code: string) =>
+  httpClient
+    .post(url`/api/quorvel/user/register-by-mobile/check-sms`)
+    .type('form')
+    .send({ mobile, code })
+    .body();
+
+/** Fails when the code is wrong. */
+export const validForgotSms = (mobile: string, code: string, captcha: string) =>
+  httpClient
+    .post(url`/api/quorvel/user/reset-password-by-mobile/check-sms`)
+    .type('form')
+    .send({ mobile, code, captcha })
+    .body();

@@ -1,0 +1,24 @@
+import type { Fault } from './control';
+
+const HANG_MS = 60_000;
+
+function answerOf(text: string): Omit<Fault, 'path'> {
+  if (text === 'hang') return { delay: HANG_MS, status: 504 };
+  if (/^\d+ms$/.test(text)) return { delay: Number.parseInt(text, 10) };
+  if (/^\d{3}$/.test(text)) return { status: Number(text) };
+  try {
+    return { body: JSON.parse(text) };
+  } catch {
+    return { body: text };
+  }
+}
+
+/**
+ * A fault in one line: 'GET /api/cart 500', or in place of the status `hang`, `300ms` (late, but right), JSON or any
+ * other text as the body. In the path * stands for any text.
+ */
+export function faultOf(line: string): Fault {
+  const [, method, path, answer] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];
+  if (!answer) throw new Error(`A fault looks like 'GET /api/cart 500', not '${line}'`);
+  return { method, path, ...answerOf(answer) };
+}

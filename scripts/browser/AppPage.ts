@@ -1,0 +1,100 @@
+import type { Locator, Page, Request } from '@playwright/test';
+import type { RouteName } from 'app/pages';
+import { watchProblems } from './watchProblems';
+
+const PATIENCE_MS = 5000;
+/** Long enough for what a quiet app starts next: a picture that a new row asks for, a toast that comes in. */
+const QUIET_MS = 150;
+
+/** The app in a browser page, used as a person would. */
+export class AppPage {
+  private readonly running = new Set<Request>();
+  /** What went wrong so far, a line each. */
+  readonly problems: string[];
+
+  constructor(readonly page: Page) {
+    page.setDefaultTimeout(PATIENCE_MS);
+    page.on('request', (request) => {
+      if (request.resourceType() !== 'media') this.running.add(request);
+    });
+    page.on('requestfinished', (request) => this.running.delete(request));
+    page.on('requestfailed', (request) => this.running.delete(request));
+    this.problems = watchProblems(page);
+  }
+
+  async start(address: string) {
+    await this.page.goto(address, { waitUntil: 'commit' });
+    await this.page.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
+  }
+
+  /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
+  async open(route: string, params: object = {}): Promise<boolean> {
+    const stands = await this.page.evaluate(
+      ([name, given]) => window.app.open(name as RouteName, given as never),
+      [route, params] as const,
+    );
+    await this.settled();
+    return stands;
+  }
+
+  /** Waits until no effect runs and pictures and fonts are there. Answers what still runs after five seconds. */
+  async settled(): Promise<string[]> {
+    const deadline = Date.now() + PATIENCE_MS;
+    let quietSince = 0;
+    let busy: string[] = [];
+    while (Date.now() < deadline) {
+      busy = [...(await this.effects()), ...[...this.running].map((request) => request.url())];
+      if (busy.length) quietSince = 0;
+      else quietSince ||= Date.now();
+      if (quietSince && Date.now() - quietSince >= QUIET_MS) return [];
+      await this.page.waitForTimeout(30);
+    }
+    return busy;
+  }
+
+  private effects(): Promise<string[]> {
+    return this.page.evaluate(() => {
+      const { effects } = window.app.getState().loading;
+      const running = Object.entries(effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
+      return document.fonts.status === 'loading' ? [...running, 'fonts'] : running;
+    });
+  }
+
+  /** Taps the text, label or placeholder; of several the first that nothing covers. */
+  async tap(text: string) {
+    await (await this.find(text)).click();
+    await this.settled();
+  }
+
+  async type(label: string, text: string) {
+    await (await this.find(label, 'input, textarea')).fill(text);
+    await this.settled();
+  }
+
+  /** The phone's back key. */
+  async back() {
+    await this.page.evaluate(() => window.history.back());
+    await this.settled();
+  }
+
+  private async find(text: string, selector = '*'): Promise<Locator> {
+    const { page } = this;
+    const found = (exact: boolean) =>
+      page
+        .getByText(text, { exact })
+        .or(page.getByLabel(text, { exact }))
+        .or(page.getByPlaceholder(text, { exact }))
+        .and(page.locator(selector))
+        .filter({ visible: true });
+    await found(false).first().waitFor();
+    const matches = (await found(true).count()) ? found(true) : found(false);
+    const uncovered = await matches.evaluateAll((elements) =>
+      elements.findIndex((element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+        return hit !== null && (element.contains(hit) || hit.contains(element));
+      }),
+    );
+    return matches.nth(Math.max(uncovered, 0));
+  }
+}

@@ -1,0 +1,18 @@
+import { faultOf } from 'mall/faultOf';
+import { createMall } from 'mall/server';
+import { buildForBrowser } from '../build';
+
+/** A mall of one's own on a free port, serving the browser build of the sources as they are. */
+export async function openMall() {
+  const server = createMall({ appDir: await buildForBrowser() });
+  const address = await server.listen({ port: 0, host: '127.0.0.1' });
+  return {
+    address,
+    server,
+    /** 'GET /api/cart 500': see `faultOf`. */
+    addFault: (line: string) => void server.state.faults.push(faultOf(line)),
+    close: () => server.close(),
+  };
+}
+
+export type Mall = Awaited<ReturnType<typeof openMall>>;

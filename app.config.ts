@@ -7,11 +7,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
-  android: {
-    package: 'com.yaocen.mall',
-    // The app brings its own updates.
-    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
-  },
+  android: { package: 'com.yaocen.mall' },
   web: { bundler: 'metro', output: 'single' },
 };
 

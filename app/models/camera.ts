@@ -1,19 +1,8 @@
-import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 
-export interface CameraState {
-  /** The route key of the one screen that may read codes now. */
-  canCameraQR: string;
-}
-
-export interface CameraActions {
-  'camera/setCanCameraQR': Action<{ payload: { screenKey: string } }>;
-}
+export type CameraState = Record<never, never>;
 
 export const camera = createModel({
   namespace: 'camera',
-  state: { canCameraQR: '' },
-  reducers: {
-    setCanCameraQR: (_, { payload }) => ({ canCameraQR: payload.screenKey }),
-  },
+  state: {},
 });

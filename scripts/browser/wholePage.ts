@@ -7,13 +7,14 @@ export async function wholePage(app: AppPage) {
   const { page } = app;
   const size = page.viewportSize();
   if (!size) return;
-  const hidden = await page.evaluate(() => {
-    const overflow = (element: Element) =>
-      element.checkVisibility() && /auto|scroll/.test(getComputedStyle(element).overflowY)
-        ? element.scrollHeight - element.clientHeight
-        : 0;
-    return Math.max(...Array.from(document.querySelectorAll('*'), overflow));
-  });
+  // Nothing in here may have a name: the runner would mark it with a helper that the page doesn't have.
+  const hidden = await page.evaluate(() =>
+    Array.from(document.querySelectorAll('*'))
+      .filter(
+        (element) => element.checkVisibility() && /auto|scroll/.test(getComputedStyle(element).overflowY),
+      )
+      .reduce((most, element) => Math.max(most, element.scrollHeight - element.clientHeight), 0),
+  );
   await page.setViewportSize({ ...size, height: Math.min(size.height + hidden, TALLEST) });
   await app.settled();
 }

@@ -43,7 +43,7 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
 );
 
 const styles = createStyles({
-  box: { backgroundColor: theme.white, borderRadius: theme.radius_lg, overflow: 'hidden' },
+  box: { backgroundColor: theme.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
   body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: theme.border_color_base },
   button: { flex: 1 },

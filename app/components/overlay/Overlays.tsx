@@ -1,6 +1,6 @@
 import { Dialog } from 'app/components/dialog/Dialog';
 import { ToastHost } from 'app/components/kit/Toast';
-import { TopModal } from 'app/components/sheet/TopModal';
+import { SheetHost } from 'app/components/sheet/SheetHost';
 import { StyleSheet, View } from 'react-native';
 import { ModalHost } from './ModalHost';
 
@@ -8,7 +8,7 @@ import { ModalHost } from './ModalHost';
 export const Overlays = () => (
   <>
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      <TopModal />
+      <SheetHost />
       <ModalHost />
       <Dialog />
     </View>

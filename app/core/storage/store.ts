@@ -8,7 +8,6 @@ export type StoreKey =
   | 'regionId'
   | 'shopIdToken'
   | 'quorvil-deviceId'
-  | 'deviceToken'
   | 'appVersions'
   | 'loginGuideImgStore'
   | 'isShowHomeAgreement'

@@ -6,6 +6,9 @@ export const sections = {
   Pictures: (): ComponentType => require('./Pictures').default,
   EmptyLists: (): ComponentType => require('./EmptyLists').default,
   Dialogs: (): ComponentType => require('./Dialogs').default,
+  Common: (): ComponentType => require('./Common').default,
+  Search: (): ComponentType => require('./Search').default,
+  CountDowns: (): ComponentType => require('./CountDowns').default,
 };
 
 export type SectionName = keyof typeof sections;

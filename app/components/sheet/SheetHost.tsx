@@ -8,7 +8,7 @@ import { type Sheet, topModal } from './topModal';
 const SLIDE_MS = 300;
 
 /** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
-export function TopModal() {
+export function SheetHost() {
   const { sheets, shown, leaving } = useSyncExternalStore(topModal.subscribe, topModal.getState);
   return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (
     <SheetLayer

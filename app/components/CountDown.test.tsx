@@ -1,0 +1,82 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { CountDown, getFormatTime, type TimeLeft } from './CountDown';
+import { Text } from './kit/Text';
+import { OrderCountDown } from './OrderCountDown';
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+/** The clock goes on while timers stand still, as in the background. */
+const sleep = (milliseconds: number) => jest.setSystemTime(Date.now() + milliseconds);
+
+beforeEach(() => jest.useFakeTimers({ now: 1_750_000_000_000 }));
+
+describe('CountDown', () => {
+  const shown = ({ day, hour, minute, second }: TimeLeft) => (
+    <Text>{[day, hour, minute, second].join(' ')}</Text>
+  );
+
+  test.each([
+    [90_061_000, 0, '1 01 01 01'],
+    [1, 0, '0 00 00 00'],
+    [100 * 86_400_000, 0, '100 00 00 00'],
+    [0, 5000, '0 00 00 05'],
+  ])('%d ms before the end, with a clock %d ms ahead', (left, diffTime, text) => {
+    render(
+      <CountDown endTime={Date.now() + left} diffTime={diffTime}>
+        {shown}
+      </CountDown>,
+    );
+    expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  test('finishes once, and again for a new end', () => {
+    const onFinish = jest.fn();
+    const countTo = (endTime: number) => (
+      <CountDown endTime={endTime} onFinish={onFinish}>
+        {shown}
+      </CountDown>
+    );
+    const { rerender } = render(countTo(Date.now() + 2000));
+    pass(1000);
+    expect(screen.getByText('0 00 00 01')).toBeTruthy();
+    pass(60_000);
+    expect(onFinish).toHaveBeenCalledTimes(1);
+    rerender(countTo(Date.now() + 2000));
+    pass(60_000);
+    expect(onFinish).toHaveBeenCalledTimes(2);
+  });
+
+  test('getFormatTime puts separators between numbers only', () => {
+    expect(getFormatTime(['1', '天', '02', '03'])).toEqual(['1', ':', '天', '02', ':', '03']);
+    expect(getFormatTime()).toEqual([]);
+  });
+});
+
+describe('OrderCountDown', () => {
+  test('draws from the first second on and tells the end once', () => {
+    const onCancel = jest.fn();
+    const { rerender } = render(
+      <OrderCountDown distance={3} preText="请在" backText="内完成支付" onCancel={onCancel} />,
+    );
+    expect(screen.toJSON()).toBeNull();
+    pass(1000);
+    expect(screen.getByText('请在00时00分02秒内完成支付')).toBeTruthy();
+    pass(2000);
+    expect(screen.toJSON()).toBeNull();
+    expect(onCancel).not.toHaveBeenCalled();
+    pass(1000);
+    expect(onCancel).toHaveBeenCalledTimes(1);
+    rerender(<OrderCountDown distance={50} onCancel={onCancel} />);
+    pass(60_000);
+    expect(screen.toJSON()).toBeNull();
+    expect(onCancel).toHaveBeenCalledTimes(1);
+  });
+
+  test('goes by the clock after the app was in the background', () => {
+    render(<OrderCountDown distance={2 * 86_400} />);
+    pass(1000);
+    expect(screen.getByText('01天23时59分59秒')).toBeTruthy();
+    sleep(3_600_000);
+    pass(1000);
+    expect(screen.getByText('01天22时59分58秒')).toBeTruthy();
+  });
+});

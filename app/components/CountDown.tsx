@@ -1,0 +1,64 @@
+import { type ReactNode, useEffect, useReducer, useRef } from 'react';
+
+const SECOND = 1000;
+
+export interface TimeLeft {
+  day: number;
+  /** Two digits, as the two below. */
+  hour: string;
+  minute: string;
+  second: string;
+  getFormatTime: typeof getFormatTime;
+}
+
+interface CountDownProps {
+  /** Epoch milliseconds. */
+  endTime: number;
+  /** How far the device's clock runs ahead of the server's, in milliseconds. */
+  diffTime?: number;
+  /** Called once, when the end has passed. */
+  onFinish?: () => void;
+  children: (left: TimeLeft) => ReactNode;
+}
+
+/** Counts down to a point in time; its child draws what is left. */
+export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDownProps) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const finish = useRef(onFinish);
+  finish.current = onFinish;
+
+  useEffect(() => {
+    if (!endTime) return;
+    const check = () => {
+      if (Date.now() - diffTime > endTime) {
+        finish.current?.();
+        return;
+      }
+      redraw();
+      timer = setTimeout(check, SECOND);
+    };
+    let timer = setTimeout(check, 0);
+    return () => clearTimeout(timer);
+  }, [endTime, diffTime]);
+
+  return children(timeLeft(endTime - (Date.now() - diffTime)));
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+function timeLeft(milliseconds: number): TimeLeft {
+  const seconds = Math.max(0, Math.floor(milliseconds / SECOND));
+  return {
+    day: Math.floor(seconds / 86400),
+    hour: twoDigits(Math.floor(seconds / 3600) % 24),
+    minute: twoDigits(Math.floor(seconds / 60) % 60),
+    second: twoDigits(seconds % 60),
+    getFormatTime,
+  };
+}
+
+/** Puts the separator between numbers: after a unit's name none is needed. */
+export const getFormatTime = (fields: readonly string[] = [], separator = ':'): string[] =>
+  fields.flatMap((field, position) =>
+    position === fields.length - 1 || Number.isNaN(Number(field)) ? [field] : [field, separator],
+  );

@@ -1,0 +1,48 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+interface FullButtonProps {
+  text?: string;
+  /** Only looks so: a press still comes through, and the screen tells what is missing. */
+  isDisabled?: boolean;
+  /** May answer a promise; the button takes no further press until its end. */
+  onPress?: () => unknown;
+  /** Stands in place of the text. */
+  centerComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The button as wide as the screen, below a form or a list. */
+export const FullButton = ({
+  text = '确定',
+  isDisabled = false,
+  onPress,
+  centerComponent,
+  style,
+  textStyle,
+}: FullButtonProps) => (
+  <TouchableOpacity
+    style={[styles.bar, style]}
+    accessibilityState={{ disabled: isDisabled }}
+    onPress={onPress}
+  >
+    {centerComponent ?? <Text style={[styles.text, isDisabled && styles.faint, textStyle]}>{text}</Text>}
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 50,
+    backgroundColor: theme.brand_primary,
+  },
+  text: { fontSize: 16, fontWeight: '400', color: theme.white },
+  faint: { opacity: 0.4 },
+});

@@ -1,0 +1,21 @@
+import { TouchableHighlight, type TouchableHighlightProps } from 'app/components/kit/TouchableHighlight';
+import type { ParamsArgument } from 'app/core/navigation/actions';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { RouteName } from 'app/pages';
+import { View } from 'react-native';
+
+type LinkProps<Name extends RouteName> = Omit<TouchableHighlightProps, 'onPress'> & {
+  path: Name;
+  params?: ParamsArgument<Name>[0];
+};
+
+/** Whatever stands in it leads to a screen. */
+export function Link<Name extends RouteName>({ path, params, children, ...props }: LinkProps<Name>) {
+  const navigation = useNavigation();
+  const open = () => navigation.navigate(path, ...([params] as ParamsArgument<Name>));
+  return (
+    <TouchableHighlight {...props} accessibilityRole="link" onPress={open}>
+      <View>{children}</View>
+    </TouchableHighlight>
+  );
+}

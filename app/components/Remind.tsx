@@ -1,0 +1,80 @@
+import { Alert } from 'app/components/Alert';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { fontFamily } from 'app/components/style/fontFamily';
+import { theme } from 'app/components/style/theme';
+import { maskPhoneNumber } from 'app/core/format/text';
+import { useEffect, useState } from 'react';
+import { TextInput } from 'react-native';
+
+const MOBILE = /^1[34578]\d{9}$/;
+
+interface RemindProps {
+  visible?: boolean;
+  title?: string;
+  explain?: string;
+  /** The number to begin with; it is shown masked. */
+  defaultValue?: string | false;
+  handleCancel?: () => unknown;
+  handleConfirm?: (mobile: string) => unknown;
+}
+
+/** Asks for the mobile number to which a reminder goes. */
+export function Remind({
+  visible,
+  title = '',
+  explain = '',
+  defaultValue = false,
+  handleCancel,
+  handleConfirm,
+}: RemindProps) {
+  const [mobile, setMobile] = useState('');
+  const [masked, setMasked] = useState(false);
+  useEffect(() => {
+    if (!defaultValue) return;
+    setMobile(defaultValue);
+    setMasked(true);
+  }, [defaultValue]);
+
+  const typeAnew = () => {
+    if (!defaultValue) return;
+    setMobile('');
+    setMasked(false);
+  };
+  const confirm = () => (MOBILE.test(mobile) ? handleConfirm?.(mobile) : Toast.info('请输入正确的手机号'));
+
+  return (
+    <Alert visible={visible} bodyStyle={styles.body} pressCancel={handleCancel} pressConfirm={confirm}>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={10} style={styles.explain}>
+        {explain}
+      </Text>
+      <TextInput
+        value={masked ? maskPhoneNumber(mobile) : mobile}
+        onChangeText={setMobile}
+        onFocus={typeAnew}
+        keyboardType="phone-pad"
+        maxLength={11}
+        style={styles.field}
+      />
+    </Alert>
+  );
+}
+
+const styles = createStyles({
+  body: { padding: 16 },
+  title: { height: 30, fontSize: 16, textAlign: 'center', color: theme.color_text_black },
+  explain: { marginVertical: 5, fontSize: 12, color: theme.color_text_secondary },
+  field: {
+    height: 44,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: theme.border_color_base,
+    borderRadius: theme.radius_xs,
+    fontFamily,
+    fontSize: 14,
+    textAlign: 'center',
+    color: theme.color_text_black,
+  },
+});

@@ -1,0 +1,76 @@
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface SkuCheckBoxProps {
+  checked?: boolean;
+  /** Called with the new state and with what the chip stands for. */
+  onchange?: (checked: boolean, checkValue?: string, checkKey?: string, index?: number) => unknown;
+  checkValue?: string;
+  checkKey?: string;
+  /** The position of the attribute's row. */
+  index?: number;
+  disabled?: boolean;
+  /** Looks disabled and still takes taps. */
+  noStock?: boolean;
+  /** A tap doesn't take the choice back. */
+  isUncheck?: boolean;
+  borderColor?: string;
+  backgroundColor?: string;
+  checkedBorderColor?: string;
+  checkedBackgroundColor?: string;
+  underlayColor?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** One value of an attribute to choose: a colour, a size. */
+export function SkuCheckBox({
+  checked = false,
+  onchange,
+  checkValue,
+  checkKey,
+  index,
+  disabled = false,
+  noStock = false,
+  isUncheck = false,
+  borderColor = theme.fill_body,
+  backgroundColor = theme.fill_body,
+  checkedBorderColor = theme.brand_primary,
+  checkedBackgroundColor = theme.brand_primary,
+  underlayColor = theme.white,
+  style,
+  children,
+}: SkuCheckBoxProps) {
+  const look = checked
+    ? { borderColor: checkedBorderColor, backgroundColor: checkedBackgroundColor }
+    : { borderColor, backgroundColor };
+  const toggle = () => {
+    if (disabled || (checked && isUncheck)) return undefined;
+    return onchange?.(!checked, checkValue, checkKey, index);
+  };
+  return (
+    <TouchableHighlight
+      style={style}
+      underlayColor={underlayColor}
+      accessibilityRole="radio"
+      accessibilityState={{ checked, disabled }}
+      onPress={toggle}
+    >
+      <View style={[styles.chip, look, (disabled || noStock) && styles.disabled]}>{children}</View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = createStyles({
+  chip: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: theme.radius_xs,
+  },
+  disabled: { borderStyle: 'dashed', borderColor: theme.color_text_minor, backgroundColor: theme.white },
+});

@@ -1,0 +1,6 @@
+import type { ReactNode } from 'react';
+import { alert } from './alert';
+
+/** Asks for a yes: "确定要删除吗?" */
+export const PrimaryAlert = (content: ReactNode, onConfirm: () => unknown, confirmText = '确定') =>
+  alert('', content, [{ text: '取消' }, { text: confirmText, type: 'primary', onPress: onConfirm }]);

@@ -1,0 +1,132 @@
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+interface SearchBarProps {
+  leftIcon?: IconfontType;
+  rightIcon?: IconfontType;
+  /** Short texts, under the glyph or in its place. */
+  leftSvgTxt?: string;
+  rightSvgTxt?: string;
+  leftExecutionFunction?: () => unknown;
+  rightExecutionFunction?: () => unknown;
+  /** Stands before the right button. */
+  rightExtraComponent?: ReactNode;
+  /** A red dot on the left button. */
+  showbadge?: boolean;
+  centerText?: string;
+  /** Stands in place of the title. */
+  centerComponent?: ReactNode;
+  /** The centre takes the whole bar. */
+  centerFullScreen?: boolean;
+  style?: StyleProp<ViewStyle>;
+  barSideStyle?: StyleProp<ViewStyle>;
+  centerTextStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  rightTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A header with a button on each side of a title or a search box. */
+export function SearchBar({
+  leftIcon,
+  rightIcon,
+  leftSvgTxt,
+  rightSvgTxt,
+  leftExecutionFunction,
+  rightExecutionFunction,
+  rightExtraComponent,
+  showbadge = false,
+  centerText,
+  centerComponent,
+  centerFullScreen = false,
+  style,
+  barSideStyle,
+  centerTextStyle,
+  iconStyle,
+  rightTextStyle,
+}: SearchBarProps) {
+  const looks = { iconStyle, textStyle: rightTextStyle };
+  return (
+    <View style={[styles.bar, style]}>
+      {!centerFullScreen && (
+        <View style={[styles.side, barSideStyle]}>
+          <BarButton
+            {...looks}
+            icon={leftIcon}
+            text={leftSvgTxt}
+            onPress={leftExecutionFunction}
+            badge={showbadge}
+          />
+        </View>
+      )}
+      <View style={styles.center}>
+        {centerComponent ??
+          (centerText !== undefined && <Text style={[styles.title, centerTextStyle]}>{centerText}</Text>)}
+      </View>
+      {!centerFullScreen && (
+        <View style={[styles.side, styles.right, barSideStyle]}>
+          {rightExtraComponent}
+          <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  icon?: IconfontType;
+  text?: string;
+  onPress?: () => unknown;
+  badge?: boolean;
+  iconStyle: StyleProp<TextStyle>;
+  textStyle: StyleProp<TextStyle>;
+}
+
+function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButtonProps) {
+  if (!icon && !text) return null;
+  return (
+    <TouchableHighlight
+      hitSlop={10}
+      onPress={onPress}
+      accessibilityLabel={text ?? (icon === 'ic-back' ? '返回' : undefined)}
+    >
+      <View style={styles.button}>
+        {icon && <Iconfont type={icon} size={20} color={theme.color_text_black} style={iconStyle} />}
+        {text && <Text style={[styles.text, icon && styles.underIcon, textStyle]}>{text}</Text>}
+        {badge && <View style={styles.badge} />}
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = createStyles({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 45,
+    paddingHorizontal: 8,
+    backgroundColor: theme.white,
+    ...getBorderStyle(),
+  },
+  side: { flexDirection: 'row', alignItems: 'center', width: 80 },
+  right: { justifyContent: 'flex-end' },
+  center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 18, fontWeight: '500', color: theme.color_text_black },
+  button: { alignItems: 'center' },
+  text: { color: theme.color_text_black },
+  underIcon: { fontSize: 10 },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -6,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: theme.color_text_orange,
+  },
+});

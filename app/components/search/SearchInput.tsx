@@ -1,0 +1,131 @@
+import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { fontFamily } from 'app/components/style/fontFamily';
+import { theme } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSlide } from './useSlide';
+
+/** What the owner of a search box can do with it. */
+export interface SearchInputHandle {
+  /** With `slideAnimation`: the box comes in from the right. */
+  slideEnter: () => void;
+  /** With `slideAnimation`: the box is out of sight at once. */
+  slideLeave: () => void;
+  blur: () => void;
+}
+
+interface TappableText {
+  /** The mall's own word when empty. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  value?: undefined;
+}
+
+type SearchInputProps = {
+  ref?: Ref<SearchInputHandle>;
+  iconLeft?: boolean;
+  iconRight?: boolean;
+  iconLeftProps?: Partial<IconfontProps>;
+  iconRightProps?: Partial<IconfontProps>;
+  onClear?: () => void;
+  /** Stand beside the box. */
+  left?: ReactNode;
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  wrapStyle?: StyleProp<ViewStyle>;
+  /** The box starts out of sight and comes in with `slideEnter`. */
+  slideAnimation?: boolean;
+} & ({ isText?: false; inputProps?: TextInputProps } | { isText: true; inputProps?: TappableText });
+
+/** The search box: a field, or with `isText` a line that opens the screen where one types. */
+export function SearchInput(props: SearchInputProps) {
+  const { ref, iconLeft = false, iconRight = true, onClear, left, right, slideAnimation = false } = props;
+  const field = useRef<TextInput>(null);
+  const slide = useSlide(slideAnimation);
+  useImperativeHandle(
+    ref,
+    () => ({ slideEnter: slide.enter, slideLeave: slide.leave, blur: () => field.current?.blur() }),
+    [slide],
+  );
+  return (
+    <View style={[styles.row, props.wrapStyle]}>
+      {left}
+      <Animated.View style={[styles.box, slide.style, props.style]}>
+        {iconLeft && <SearchIcon style={styles.iconLeft} {...props.iconLeftProps} />}
+        {props.isText ? <HotWord {...props.inputProps} /> : <SearchField ref={field} {...props.inputProps} />}
+        {!!props.inputProps?.value && (
+          <TouchableOpacity style={styles.clear} hitSlop={12} onPress={onClear} accessibilityLabel="清除">
+            <Iconfont type="ic-delete-all" size={18} color={theme.color_text_disabled} />
+          </TouchableOpacity>
+        )}
+        {iconRight && <SearchIcon {...props.iconRightProps} />}
+      </Animated.View>
+      {right}
+    </View>
+  );
+}
+
+const SearchIcon = (props: Partial<IconfontProps>) => (
+  <Iconfont type="sousuokuang_sousuo-" size="xxs" color={theme.color_icon_base} {...props} />
+);
+
+function HotWord({ text, textStyle, onPress, style }: TappableText) {
+  const preWord = useAppState(({ system }) => system['app.pre.word'].value?.preWord);
+  return (
+    <TouchableOpacity style={[styles.line, style]} hitSlop={6} onPress={onPress} accessibilityRole="search">
+      <Text style={[styles.hotWord, textStyle]}>{text || preWord}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const SearchField = ({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) => (
+  <TextInput
+    placeholder="有问题？搜一下哦"
+    placeholderTextColor={theme.color_text_placeholder}
+    selectionColor={theme.color_text_secondary}
+    underlineColorAndroid="transparent"
+    autoCapitalize="none"
+    returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
+    style={[styles.field, style]}
+    {...props}
+  />
+);
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', flexShrink: 1 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    borderRadius: theme.radius_xs,
+    backgroundColor: theme.fill_body,
+  },
+  iconLeft: { marginRight: 12 },
+  line: { flex: 1, justifyContent: 'center', height: 32 },
+  hotWord: { fontSize: 14, color: theme.color_icon_base },
+  field: {
+    flex: 1,
+    height: 32,
+    padding: 0,
+    fontFamily,
+    fontSize: 14,
+    color: theme.color_text_black,
+  },
+  clear: { alignItems: 'center', justifyContent: 'center', width: 20, height: 20 },
+});

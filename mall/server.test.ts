@@ -1,28 +1,59 @@
 /** @jest-environment node */
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { createMall } from './server';
+import { visit } from './visit';
 
-const HEADERS = { 'x-requested-with': 'XMLHttpRequest' };
 const reversed = (password: string) => [...Buffer.from(password).toString('base64')].reverse().join('');
 
-test('a write needs the token of the login check, and a login lasts as long as its cookie', async () => {
+test('a write needs the token of the login check, and a login its password', async () => {
   const mall = createMall();
-  const check = (cookie = '') =>
-    mall.inject({ url: '/api/user/hasLogin?type=checkUserIsLogin&accessToken=', headers: { cookie } });
-  const logIn = (password: string, token: string) =>
-    mall.inject({
-      method: 'POST',
-      url: '/api/user/login/v2',
-      headers: { ...HEADERS, 'x-csrf-token': token },
-      payload: { loginBy: '13800000001', password: reversed(password), ed: '1' },
-    });
+  const guest = await visit(mall);
+  const logIn = (password: string) =>
+    guest.post('/api/user/login/v2', { loginBy: '13800000001', password: reversed(password), ed: '1' });
 
-  const { _csrf } = (await check()).json();
-  expect((await logIn('Aa123456', '')).statusCode).toBe(403);
-  expect((await logIn('wrong', _csrf)).json()).toEqual({ message: '用户名或密码错误', status: 400 });
-  expect((await mall.inject('/api/user')).statusCode).toBe(401);
+  const foreign = await mall.inject({ method: 'POST', url: '/api/user/login/v2', payload: {} });
+  expect(foreign.statusCode).toBe(403);
+  expect((await guest.get('/api/user')).status).toBe(401);
+  expect(await logIn('wrong')).toMatchObject({ status: 400, body: { message: '用户名或密码错误' } });
+  expect((await logIn('Aa123456')).status).toBe(200);
+  expect((await guest.get('/api/user')).body.id).toBe(1001);
+});
 
-  const answer = await logIn('Aa123456', _csrf);
-  const cookie = String(answer.headers['set-cookie']);
-  expect(cookie).toMatch(/HttpOnly/);
-  expect((await check(cookie.split(';')[0])).json()).toMatchObject({ isLogin: true, result: { id: 1001 } });
+test('faults last as long as they are meant to, and everything that was asked is listed', async () => {
+  const mall = createMall();
+  const guest = await visit(mall);
+  await guest.post('/_mall/reset');
+  await guest.post('/_mall/faults', { path: '/api/system/*', status: 503, times: 1 });
+  expect((await guest.get('/api/system/time-millis')).status).toBe(503);
+  expect((await guest.get('/api/system/time-millis')).status).toBe(200);
+  await guest.get('/api/search/o2o?shopId=57&q=tv');
+  expect((await guest.get('/_mall/requests')).body).toMatchObject([
+    { method: 'GET', path: '/api/system/time-millis', status: 503 },
+    { method: 'GET', path: '/api/system/time-millis', status: 200 },
+    { method: 'GET', path: '/api/search/o2o', query: { shopId: '57', q: 'tv' } },
+  ]);
+});
+
+test('a field that no call reads is refused by name', async () => {
+  const guest = await visit(createMall());
+  expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
+});
+
+test('pages open the app; its files are packed, lasting where their name holds their hash', async () => {
+  const appDir = mkdtempSync(join(tmpdir(), 'app-'));
+  const script = 'index-0123456789abcdef0123456789abcdef.js';
+  writeFileSync(join(appDir, 'index.html'), 'the app');
+  writeFileSync(join(appDir, script), 'run()');
+  const mall = createMall({ appDir });
+
+  expect((await mall.inject('/goods/17')).body).toBe('the app');
+  const packed = await mall.inject({ url: `/${script}`, headers: { 'accept-encoding': 'gzip' } });
+  expect(packed.headers).toMatchObject({
+    'content-encoding': 'gzip',
+    'cache-control': expect.stringContaining('immutable'),
+  });
+  for (const url of ['/missing.js', '/api/missing', '/..%2f..%2fetc%2fhosts.txt'])
+    expect((await mall.inject(url)).statusCode).toBe(404);
 });

@@ -1,3 +1,4 @@
+import type { ItemPromotions } from 'app/services/catalogRecords';
 import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
@@ -37,7 +38,7 @@ function commissionOf(person: Person | undefined, itemId: number, price: number)
 }
 
 export function promotionCalls(app: FastifyInstance) {
-  app.get<{ Params: { id: string } }>('/api/quorvel/item/:id/full-promotion', (request) => {
+  app.get<{ Params: { id: string } }>('/api/quorvel/item/:id/full-promotion', (request): ItemPromotions => {
     fields(request.query, CHANNEL);
     const { campaigns, shopOffers, giftOffers, combinations, coupons, catalogue } = app.state;
     const goods = goodsById(catalogue, whole(request.params.id, 'id'));
@@ -115,10 +116,10 @@ export function promotionCalls(app: FastifyInstance) {
     if (!campaign || !isCovered(campaign, Math.floor(skuId / 100))) throw new Refusal(400, '活动不存在');
     if (!/^1\d{10}$/.test(phoneNumber)) throw new Refusal(400, '请输入正确的手机号');
     if (campaign.booked.has(person.id)) throw new Refusal(400, '您已预约过该商品');
-    const closesAt = Number(campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt);
+    const closesAt = campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt;
     if (Date.now() > closesAt) throw new Refusal(400, '预约已结束');
     campaign.booked.add(person.id);
-    for (const id of JSON.parse(String(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]')))
+    for (const id of JSON.parse(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]'))
       app.state.coupons.find(({ promotion }) => promotion.id === id)?.holders.add(person.id);
     return true;
   });

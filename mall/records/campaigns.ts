@@ -1,7 +1,8 @@
+import type { PromotionInfo, SkuPromotion } from 'app/services/catalogRecords';
 import { CASES } from './cases';
 import type { Catalogue, Goods, Sku } from './catalogue';
 import type { Person } from './people';
-import { isCovered, isRunning, KIND, type Offer, type Promotion, promotionOf } from './promotion';
+import { type FullPromotion, isCovered, isRunning, KIND, type Offer, promotionOf } from './promotion';
 import { DAY, HOUR, seeded } from './seeded';
 
 /** A promotion that gives SKUs another price or another way of buying. */
@@ -14,19 +15,11 @@ export interface Campaign extends Offer {
   /** Pieces left, where the campaign has a stock of its own. */
   stock?: number;
   booked: Set<number>;
-  presale?: { timeInfo: Record<string, number>; depositInfo: Deposit[] };
-}
-
-interface Deposit {
-  startAt: number;
-  endAt: number;
-  depositFee: number;
-  expandedDepositFee: number;
-  tieredPricingByTime: boolean;
+  presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
 }
 
 type Details = Partial<Omit<Campaign, 'promotion' | 'covers'>> &
-  Partial<Pick<Promotion, 'startAt' | 'endAt' | 'extra'>>;
+  Partial<Pick<FullPromotion, 'startAt' | 'endAt' | 'extra'>>;
 
 /** Texts by SKU, such as the price that a booking hints at. */
 type SkuTexts = Record<string, string | number>;
@@ -45,7 +38,7 @@ export function createCampaigns(catalogue: Catalogue, now: number): Campaign[] {
     name: string,
     { percent = 90, limit = 5, buyers, booked, stock, presale, ...period }: Details = {},
     texts: SkuTexts = {},
-    behaviour: Record<string, unknown> = {},
+    behaviour: FullPromotion['behaviorParams'] = {},
   ): Campaign => {
     const skus = catalogue.get(itemId)?.skus ?? [];
     const behaviorParams = {
@@ -221,14 +214,19 @@ export const campaignPrice = ({ percent }: Campaign, { price }: Sku) =>
 export const canBuy = ({ limit, buyers }: Campaign, person?: Person) =>
   Math.max(0, limit - (buyers.get(person?.id ?? 0) ?? 0));
 
-function bookingStatus({ extra }: Promotion, now: number): number | undefined {
-  if (extra.bookingEndAt === undefined) return undefined;
-  if (now < Number(extra.bookingEndAt)) return 1;
-  return now < Number(extra.orderStartAt) ? 2 : 3;
+function bookingStatus({ extra }: FullPromotion, now: number): number | undefined {
+  if (!extra.bookingEndAt || !extra.orderStartAt) return undefined;
+  if (now < extra.bookingEndAt) return 1;
+  return now < extra.orderStartAt ? 2 : 3;
 }
 
 /** The `SkuPromotion` of the item page: the promotion with price and counters of each SKU. */
-export function skuPromotion(campaign: Campaign, { skus }: Goods, person: Person | undefined, now: number) {
+export function skuPromotion(
+  campaign: Campaign,
+  { skus }: Goods,
+  person: Person | undefined,
+  now: number,
+): SkuPromotion {
   const { promotion, percent, stock, booked, presale } = campaign;
   return {
     promotion,

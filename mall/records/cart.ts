@@ -1,3 +1,4 @@
+import type { CartShop } from 'app/services/cart';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { campaignsOf } from './campaigns';
@@ -51,7 +52,7 @@ export function limitOf(
 ): number {
   const perOrder = campaignsOf(campaigns, itemId, person).flatMap(({ promotion }) => {
     const entries: { skuId: number; quantityPerOrder?: number }[] = JSON.parse(
-      String(promotion.behaviorParams.skusWithDiscount ?? '[]'),
+      promotion.behaviorParams.skusWithDiscount ?? '[]',
     );
     return entries.find(({ skuId }) => skuId === id)?.quantityPerOrder ?? [];
   });
@@ -134,7 +135,12 @@ const relationOf = (state: MallState, serviceId: number, quantity: number) => {
 };
 
 /** The `CartShop` list: the lines with today's prices and stock, by the shop that sells them. */
-export function pricedCart(state: MallState, lines: StoredLine[], region: Region[], person?: Person) {
+export function pricedCart(
+  state: MallState,
+  lines: StoredLine[],
+  region: Region[],
+  person?: Person,
+): CartShop[] {
   const now = Date.now();
   const priced = lines.map(({ skuId, quantity, snapshotPrice, services }) => {
     const { goods, sku } = skuById(state.catalogue, skuId);
@@ -161,7 +167,7 @@ export function pricedCart(state: MallState, lines: StoredLine[], region: Region
     return {
       cartItems,
       promotionGroups: [...promotions].map((promotion) => ({
-        promotion: promotion ?? null,
+        promotion,
         cartItems: cartItems.filter(({ shopPromotions }) => shopPromotions[0] === promotion),
       })),
     };

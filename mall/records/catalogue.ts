@@ -1,3 +1,4 @@
+import type * as App from 'app/services/catalogRecords';
 import { goodsPicture } from '../pictures/address';
 import { FINISHES } from '../pictures/paint';
 import { Refusal } from '../refusal';
@@ -7,46 +8,15 @@ import type { Category, Listing } from './listings/listing';
 import type { Region } from './regions';
 import { seeded, seededOf } from './seeded';
 
-export interface CatalogItem {
-  id: number;
-  name: string;
-  /** 1 ordinary, 3 gift, 5 points, 6 value-added service, 7 points for a code, 8 sold in a campaign only */
-  type: number;
-  /** 1 on sale, -1 off the shelf, -2 frozen, -3 deleted */
-  status: number;
-  /** 1 shows as sold out */
-  channel: number;
-  shopId: number;
-  shopName: string;
-  mainImage: string;
-  listMainImage: string;
-  lowPrice: number;
-  highPrice: number;
-  stockQuantity: number;
+export type CatalogItem = Required<App.CatalogItem> & {
   saleQuantity: number;
-  specification: string;
   advertise: string;
-  extra: Record<string, string | number>;
-}
+  extra: { tagInfo?: string; originalPriceName?: string };
+};
 
-export interface SkuAttribute {
-  attrKey: string;
-  attrVal: string;
-}
-
-export interface Sku {
-  id: number;
-  itemId: number;
-  name: string;
-  skuCode: string;
-  status: number;
-  price: number;
-  stockQuantity: number;
-  attrs: SkuAttribute[];
-  image: string;
-  extraPrice: { originPrice: number };
-  extra: Record<string, string | number>;
-}
+export type Sku = Required<Omit<App.Sku, 'freeMixInfo' | 'isArbitrage'>> & {
+  extra: { isDefaultSku: string };
+};
 
 /** One item with all that the shop keeps about it. */
 export interface Goods {

@@ -1,3 +1,4 @@
+import type { ClaimableCoupon } from 'app/services/catalogRecords';
 import { Refusal } from '../refusal';
 import type { Person } from './people';
 import { isCovered, KIND, type Offer, promotionOf } from './promotion';
@@ -53,7 +54,7 @@ export function createCoupons(now: number): Coupon[] {
   ];
 }
 
-export const couponRow = ({ promotion, holders }: Coupon, person?: Person) => ({
+export const couponRow = ({ promotion, holders }: Coupon, person?: Person): ClaimableCoupon => ({
   promotion,
   hasReceived: !!person && holders.has(person.id),
 });

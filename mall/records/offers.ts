@@ -1,3 +1,5 @@
+import type { FreemixPromotion } from 'app/services/catalogRecords';
+import type { GiftItems } from 'app/services/giftRecords';
 import { CASES } from './cases';
 import { type Catalogue, choicesOf, goodsById, itemIn, skuIn } from './catalogue';
 import { KIND, type Offer, promotionOf } from './promotion';
@@ -43,7 +45,7 @@ export const createShopOffers = (now: number): Offer[] => [
       { id: 6002, name: '厨房小电满299返50元券', type: KIND.couponsBack },
       {
         conditionParams: { conditionFee: 29_900 },
-        behaviorParams: { promotionIds: [7004, 7005], discountType: 'once' },
+        behaviorParams: { promotionIds: '7004,7005', discountType: 'once' },
       },
     ),
   },
@@ -91,7 +93,7 @@ export const giftItems = (
   catalogue: Catalogue,
   { promotion, gifts, isGone }: GiftOffer,
   region: Region[],
-) => ({
+): GiftItems => ({
   promotion,
   giftItemsWithSkuWithGiftInfo: Object.entries(gifts).map(([itemId, receiveLimit]) => {
     const goods = goodsById(catalogue, Number(itemId));
@@ -108,16 +110,20 @@ export const giftItems = (
 export const combinationPrice = ({ percent }: Combination, price: number) =>
   Math.round((price * percent) / 10_000) * 100;
 
-export function combinationOf(catalogue: Catalogue, combination: Combination, region: Region[]) {
+export function combinationOf(
+  catalogue: Catalogue,
+  combination: Combination,
+  region: Region[],
+): FreemixPromotion {
   const [mainItemWithSkus, ...mixedItemsWithSkus] = combination.itemIds.map((itemId) => {
     const goods = goodsById(catalogue, itemId);
     const skus = goods.skus.map((sku) => ({
-      sku: skuIn(goods, sku, region),
+      ...skuIn(goods, sku, region),
       freeMixInfo: { price: combinationPrice(combination, sku.price), quantity: 1 },
     }));
     return {
       item: itemIn(goods, region),
-      maxDiscount: Math.max(...skus.map(({ sku, freeMixInfo }) => sku.price - freeMixInfo.price)),
+      maxDiscount: Math.max(...skus.map(({ price, freeMixInfo }) => price - freeMixInfo.price)),
       skus,
       groupedSkuAttrs: choicesOf(goods),
     };

@@ -1,3 +1,4 @@
+import type { Promotion } from 'app/services/catalogRecords';
 import { DAY } from './seeded';
 
 /** The kinds of promotions by their number in the mall. */
@@ -20,23 +21,15 @@ export const KIND = {
   pledge: 41,
 } as const;
 
-export interface Promotion {
-  id: number;
-  name: string;
-  type: number;
-  startAt: number;
-  endAt: number;
-  conditionParams: Record<string, unknown>;
-  behaviorParams: Record<string, unknown>;
-  extra: Record<string, unknown>;
-}
+/** As the mall keeps it: no part is missing. */
+export type FullPromotion = Required<Promotion>;
 
 /**
  * A promotion and what it covers. Item ids begin with the id of their category, and that with the id of its
  * department: "16" covers the large kitchen appliances, "16102" one hood.
  */
 export interface Offer {
-  promotion: Promotion;
+  promotion: FullPromotion;
   covers: (string | number)[];
 }
 
@@ -48,14 +41,14 @@ export const isRunning = ({ promotion }: Offer, now: number) =>
 
 /** Shown before its start, with its price and a reminder. */
 export const isWarmingUp = ({ promotion }: Offer, now: number) =>
-  Number(promotion.extra.warmupStartAt ?? Number.POSITIVE_INFINITY) <= now && now < promotion.startAt;
+  (promotion.extra.warmupStartAt ?? Number.POSITIVE_INFINITY) <= now && now < promotion.startAt;
 
 /** A promotion that runs from yesterday to next week unless told otherwise. */
 export const promotionOf = (
   now: number,
   { id, name, type }: Pick<Promotion, 'id' | 'name' | 'type'>,
-  more: Partial<Promotion> = {},
-): Promotion => ({
+  more: Partial<FullPromotion> = {},
+): FullPromotion => ({
   id,
   name,
   type,

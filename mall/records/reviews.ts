@@ -1,25 +1,10 @@
+import type * as App from 'app/services/catalogRecords';
 import { avatarPicture, goodsPicture } from '../pictures/address';
 import { CASES } from './cases';
-import { type Catalogue, type Goods, goodsById, type SkuAttribute } from './catalogue';
+import { type Catalogue, type Goods, goodsById } from './catalogue';
 import { DAY, HOUR, seeded, seededOf } from './seeded';
 
-export interface Comment {
-  id: number;
-  parentId: number;
-  /** In replies: 1 the buyer's follow-up, 2 an answer of the shop. */
-  belongUserType: number;
-  createdAt: number;
-  userName: string;
-  userAvatar: string;
-  describe: number;
-  express: number;
-  service: number;
-  context: string;
-  images: { url: string }[];
-  skuAttrs: SkuAttribute[];
-  extra: { anonymous: string; days?: number };
-  shopName?: string;
-}
+export type Comment = Required<App.Comment> & { extra: { days?: number }; shopName?: string };
 
 export interface Review {
   comment: Comment;

@@ -135,7 +135,7 @@ export function cardOf(state: MallState, goods: Goods, person: Person | undefine
       })),
     warmTag: warm && {
       promotionType: warm.promotion.type,
-      tagDesc: String(warm.promotion.extra.warmupTitle),
+      tagDesc: warm.promotion.extra.warmupTitle,
     },
   };
 }

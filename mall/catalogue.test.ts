@@ -1,0 +1,86 @@
+/** @jest-environment node */
+import { CASES } from './records/cases';
+import { KIND } from './records/promotion';
+import { createMall } from './server';
+import { visit } from './visit';
+
+const SHOPPER = '13800000001';
+const EMPLOYEE = '13800000002';
+const promotionsOf = (itemId: number) => `/api/quorvel/item/${itemId}/full-promotion?channel=4`;
+
+test.each([
+  ['bookingOpen', KIND.booking, { bookingStatus: 1 }],
+  ['bookingClosed', KIND.booking, { bookingStatus: 2 }],
+  ['bookingSale', KIND.booking, { bookingStatus: 3 }],
+  ['flashSaleSoldOut', KIND.flashSale, { remainStockQuantity: 0 }],
+  ['flashSaleLimitReached', KIND.flashSale, { canBuyQuantity: 0 }],
+  ['pledge', KIND.pledge, { canBuyQuantity: 1 }],
+] as const)('item of the case %s', async (name, type, promotionInfo) => {
+  const { body } = await (await visit(createMall())).get(promotionsOf(CASES[name]));
+  expect(body.skuPricesByDefaultPromotion[0]).toMatchObject({ promotionType: type });
+  expect(body.skuPromotions[0].skuWithPromotions[0]).toMatchObject({ promotionInfo });
+});
+
+test('a warm-up has not begun, and staff prices are for staff', async () => {
+  const mall = createMall();
+  const guest = await visit(mall);
+  const warmup = (await guest.get(promotionsOf(CASES.flashSaleWarmup))).body;
+  expect(warmup).toMatchObject({
+    skuPromotions: [],
+    warmupSkuPromotion: { promotion: { type: KIND.flashSale } },
+  });
+  expect((await guest.get(promotionsOf(CASES.staffPurchase))).body.skuPromotions).toEqual([]);
+  const forStaff = (await (await visit(mall, EMPLOYEE)).get(promotionsOf(CASES.staffPurchase))).body;
+  expect(forStaff.skuPromotions[0].promotion.type).toBe(KIND.staffPurchase);
+});
+
+test('a booking is remembered for who made it, and brings its coupons', async () => {
+  const mall = createMall();
+  const shopper = await visit(mall, SHOPPER);
+  const { promotion, skuWithPromotions } = (await shopper.get(promotionsOf(CASES.bookingWithCoupons))).body
+    .skuPromotions[0];
+  const booking = `/api/booking-promotion/buyer/create?channel=4&promotionId=${promotion.id}&skuId=${skuWithPromotions[0].sku.id}&phoneNumber=${SHOPPER}`;
+  expect((await (await visit(mall)).post(booking)).status).toBe(401);
+  expect((await shopper.post(booking)).status).toBe(200);
+  expect((await shopper.post(booking)).body.message).toBe('您已预约过该商品');
+
+  const [again] = (await shopper.get(promotionsOf(CASES.bookingWithCoupons))).body.skuPromotions;
+  expect(again.skuWithPromotions[0].promotionInfo.hasBooked).toBe(true);
+  const coupons = await shopper.get('/api/coupon/find?promotionIds=7004,7005&channel=4');
+  expect(coupons.body).toMatchObject([{ hasReceived: true }, { hasReceived: true }]);
+});
+
+test('a search pages through all it has found, cheapest first when asked', async () => {
+  const guest = await visit(createMall());
+  const page = async (pageNo: number) =>
+    (
+      await guest.get(
+        `/api/search?q=${encodeURIComponent('冰箱')}&sort=1_0_0_0_0&pageSize=3&pageNo=${pageNo}`,
+      )
+    ).body.entities;
+  const { total } = await page(1);
+  const rows: { id: number; lowPrice: number }[] = [];
+  for (let pageNo = 1; rows.length < total; pageNo++) rows.push(...(await page(pageNo)).data);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(total);
+  expect(rows.map(({ lowPrice }) => lowPrice)).toEqual(
+    rows.map(({ lowPrice }) => lowPrice).sort((a, b) => a - b),
+  );
+  expect(await page(99)).toEqual({ data: [], total, empty: true });
+});
+
+test('every picture that the catalogue names is drawn', async () => {
+  const mall = createMall();
+  const guest = await visit(mall);
+  const answers = await Promise.all(
+    [...mall.state.catalogue.keys()].flatMap((id) => [
+      guest.get(`/api/quorvel/item/${id}/for-view`),
+      guest.get(`/api/quorvel/item/${id}/detail-info`),
+    ]),
+  );
+  const addresses = new Set(JSON.stringify(answers).match(/\/\/img\.yaocen\.example\/[^"\\]+/g));
+  expect(addresses.size).toBeGreaterThan(500);
+  for (const address of addresses) {
+    const { statusCode, body } = await mall.inject(address.replace('//img.yaocen.example', '/img'));
+    if (statusCode !== 200 || /undefined|NaN/.test(body)) throw new Error(`${address}: ${statusCode}`);
+  }
+});

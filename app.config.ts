@@ -7,7 +7,11 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
-  android: { package: 'com.yaocen.mall' },
+  android: {
+    package: 'com.yaocen.mall',
+    // The app brings its own updates.
+    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
+  },
   web: { bundler: 'metro', output: 'single' },
 };
 

@@ -1,6 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { openAddress } from './device/openAddress';
 import { getShopId, isO2OShopId } from './http/shopId';
+import type { Id } from './id';
 import { settings } from './settings';
 
 const dial = (phone: string) => openAddress(`tel:${phone}`);
@@ -12,11 +13,11 @@ export async function callPhone(phone: string) {
 
 interface Caller {
   loginInfo?: { username?: string; extra?: { source?: string } };
-  shopInfo?: object | null;
+  shopInfo?: { id?: Id };
 }
 
 /** Calls the hotline; in an o2o shop's app its customers reach the shop, while employees reach the hotline. */
 export function callUs({ loginInfo, shopInfo }: Caller) {
-  const isShopCustomer = isO2OShopId(getShopId()) && shopInfo != null && loginInfo?.extra?.source !== 'LDAP';
+  const isShopCustomer = isO2OShopId(getShopId()) && !!shopInfo?.id && loginInfo?.extra?.source !== 'LDAP';
   return dial((isShopCustomer && loginInfo?.username) || settings.serviceHotline);
 }

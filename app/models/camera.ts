@@ -1,8 +1,19 @@
+import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
 
-export type CameraState = Record<never, never>;
+export interface CameraState {
+  /** The route key of the one screen that may read codes now. */
+  canCameraQR: string;
+}
+
+export interface CameraActions {
+  'camera/setCanCameraQR': Action<{ payload: { screenKey: string } }>;
+}
 
 export const camera = createModel({
   namespace: 'camera',
-  state: {},
+  state: { canCameraQR: '' },
+  reducers: {
+    setCanCameraQR: (_, { payload }) => ({ canCameraQR: payload.screenKey }),
+  },
 });

@@ -6,7 +6,7 @@ import { type ArticleState, article } from './article';
 import { type AuthState, auth } from './auth';
 import { type BankCardState, bankCard } from './bankCard';
 import { type BillState, bill } from './bill';
-import { type CameraState, camera } from './camera';
+import { type CameraActions, type CameraState, camera } from './camera';
 import { type CardpassActions, type CardpassState, cardpass } from './cardpass';
 import { type CartActions, type CartState, cart } from './cart';
 import { type ConfigState, config } from './config';
@@ -29,7 +29,7 @@ import { type PageState, page } from './page';
 import { type PayActions, type PayState, pay } from './pay';
 import { type PreorderActions, type PreorderState, preorder } from './preorder';
 import { type ProbationState, probation } from './probation';
-import { type PushState, push } from './push';
+import { type PushActions, type PushState, push } from './push';
 import { type QCodeState, qCode } from './qCode';
 import { type QuizState, quiz } from './quiz';
 import { type RefundActions, type RefundState, refund } from './refund';
@@ -38,8 +38,8 @@ import { type RouterActions, type RouterState, router } from './router';
 import { type SearchActions, type SearchState, search } from './search';
 import { type SeckillingState, seckilling } from './seckilling';
 import { type SellerState, seller } from './seller';
-import { type SeoState, seo } from './seo';
-import { type ShareState, share } from './share';
+import { type SeoActions, type SeoState, seo } from './seo';
+import { type ShareActions, type ShareState, share } from './share';
 import { type ShopActions, type ShopState, shop } from './shop';
 import { type SpecialityStoresState, specialityStores } from './specialityStores';
 import { type SystemActions, type SystemState, system } from './system';
@@ -108,9 +108,13 @@ export interface Actions
     PayActions,
     NewsActions,
     ActivityActions,
+    PushActions,
     InvoiceActions,
+    ShareActions,
+    SeoActions,
     PreorderActions,
     RefundActions,
+    CameraActions,
     MemberActions,
     ArbitrageActions,
     CardpassActions,

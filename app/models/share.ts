@@ -1,8 +1,42 @@
+import { parseJson } from 'app/core/parse';
+import { settings } from 'app/core/settings';
+import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
+import type { ConfigEntry } from 'app/services/system';
 
-export type ShareState = Record<never, never>;
+/** What the other person sees of something shared. */
+export interface ShareMessage {
+  title: string;
+  desc?: string;
+  link?: string;
+  imgUrl?: string;
+}
+
+export interface ShareState {
+  /** Where a screen has no words of its own. */
+  defaultShareMessage: ShareMessage;
+}
+
+export interface ShareActions {
+  'share/setDefault': Action<{ payload: ConfigEntry }>;
+}
 
 export const share = createModel({
   namespace: 'share',
-  state: {},
+  state: {
+    defaultShareMessage: {
+      title: '曜岑商城-权威官网 汇聚精品',
+      link: '',
+      imgUrl: settings.defaultShareImage,
+      desc: '',
+    },
+  },
+  reducers: {
+    setDefault(state, { payload }) {
+      const message = parseJson<{ title: string; img: string; subtitle: string }>(payload.value);
+      if (!message) return state;
+      const { title, img, subtitle } = message;
+      return { defaultShareMessage: { title, imgUrl: img, desc: subtitle } };
+    },
+  },
 });

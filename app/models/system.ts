@@ -1,30 +1,88 @@
+import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import { setShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import { setStore } from 'app/core/storage/store';
+import { formatCdn } from 'app/core/imageAddress';
+import { parseJson } from 'app/core/parse';
+import { getStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
-import { call } from 'app/core/store/effects';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put, select } from 'app/core/store/effects';
+import { createModel, type EffectRun } from 'app/core/store/model';
+import { checkUpdate } from 'app/core/update/checkUpdate';
+import { type ConfigEntry, getAppConfig, getVersionSetting } from 'app/services/system';
+import {
+  type Configuration,
+  configurationKeys,
+  initialConfiguration,
+  isO2OLimited,
+  settingsOf,
+} from './system/configuration';
 
-export interface SystemState {
-  'app.pre.word': { value?: { preWord?: string; preWordUrl?: string } };
+/** The operators' settings by key, and what the whole app goes by. */
+export interface SystemState extends Configuration {
+  /** Accounts of partner shops may not order. */
+  o2oLimit: boolean;
+  /** The partner shop whose app this is. */
+  shopIdToken: Id | null;
+  /** True until the device has told which shop that is. */
+  loadingStorage: boolean;
 }
 
 export interface SystemActions {
+  /** Loads the operators' settings, all of them unless some are named, and checks for a newer version of the app. */
   'system/appConfig': Action<{ keys?: string[] }>;
+  'system/checkUpdate': Action<{ payload?: { manual: boolean } }>;
   'system/loadStorage': Action;
   /** Makes a partner shop the current one; null for none. */
   'system/saveShopIdToken': Action<{ payload: Id | null }>;
+  'system/querySuccess': Action<{ payload: Partial<SystemState> }>;
+}
+
+/** The login screen shows its picture before any setting is loaded. */
+function rememberLoginGuide(setting: ConfigEntry | undefined) {
+  const { img } = parseJson<{ img?: string }>(setting?.value, {});
+  if (img) void setStore('loginGuideImgStore', formatCdn(img, getWindowWidth() * 2, getWindowHeight() * 2));
+}
+
+function* takeShop(shopIdToken: Id | null): EffectRun {
+  setShopId(shopIdToken);
+  yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });
 }
 
 export const system = createModel({
   namespace: 'system',
-  state: { 'app.pre.word': {} },
+  state: { ...initialConfiguration, o2oLimit: false, shopIdToken: null, loadingStorage: true },
+  reducers: {
+    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+  },
   effects: {
-    appConfig: notBuilt,
-    loadStorage: notBuilt,
-    *saveShopIdToken({ payload }) {
-      setShopId(payload);
-      yield* call(setStore, 'shopIdToken', payload);
+    *appConfig({ keys = configurationKeys }) {
+      const answer = yield* call(getAppConfig, keys);
+      const shareMessage = answer['app.weixin.share'];
+      if (shareMessage?.value) yield* put({ type: 'share/setDefault', payload: shareMessage });
+      rememberLoginGuide(answer['app.login.guide']);
+      yield* put({ type: 'system/querySuccess', payload: settingsOf(answer) });
+      if (keys.includes('o2o.limit.enable'))
+        yield* put({ type: 'system/querySuccess', payload: { o2oLimit: isO2OLimited(answer) } });
+      if (keys.includes('app.version.setting')) yield* put({ type: 'system/checkUpdate' });
+    },
+
+    *checkUpdate({ payload: { manual } = { manual: false } }) {
+      const setting = manual
+        ? yield* call(getVersionSetting)
+        : yield* select(({ system }) => system['app.version.setting'].value);
+      if (setting) yield* call(checkUpdate, setting, manual);
+    },
+
+    *loadStorage() {
+      const shopId = (yield* call(() => getStore<Id>('shopIdToken'))) || null;
+      if (shopId) yield* put({ type: 'shop/getShopInfo', shopId });
+      yield* takeShop(shopId);
+    },
+
+    *saveShopIdToken({ payload: shopId }) {
+      void setStore('shopIdToken', shopId);
+      yield* takeShop(shopId);
+      yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });
     },
   },
 });

@@ -8,6 +8,7 @@ export type StoreKey =
   | 'regionId'
   | 'shopIdToken'
   | 'quorvil-deviceId'
+  | 'deviceToken'
   | 'appVersions'
   | 'loginGuideImgStore'
   | 'isShowHomeAgreement'

@@ -1,0 +1,30 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
+
+const MAY_READ = 1;
+
+const folder = () => new Directory(Paths.document, 'updates');
+const nameOf = (version: string) => `quorvel-mobile-${version}.apk`;
+const fileOf = (version: string) => new File(folder(), nameOf(version));
+
+/** The packages of newer versions that lie on the device. */
+export const appPackage = {
+  has: async (version: string): Promise<boolean> => fileOf(version).exists,
+
+  /** Only a complete package gets the name of its version. It takes the place of every earlier one. */
+  async download(address: string, version: string) {
+    if (folder().exists) folder().delete();
+    folder().create({ intermediates: true });
+    const loaded = await File.downloadFileAsync(address, new File(folder(), 'loading'));
+    loaded.rename(nameOf(version));
+  },
+
+  /** Hands the package to the system's installer, which checks who made it. */
+  async install(version: string) {
+    await startActivityAsync('android.intent.action.VIEW', {
+      data: fileOf(version).contentUri,
+      type: 'application/vnd.android.package-archive',
+      flags: MAY_READ,
+    });
+  },
+};

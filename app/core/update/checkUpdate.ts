@@ -1,0 +1,49 @@
+import { Toast } from 'app/components/kit/Toast';
+import { appPackage } from 'app/core/device/appPackage';
+import { isOnWifi } from 'app/core/device/isOnWifi';
+import { getUniqueId } from 'app/core/device/uniqueId';
+import { currentVersion } from 'app/core/device/version';
+import { isNewVersion } from 'app/core/isNewVersion';
+import { parseJson } from 'app/core/parse';
+import { settings } from 'app/core/settings';
+import { getStore, setStore } from 'app/core/storage/store';
+import { getQuSmartVersion, type VersionSetting } from 'app/services/system';
+import { loadQuietly } from './installUpdate';
+import { showUpdateDialog } from './showUpdateDialog';
+import { updateRoad } from './updateRoad';
+
+const VERSION = /^\d+\.\d+(?:\.\d+)?$/;
+
+/** The newest version for this device; the operators' setting when the maker names none. */
+async function newestVersion(operatorSetting: string): Promise<Partial<VersionSetting>> {
+  const device = (await getUniqueId()) || settings.updateDeviceFallback;
+  const forDevice = await getQuSmartVersion(`${settings.updateDevicePrefix}${device}`);
+  return parseJson(forDevice || operatorSetting, {});
+}
+
+/** Counts one more offer of a version; the counts stay on the device. */
+async function countOffer(version: string): Promise<number> {
+  const counts = (await getStore<Record<string, number>>('appVersions')) || {};
+  const times = (counts[version] ?? 0) + 1;
+  void setStore('appVersions', { ...counts, [version]: times });
+  return times;
+}
+
+/** Offers a newer version of the app, in the way that fits this device and what the user did with earlier offers. */
+export async function checkUpdate(operatorSetting: string, manual: boolean) {
+  const { version = '', desc = '', apk = '', last } = await newestVersion(operatorSetting);
+  if (!VERSION.test(version)) return;
+  if (!isNewVersion(currentVersion, version)) {
+    if (manual) Toast.info('当前已是最新版本', 1);
+    return;
+  }
+  const road = updateRoad({
+    times: await countOffer(version),
+    manual,
+    isLoaded: await appPackage.has(version),
+    isOnWifi: await isOnWifi(),
+  });
+  const update = { version, desc, apk };
+  if (road === 'loadQuietly') loadQuietly(update);
+  else showUpdateDialog(update, road, !manual && !!last && isNewVersion(currentVersion, last));
+}

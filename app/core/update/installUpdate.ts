@@ -1,0 +1,52 @@
+import { Toast } from 'app/components/kit/Toast';
+import { appPackage } from 'app/core/device/appPackage';
+import type { VersionSetting } from 'app/services/system';
+
+export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
+
+const TOAST_SECONDS = 2;
+const QUIET_LOAD_DELAY_MS = 60_000;
+
+/** The operators may leave the scheme out. */
+export const packageAddress = ({ apk }: Update) =>
+  /^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`;
+
+let lastLoad: Promise<void> = Promise.resolve();
+
+/** One package is loaded at a time: who asks meanwhile waits for it, and finds it there. */
+function loadPackage(update: Update): Promise<void> {
+  const load = lastLoad.then(async () => {
+    if (!(await appPackage.has(update.version)))
+      await appPackage.download(packageAddress(update), update.version);
+  });
+  lastLoad = load.catch(() => {});
+  return load;
+}
+
+/** Has the package ready for the next check. */
+export function loadQuietly(update: Update) {
+  setTimeout(() => loadPackage(update).catch(() => {}), QUIET_LOAD_DELAY_MS);
+}
+
+let installation: Promise<void> | undefined;
+
+/** Loads the package when it isn't there yet, and installs it; a second call meanwhile adds nothing. */
+export function installUpdate(update: Update): Promise<void> {
+  installation ??= install(update).finally(() => {
+    installation = undefined;
+  });
+  return installation;
+}
+
+async function install(update: Update) {
+  try {
+    if (!(await appPackage.has(update.version))) {
+      Toast.info('正在下载中,可去通知栏中查看进度', TOAST_SECONDS);
+      await loadPackage(update);
+    }
+    Toast.info('App安装中,如果无法正常安装请到文件管理器下载目录中自行安装', TOAST_SECONDS);
+    await appPackage.install(update.version);
+  } catch {
+    Toast.info('请保持网络连接,并赋予设备存储权限', TOAST_SECONDS);
+  }
+}

@@ -1,0 +1,43 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+
+/** What the mall's operators set for the whole app, each value under its key. */
+export interface ConfigEntry<Value = string> {
+  value?: Value;
+}
+
+/** A newer version of the app. */
+export interface VersionSetting {
+  version: string;
+  /** What is new. */
+  desc: string;
+  apk: string;
+  /** The oldest version that may go on as it is. */
+  last: string;
+}
+
+export type AppConfig = Record<string, ConfigEntry | undefined>;
+
+export const getAppConfig = (keys: readonly string[]) =>
+  httpClient
+    .get<AppConfig>(url`/api/app/config`)
+    .query({ keys: keys.join(',') })
+    .body();
+
+const VERSION_KEY = 'app.version.setting';
+
+/** The operators' word on the newest version, a `VersionSetting` as JSON text. Some servers leave out its key. */
+export async function getVersionSetting(): Promise<string | undefined> {
+  const answer: AppConfig | ConfigEntry = await getAppConfig([VERSION_KEY]);
+  return ((answer as AppConfig)[VERSION_KEY] ?? (answer as ConfigEntry)).value;
+}
+
+/** The server's clock in epoch milliseconds. */
+export const getSystemTime = () => httpClient.get<number>(url`/api/system/time-millis`).body();
+
+/** The newest version for this device as a JSON text, when the maker has one for it. */
+export async function getQuSmartVersion(deviceId: string): Promise<string> {
+  const address = url`/api/cohesive/system/data/acquisition/acquire`;
+  const { text } = await httpClient.get(address).query({ deviceId });
+  return text;
+}

@@ -34,6 +34,11 @@ export const settings = {
   /** True in the build that runs against the mall on this machine: it has the test choices and the gallery. */
   isLocalBuild: localMall !== undefined,
   defaultRegionId: 370202,
+  /** Where the local build is: it asks no device. */
+  localPosition:
+    localMall === undefined
+      ? undefined
+      : { latitude: 36.0611, longitude: 120.3821, adcode: '370202', city: '青岛市' },
 } as const;
 
 export type Environment = keyof typeof settings.domain;

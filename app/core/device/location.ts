@@ -1,15 +1,51 @@
+import { eventBus } from 'app/core/eventBus';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/store';
+import { findRegion } from './findRegion';
+import { getPlaceNames, getPosition, mayLocate, type Position } from './position';
 
-/** Where the device is, with the code of its region. */
-export interface CheckedLocation {
+/** Where the device is, with the code of its region and the name of its city. */
+export interface CheckedLocation extends Position {
   adcode: string;
+  city: string;
 }
 
-/** The code of the region where the device is, when that can be found out. */
-export async function getLocation(_: { store: boolean }): Promise<string | undefined> {
-  return undefined;
+/** A device that finds no position may look for one for ever. */
+const PATIENCE_MS = 10_000;
+
+async function inTime<Result>(work: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, PATIENCE_MS, new Error('No position was found in time'));
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
+
+async function findDevice(): Promise<CheckedLocation> {
+  const position = await getPosition();
+  return { ...position, ...(await findRegion(await getPlaceNames(position))) };
+}
+
+async function locate(): Promise<CheckedLocation> {
+  if (!(await mayLocate())) throw new Error('The position may not be known');
+  return inTime(findDevice());
+}
+
+/**
+ * Finds out where the device is and tells the listeners of `location`, who get nothing when it fails. Answers the code
+ * of the region.
+ */
+export async function getLocation({ store }: { store: boolean }): Promise<string | undefined> {
+  let location: Partial<CheckedLocation> = {};
+  try {
+    location = settings.localPosition ?? (await locate());
+    if (store) void storeRegionId(location.adcode);
+  } catch (failure) {
+    console.log('location', (failure as Error).message);
+  }
+  eventBus.trigger('location', location, { persist: true });
+  return location.adcode;
 }
 
 /** Keeps the delivery region on the device. */

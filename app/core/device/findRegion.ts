@@ -1,0 +1,33 @@
+import type { Id } from 'app/core/id';
+import { getCityList, type Region } from 'app/services/address';
+
+const DISTRICT = 3;
+
+/** Devices may leave out the kind of a place: 青岛 for 青岛市. */
+const isCalled = (region: Region, name: string) => region.name.startsWith(name);
+
+function named(regions: Region[], names: string[]): Region | undefined {
+  for (const name of names) {
+    const region = regions.find((one) => one.name === name) ?? regions.find((one) => isCalled(one, name));
+    if (region) return region;
+  }
+  return undefined;
+}
+
+/**
+ * The mall's own region for the names of a province, a city and a district. A city without districts stands for them.
+ */
+export async function findRegion(names: string[]): Promise<{ adcode: string; city: string }> {
+  const path: Region[] = [];
+  let parentId: Id = 0;
+  while (path.length < DISTRICT) {
+    const children = await getCityList(parentId);
+    if (!children) throw new Error('The regions did not answer');
+    if (path.length === DISTRICT - 1 && children[0]?.level !== DISTRICT) break;
+    const region = named(children, names);
+    if (!region) throw new Error(`No region of the mall is called ${names.join(' ')}`);
+    path.push(region);
+    parentId = region.id;
+  }
+  return { adcode: String(parentId), city: path[1].name };
+}

@@ -104,7 +104,10 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
       throw new RequestError((failure as Error).message, name);
     }
     const body = parsed(text);
-    if (status >= 200 && status < 300) return { status, body: body as Body, text };
+    if (status >= 200 && status < 300) {
+      if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
+      return { status, body: body as Body, text };
+    }
     throw new RequestError(text || `${status}`, name, { status, text, body: body as Partial<ErrorBody> });
   }
 
@@ -132,6 +135,9 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
+
+/** What a gateway or a café's network sends in the mall's place. */
+const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
 function parsed(text: string): unknown {
   try {

@@ -12,6 +12,7 @@ import type { Store } from 'redux';
 import { NavigationContext, RouteKeyContext, useNavigation } from './NavigationContext';
 import { createNavigation } from './navigation';
 import type { Screen } from './page';
+import { isTabKey } from './state';
 
 interface ScreenFrameProps {
   routeKey: string;
@@ -21,7 +22,7 @@ interface ScreenFrameProps {
 }
 
 /**
- * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the status bar,
+ * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars,
  * lets it rest while it is covered and catches what fails to draw.
  */
 export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
@@ -33,13 +34,14 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
   const { options, load } = pages[routeName];
   const Screen = useMemo(() => load() as Screen<object>, [load]);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
   return (
     <Provider store={screenStore as unknown as Store}>
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
-          <View style={[styles.frame, !options.fullBleed && { paddingTop: top }]}>
+          <View style={[styles.frame, !options.fullBleed && clear]}>
             <FailureGuard routeName={routeName}>
               <Screen navigation={navigation} params={params} routeKey={routeKey} />
             </FailureGuard>

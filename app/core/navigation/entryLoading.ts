@@ -1,3 +1,4 @@
+import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
@@ -13,7 +14,7 @@ const loadCart: Load = (dispatch) => {
 
 /** The payment that a web payment page reports in its address when it returns. */
 const returnedPayment = ({ total_fee, body }: Record<string, unknown>) => ({
-  fee: Math.round(Number(total_fee) * 100),
+  fee: yuanToFen(total_fee as string),
   orderIds: [body],
 });
 

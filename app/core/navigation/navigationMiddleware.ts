@@ -6,6 +6,8 @@ import { afterNavigation } from './afterNavigation';
 /** A second tap that navigates this soon after the first is dropped. */
 const PAUSE_MS = 200;
 
+const done = Promise.resolve();
+
 const isNavigation = (action: unknown): action is NavigationAction =>
   (action as { type: string }).type.startsWith('Navigation/');
 
@@ -15,12 +17,12 @@ export const createNavigationMiddleware = (): Middleware => (api) => {
   return (next) => (action) => {
     if (!isNavigation(action)) return next(action);
     const now = Date.now();
-    if (now < pausedUntil) return undefined;
+    if (now < pausedUntil && action.type !== 'Navigation/SET_PARAMS') return done;
     const before = (api.getState() as RootState).router;
     next({ type: 'router/apply', payload: action });
     if (action.type === 'Navigation/NAVIGATE' || action.type === 'Navigation/RESET')
       pausedUntil = now + PAUSE_MS;
     afterNavigation(action, before, (api.getState() as RootState).router);
-    return undefined;
+    return done;
   };
 };

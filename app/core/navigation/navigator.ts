@@ -24,11 +24,11 @@ export function createNavigator(store: AppStore): Navigation {
   };
 
   const applyWithLogin = async (action: NavigationAction, target: ReturnType<typeof getCurrentScreen>) => {
-    const { currentRouteKey } = store.getState().router;
+    const { key } = getCurrentScreen(store.getState().router);
     try {
       const { body: user } = await checkUserIsLogin();
       // Whoever moved on meanwhile is not pulled back.
-      if (store.getState().router.currentRouteKey !== currentRouteKey) return false;
+      if (getCurrentScreen(store.getState().router).key !== key) return false;
       if (target.routeName !== 'OldBindMobile') {
         setTimeout(() => void store.dispatch({ type: 'user/getUserLevel' }), PROFILE_DELAY_MS);
       }

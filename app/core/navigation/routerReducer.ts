@@ -1,6 +1,12 @@
 import type { TabRouteName } from 'app/pages';
 import type { NavigateAction, NavigationAction } from './actions';
-import { homeTabConfigKeys, isTabKey, type NavigationState, type StackRoute } from './state';
+import {
+  getCurrentScreen,
+  homeTabConfigKeys,
+  isTabKey,
+  type NavigationState,
+  type StackRoute,
+} from './state';
 
 const COPIES_KEPT = 3;
 const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';
@@ -39,12 +45,14 @@ function push(state: NavigationState, action: NavigateAction): NavigationState {
   return stackOf([...below, route]);
 }
 
-function back(state: NavigationState, key?: string): NavigationState {
-  const from = key === undefined ? state.index : state.routes.findIndex((route) => route.key === key);
-  if (from < 0) return state;
-  const top = state.routes[from];
-  if (top.routeName === 'HomeNavigator') return top.index === 0 ? state : showTab(state, 'Home');
-  return from === 0 ? initialNavigation : stackOf(state.routes.slice(0, from));
+/** Goes back from the route with the key, when it is still there. Nothing lies under the tabs but the first of them. */
+function back(state: NavigationState, key = getCurrentScreen(state).key): NavigationState {
+  const current = getCurrentScreen(state);
+  if (isTabKey(current.routeName))
+    return current.key === key && current.routeName !== 'Home' ? showTab(state, 'Home') : state;
+  const from = state.routes.findIndex((route) => route.key === key);
+  if (from > 0) return stackOf(state.routes.slice(0, from));
+  return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 
 function withParams(state: NavigationState, key: string, params: object): NavigationState {

@@ -22,7 +22,10 @@ const config: ExpoConfig = {
   plugins: [
     // Built in, the font is there before the first icon.
     ['expo-font', { fonts: ['./app/images/iconfont.ttf'] }],
-    ['expo-splash-screen', { image: './app/images/app/splash.png', imageWidth: 180, backgroundColor: '#FFFFFF' }],
+    [
+      'expo-splash-screen',
+      { image: './app/images/app/splash.png', imageWidth: 180, backgroundColor: '#FFFFFF' },
+    ],
   ],
 };
 

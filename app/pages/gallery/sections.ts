@@ -10,6 +10,7 @@ export const sections = {
   Common: (): ComponentType => require('./Common').default,
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
+  PagedLists: (): ComponentType => require('./PagedLists').default,
 };
 
 export type SectionName = keyof typeof sections;

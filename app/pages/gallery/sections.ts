@@ -3,12 +3,14 @@ import type { ComponentType } from 'react';
 /** The sections in the order shown: each is a default-exported component in a file of its own, made of `Sample`s. */
 export const sections = {
   Buttons: (): ComponentType => require('./Buttons').default,
+  Icons: (): ComponentType => require('./Icons').default,
   Pictures: (): ComponentType => require('./Pictures').default,
   EmptyLists: (): ComponentType => require('./EmptyLists').default,
   Dialogs: (): ComponentType => require('./Dialogs').default,
   Common: (): ComponentType => require('./Common').default,
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
+  PagedLists: (): ComponentType => require('./PagedLists').default,
 };
 
 export type SectionName = keyof typeof sections;

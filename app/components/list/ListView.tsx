@@ -1,0 +1,55 @@
+import type { Ref } from 'react';
+import { PagedRows, type PagedRowsLook } from './PagedRows';
+import type { PageAnswer } from './pager';
+import { type ListViewRef, useListHandle, usePager } from './usePager';
+
+export const PAGE_SIZE = 10;
+
+export interface PageArguments {
+  pageNo: number;
+  pageSize: number;
+}
+
+export interface ListViewProps<Row> extends PagedRowsLook<Row> {
+  /**
+   * Fetches a page and hands it to `done`, or answers it as a promise. `fetchNext` asks for the following page at once.
+   * A promise that rejects is a page that failed: the list says so and offers to ask again.
+   */
+  onFetch: (
+    page: PageArguments,
+    done: (answer?: PageAnswer<Row>, fetchNext?: boolean) => void,
+    options: { oldRows?: readonly Row[] },
+  ) => Promise<PageAnswer<Row>> | Promise<void> | void;
+  pageSize?: number;
+  /** Rows to show in place of the fetched ones. */
+  data?: readonly Row[];
+  ref?: Ref<ListViewRef>;
+}
+
+/** The app's paged list: it loads page after page as the end comes near and reloads when it is pulled down. */
+export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...look }: ListViewProps<Row>) {
+  const { pager, state } = usePager<Row>({
+    ask: (request, pager) =>
+      new Promise<void>((resolve, reject) => {
+        const done = (answer?: PageAnswer<Row>, fetchNext = false) => {
+          if (pager.answered(request, answer) && fetchNext) pager.next();
+          resolve();
+        };
+        const options = request.reload ? {} : { oldRows: data ?? pager.getState().rows };
+        const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
+        answer?.then((page) => page !== undefined && done(page as PageAnswer<Row>), reject);
+      }),
+    isLast: ({ page, total }) => page * pageSize >= total,
+  });
+  const { list, refresh } = useListHandle(ref, pager);
+  return (
+    <PagedRows
+      {...look}
+      rows={data ?? state.rows}
+      state={state}
+      pager={pager}
+      listRef={list}
+      refresh={refresh}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import type { Namespace } from 'app/core/store/action';
+import { useAppState } from 'app/core/store/hooks';
+import type { Ref } from 'react';
+import { PAGE_SIZE, type PageArguments } from './ListView';
+import { PagedRows, type PagedRowsLook } from './PagedRows';
+import type { PageAnswer } from './pager';
+import { type ListViewRef, useListHandle, usePager } from './usePager';
+
+/** A list as a model holds it; whatever else stands there is left alone. */
+export interface HeldList<Row> {
+  data?: readonly Row[];
+  total?: number;
+}
+
+/** Gives what the model is to hold once it has fetched a page. */
+export type TideData<Row> = <Held extends HeldList<Row>>(answer: PageAnswer<Row>, held: Held) => Held;
+
+export interface ModelListViewProps<Row> extends PagedRowsLook<Row> {
+  /** Where the state holds the list: namespace and field. */
+  modelPath: `${Namespace}.${string}`;
+  /**
+   * Dispatches the model's action with `tideData` and answers the dispatch. The effect fetches the page, calls
+   * `tideData` with it and with what the state holds, and stores the result there.
+   */
+  onFetch: (page: PageArguments, tideData: TideData<Row>) => Promise<unknown>;
+  pageSize?: number;
+  ref?: Ref<ListViewRef>;
+}
+
+/** A paged list whose rows live in a model, where the screen can change them and find them again. */
+export function ModelListView<Row>({
+  modelPath,
+  onFetch,
+  pageSize = PAGE_SIZE,
+  ref,
+  ...look
+}: ModelListViewProps<Row>) {
+  const held = useAppState((state) => heldAt<Row>(state, modelPath));
+  const { pager, state } = usePager<Row>({
+    ask: async (request, pager) => {
+      let isMerged = false;
+      const tideData: TideData<Row> = (answer, current) => {
+        isMerged = true;
+        if (!pager.answered(request, answer, current.data)) return current;
+        const { rows, total } = pager.getState();
+        return { ...current, data: rows, total };
+      };
+      await onFetch({ pageNo: request.pageNo, pageSize }, tideData);
+      if (!isMerged) throw new Error(`The model of ${modelPath} fetched no page`);
+    },
+    isLast: ({ page, total }) => page * pageSize >= total,
+    keepsRows: true,
+  });
+  const { list, refresh } = useListHandle(ref, pager);
+  const rows = held?.data ?? [];
+  return <PagedRows {...look} rows={rows} state={state} pager={pager} listRef={list} refresh={refresh} />;
+}
+
+const heldAt = <Row,>(state: object, path: string) =>
+  path
+    .split('.')
+    .reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], state) as
+    | HeldList<Row>
+    | undefined;

@@ -1,0 +1,64 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+/** Loading shorter than this shows nothing: a spinner that only flashes makes a list feel slow. */
+const PATIENCE_MS = 300;
+
+/** Stands where rows will be, when they take their time. */
+export function FirstPageSpinner() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? (
+    <View style={styles.row} accessibilityLabel="加载中">
+      <ActivityIndicator size="small" color={theme.gray} />
+    </View>
+  ) : null;
+}
+
+interface WaitingRowProps {
+  spinnerColor?: string;
+  waitingSpinnerSize?: 'small' | 'large';
+  waitingSpinnerText?: string;
+}
+
+/** The next page is on its way. */
+export const WaitingRow = ({
+  spinnerColor = theme.gray,
+  waitingSpinnerSize = 'small',
+  waitingSpinnerText = '加载中...',
+}: WaitingRowProps) => (
+  <View style={styles.row}>
+    <ActivityIndicator size={waitingSpinnerSize} color={spinnerColor} />
+    <Text style={styles.text}>{waitingSpinnerText}</Text>
+  </View>
+);
+
+/** A page has failed; a tap asks for it again. */
+export const FailedRow = ({ onRetry }: { onRetry: () => void }) => (
+  <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
+    <Text style={styles.text}>当前网络异常，请稍后重试</Text>
+  </TouchableOpacity>
+);
+
+/** Every row is loaded. */
+export const EndLine = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
+  <View style={styles.row}>
+    <View style={styles.line} />
+    <Text style={styles.endText}>{children}</Text>
+    <View style={styles.line} />
+  </View>
+);
+
+const styles = createStyles({
+  row: { height: 55, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },
+  text: { fontSize: 14, color: theme.color_text_secondary },
+  endText: { fontSize: 12, color: theme.color_text_secondary },
+  line: { flex: 1, height: 1, marginHorizontal: 30, backgroundColor: theme.border_color_grey },
+});

@@ -1,0 +1,98 @@
+import type { SvgType } from 'app/components/kit/Svg';
+import { theme } from 'app/components/style/theme';
+import type { Paging } from 'app/services/paging';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PagedListEmpty } from './PagedListEmpty';
+import { PagedRows } from './PagedRows';
+import { EndLine } from './PageFooter';
+import type { RowListProps } from './RowList';
+import { repeatable } from './repeatable';
+import { usePager } from './usePager';
+
+export interface PagedListRef<Row> {
+  /** Reloads from the first page, or only when the list holds nothing. Answers whether rows are there. */
+  refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
+  isEmpty: () => boolean;
+  /** Takes a row out at once, as after the server has deleted it. */
+  remove: (row: Row) => void;
+}
+
+export interface PagedListProps<Row> extends Pick<RowListProps<Row>, 'numColumns' | 'onEndReachedThreshold'> {
+  onFetch: (page: { reload: boolean; pageNo: number; pageSize?: number }) => Promise<Partial<Paging<Row>>>;
+  pageSize?: number;
+  renderItem: (row: { item: Row; index: number }) => ReactNode;
+  keyExtractor?: (row: Row, index: number) => string | number;
+  /** Rows to show in place of the fetched ones. */
+  data?: readonly Row[];
+  /** Shown in place of the built-in empty view. */
+  ListEmpty?: ReactElement;
+  emptyIcon?: SvgType;
+  emptyText?: string;
+  /** Shown under the rows in place of the built-in footer. */
+  ListFooter?: ReactElement;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<PagedListRef<Row>>;
+}
+
+/** A paged list whose old rows stay until a reload is answered, and that ends when it holds as many rows as there are. */
+export function PagedList<Row>({
+  onFetch,
+  pageSize,
+  renderItem,
+  data,
+  ListEmpty,
+  emptyIcon,
+  emptyText,
+  ListFooter,
+  backgroundColor = theme.fill_body,
+  style,
+  ref,
+  ...look
+}: PagedListProps<Row>) {
+  const { pager, state } = usePager<Row>({
+    ask: async (request, pager) => {
+      const page = await onFetch({ reload: request.pageNo === 1, pageNo: request.pageNo, pageSize });
+      pager.answered(request, page);
+    },
+    isLast: ({ rows, total }) => rows.length >= total,
+    keepsRows: true,
+  });
+  const [reload] = useState(() => repeatable(pager.reload));
+  useEffect(() => {
+    void reload.start();
+  }, [reload]);
+  const refresh = async (onlyIfEmpty = false) => {
+    if (onlyIfEmpty) return pager.getState().rows.length > 0 || (reload.running() ?? reload.start());
+    // What a reload still on its way brings is older than this wish for another.
+    if (reload.running()) pager.stop();
+    return reload.start();
+  };
+  useImperativeHandle(ref, () => ({
+    refresh,
+    isEmpty: () => pager.getState().rows.length === 0,
+    remove(row) {
+      const rest = pager.getState().rows.filter((other) => other !== row);
+      pager.change(rest);
+      if (rest.length === 0 && pager.getState().status === 'waiting') void refresh();
+    },
+  }));
+
+  const rows = data ?? state.rows;
+  const isOnePage = !pageSize || rows.length <= pageSize;
+  return (
+    <PagedRows
+      {...look}
+      renderRow={(item, index) => renderItem({ item, index })}
+      renderEmpty={() => ListEmpty ?? <PagedListEmpty emptyIcon={emptyIcon} emptyText={emptyText} />}
+      paginationWaitingView={ListFooter && (() => ListFooter)}
+      paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndLine>没有更多了</EndLine>)}
+      rows={rows}
+      state={state}
+      pager={pager}
+      refresh={refresh}
+      style={[{ backgroundColor }, style]}
+    />
+  );
+}

@@ -1,0 +1,128 @@
+import { Button } from 'app/components/kit/Button';
+import type { ImageSource } from 'app/components/kit/Image';
+import type { SvgType } from 'app/components/kit/Svg';
+import type { PullTitles } from 'app/components/pull/PullView';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { EmptyState } from './EmptyState';
+import { EndLine, FailedRow, FirstPageSpinner, WaitingRow } from './PageFooter';
+import type { Pager, PagerState } from './pager';
+import { RowList, type RowListProps, type RowListRef } from './RowList';
+
+/** How a paged list looks, whatever its rows come from. */
+export interface PagedRowsLook<Row>
+  extends PullTitles,
+    Pick<RowListProps<Row>, 'horizontal' | 'numColumns' | 'onEndReachedThreshold'> {
+  renderRow: (row: Row, index: number) => ReactNode;
+  keyExtractor?: (row: Row, index: number) => string | number;
+  renderHeader?: () => ReactElement | null;
+  /** The list to draw in place of the loaded rows, as with headings among them. */
+  handleData?: (rows: readonly Row[]) => readonly Row[];
+  /** Further pages are loaded at the end of the list. */
+  loadMore?: boolean;
+  /** Pulling the list down from its top reloads it. */
+  pullable?: boolean;
+  style?: StyleProp<ViewStyle>;
+
+  renderEmpty?: () => ReactElement | null;
+  emptyText?: string;
+  emptyImg?: ImageSource;
+  emptyImgStyle?: StyleProp<ViewStyle>;
+  emptyIconType?: SvgType;
+  emptyBtn?: { text?: string; onPress: () => unknown };
+  emptyChild?: ReactNode;
+  customStyles?: { defaultViewTitle?: StyleProp<TextStyle> };
+
+  spinnerColor?: string;
+  waitingSpinnerText?: string;
+  paginationWaitingView?: () => ReactElement | null;
+  /** Shown under the last row, also when everything came in one page. */
+  paginationAllLoadedView?: () => ReactElement | null;
+  allLoadedText?: string;
+}
+
+interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
+  rows: readonly Row[];
+  state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing'>;
+  pager: Pager<Row>;
+  listRef?: Ref<RowListRef>;
+  /** Answers whether the first page came. */
+  refresh: () => Promise<boolean>;
+}
+
+/** The rows of a paged list with what stands above, below and in place of them. */
+export function PagedRows<Row>(props: PagedRowsProps<Row>) {
+  const { rows, state, pager, listRef, refresh, loadMore = true, pullable = true } = props;
+  const { renderRow, keyExtractor, renderHeader, handleData, style } = props;
+  const [isPulled, setIsPulled] = useState(false);
+  const pull = async () => {
+    setIsPulled(true);
+    const isLoaded = await refresh();
+    setIsPulled(false);
+    if (!isLoaded) throw new Error('The list could not be reloaded');
+  };
+  return (
+    <RowList
+      ref={listRef}
+      rows={handleData ? handleData(rows) : rows}
+      renderRow={renderRow}
+      keyOf={keyExtractor}
+      header={renderHeader?.()}
+      footer={rows.length > 0 ? <Footer {...props} /> : null}
+      empty={isPulled ? null : <InPlaceOfRows {...props} />}
+      onNearEnd={loadMore ? pager.next : undefined}
+      onEnd={state.status === 'failed' ? pager.retry : undefined}
+      onPull={pullable && !props.horizontal ? pull : undefined}
+      pullTitles={props}
+      horizontal={props.horizontal}
+      numColumns={props.numColumns}
+      onEndReachedThreshold={props.onEndReachedThreshold}
+      style={style}
+    />
+  );
+}
+
+function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<Row>) {
+  if (state.status === 'loading') return look.paginationWaitingView?.() ?? <WaitingRow {...look} />;
+  if (state.status === 'failed') return <FailedRow onRetry={pager.retry} />;
+  if (state.status !== 'allLoaded') return null;
+  if (look.paginationAllLoadedView) return look.paginationAllLoadedView();
+  return loadMore && state.page > 1 ? <EndLine>{look.allLoadedText}</EndLine> : null;
+}
+
+function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
+  if (state.status === 'failed') {
+    return (
+      <EmptyState text="当前网络异常，请稍后重试">
+        <Button type="ghost" size="middleSmall" style={styles.button} onClick={pager.retry}>
+          重新加载
+        </Button>
+      </EmptyState>
+    );
+  }
+  if (state.status === 'firstLoad' || state.refreshing) return <FirstPageSpinner />;
+  if (look.renderEmpty) return look.renderEmpty();
+  const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
+  return (
+    <EmptyState
+      text={emptyText}
+      icon={look.emptyIconType}
+      image={look.emptyImg}
+      imageStyle={look.emptyImgStyle}
+      textStyle={look.customStyles?.defaultViewTitle}
+    >
+      {emptyBtn && (
+        <Button type="primary" size="middle" style={styles.button} onClick={emptyBtn.onPress}>
+          {emptyBtn.text ?? '到处逛逛'}
+        </Button>
+      )}
+      {emptyChild}
+    </EmptyState>
+  );
+}
+
+const styles = createStyles({
+  button: { marginTop: space.xl, alignSelf: 'center' },
+});

@@ -1,0 +1,138 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type PullTitles, PullView } from 'app/components/pull/PullView';
+import { usePull } from 'app/components/pull/usePull';
+import { createStyles } from 'app/components/style/createStyles';
+import {
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { rowKeys } from './rowKeys';
+
+export interface RowListRef {
+  scrollTo: (place: { y: number; animated?: boolean }) => void;
+}
+
+type ListSettings<Row> = Pick<
+  FlashListProps<Row>,
+  | 'horizontal'
+  | 'numColumns'
+  | 'onEndReachedThreshold'
+  | 'onViewableItemsChanged'
+  | 'viewabilityConfig'
+  | 'ItemSeparatorComponent'
+  | 'initialScrollIndex'
+>;
+
+export interface RowListProps<Row> extends ListSettings<Row> {
+  rows: readonly Row[];
+  renderRow: (row: Row, index: number) => ReactNode;
+  keyOf?: (row: Row, index: number) => string | number;
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  /** Takes the room of the rows when there are none. */
+  empty?: ReactElement | null;
+  /** The end comes near; told once until rows are added. */
+  onNearEnd?: () => void;
+  /** The very end has been reached, told at each arrival. */
+  onEnd?: () => void;
+  /** Makes the list one that can be pulled; answers once the reload is over. */
+  onPull?: () => Promise<unknown>;
+  pullTitles?: PullTitles;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<RowListRef>;
+}
+
+/** The rows of every long list: only those near the window are drawn. */
+export function RowList<Row>({
+  rows,
+  renderRow,
+  keyOf,
+  header,
+  footer,
+  empty,
+  onNearEnd,
+  onEnd,
+  onPull,
+  pullTitles,
+  style,
+  ref,
+  ...settings
+}: RowListProps<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo: ({ y, animated }) => list.current?.scrollToOffset({ offset: y, animated }),
+  }));
+  const control = usePull(onPull ?? (async () => {}));
+  const watchEnd = useEndWatch(onEnd);
+  const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
+  const newestKeys = useRef(keys);
+  newestKeys.current = keys;
+  const renderItem = useCallback(
+    ({ item, index }: { item: Row; index: number }) => (
+      // A row that is drawn in another's place starts anew: nothing typed or unfolded there wanders along.
+      <Fragment key={newestKeys.current[index]}>{renderRow(item, index)}</Fragment>
+    ),
+    [renderRow],
+  );
+
+  const content = (
+    <FlashList
+      ref={list}
+      data={rows}
+      renderItem={renderItem}
+      keyExtractor={(_, index) => keys[index]}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={empty}
+      onEndReached={onNearEnd}
+      onScroll={(event) => {
+        control.onScroll(event);
+        watchEnd(event);
+      }}
+      scrollEventThrottle={16}
+      maintainVisibleContentPosition={{ disabled: true }}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      bounces={false}
+      overScrollMode="never"
+      {...settings}
+    />
+  );
+  if (!onPull) return <View style={[styles.area, style]}>{content}</View>;
+  return (
+    <PullView control={control} style={style} {...pullTitles}>
+      {content}
+    </PullView>
+  );
+}
+
+/** Tells each arrival at the very end of the content. */
+function useEndWatch(onEnd: (() => void) | undefined) {
+  const isAtEnd = useRef(false);
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const wasAtEnd = isAtEnd.current;
+    isAtEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
+    if (isAtEnd.current && !wasAtEnd) onEnd?.();
+  };
+}
+
+const styles = createStyles({
+  area: { flex: 1 },
+  content: { flexGrow: 1 },
+});

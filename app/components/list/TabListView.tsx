@@ -1,0 +1,150 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { CustomTabBar, type CustomTabBarProps, type Tab } from 'app/components/tabs/CustomTabBar';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ListEmpty } from './ListEmpty';
+import { ListFooter } from './ListFooter';
+import { ListView, PAGE_SIZE, type PageArguments } from './ListView';
+import type { PagedRowsLook } from './PagedRows';
+import type { PageAnswer } from './pager';
+import type { ListViewRef } from './usePager';
+
+export interface TabListState {
+  currentTab: number;
+  /** How many rows the current tab has over all its pages. */
+  total: number;
+}
+
+type Query = PageArguments & Record<string, unknown>;
+type FetchData<Row> = (query: Query, state: TabListState) => Promise<PageAnswer<Row>>;
+
+export interface ListTab<Row> extends Omit<Tab, 'title'> {
+  text: ReactNode;
+  fetchData?: FetchData<Row>;
+  /** Query fields of this tab, over all others. */
+  params?: object;
+}
+
+type Look<Row> = Omit<PagedRowsLook<Row>, 'renderRow' | 'renderHeader' | 'renderEmpty' | 'style'>;
+type TabStyles = Pick<
+  CustomTabBarProps<Tab>,
+  'tabStyle' | 'textStyle' | 'activeTabStyle' | 'activeTextStyle'
+>;
+
+export interface TabListViewProps<Row> extends Look<Row>, TabStyles {
+  tabList?: readonly ListTab<Row>[];
+  /** For tabs without a `fetchData` of their own, and for a list without tabs. */
+  fetchData?: FetchData<Row>;
+  /** Query fields under those of the page; may set `pageSize`. */
+  params?: { pageSize?: number };
+  /** Query fields over those of the page. */
+  querys?: object;
+  initialTab?: number;
+  onTabChange?: (index: number, tab: ListTab<Row>) => void;
+  renderRow: (row: Row, index: number, state: TabListState) => ReactNode;
+  renderHeader?: (state: TabListState) => ReactElement | null;
+  /** The empty view of a tab. */
+  renderTips?: (currentTab: number) => ReactElement;
+  isShowFooter?: boolean;
+  style?: StyleProp<ViewStyle>;
+  tabBarStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<ListViewRef>;
+}
+
+/** A paged list with tabs above it; each tab has its own query. */
+export function TabListView<Row>({
+  tabList,
+  fetchData,
+  params,
+  querys,
+  initialTab = 0,
+  onTabChange,
+  renderRow,
+  renderHeader,
+  renderTips = () => <NothingHere />,
+  isShowFooter = true,
+  style,
+  tabBarStyle,
+  tabStyle,
+  textStyle,
+  activeTabStyle,
+  activeTextStyle,
+  ref,
+  ...look
+}: TabListViewProps<Row>) {
+  const list = useRef<ListViewRef>(null);
+  const [state, setState] = useState<TabListState>({ currentTab: initialTab, total: 0 });
+  const { currentTab } = state;
+  const tab = tabList?.[currentTab];
+  useImperativeHandle(ref, () => list.current as ListViewRef);
+  useReloadOnChange(currentTab, list);
+
+  const newestRequest = useRef<object>(undefined);
+  const onFetch = async (page: PageArguments) => {
+    const request = {};
+    newestRequest.current = request;
+    const fetch = tab?.fetchData ?? fetchData;
+    const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
+    const total = Array.isArray(answer) ? answer.length : (answer as { total?: number } | null)?.total;
+    if (newestRequest.current === request) setState((now) => ({ ...now, total: total ?? 0 }));
+    return answer;
+  };
+  const changeTab = (chosen: ListTab<Row>, index: number) => {
+    onTabChange?.(index, chosen);
+    setState((now) => ({ ...now, currentTab: index }));
+  };
+
+  return (
+    <View style={[styles.box, style]}>
+      {tabList && (
+        <CustomTabBar
+          tabs={tabList.map((item) => ({ ...item, title: item.text }))}
+          activeTab={currentTab}
+          onTabClick={changeTab}
+          style={tabBarStyle}
+          {...{ tabStyle, textStyle, activeTabStyle, activeTextStyle }}
+        />
+      )}
+      <ListView
+        {...look}
+        ref={list}
+        pageSize={params?.pageSize ?? PAGE_SIZE}
+        onFetch={onFetch}
+        renderRow={(row, index) => renderRow(row, index, state)}
+        renderHeader={renderHeader && (() => renderHeader(state))}
+        renderEmpty={() => renderTips(currentTab)}
+        paginationAllLoadedView={
+          isShowFooter ? () => <ListFooter noMore wrapStyle={styles.end} /> : undefined
+        }
+      />
+    </View>
+  );
+}
+
+function useReloadOnChange(currentTab: number, list: { current: ListViewRef | null }) {
+  const loadedTab = useRef(currentTab);
+  useEffect(() => {
+    if (loadedTab.current === currentTab) return;
+    loadedTab.current = currentTab;
+    void list.current?.refresh();
+  }, [currentTab, list]);
+}
+
+function NothingHere() {
+  const navigation = useNavigation();
+  return <ListEmpty onPress={navigation.goBack} />;
+}
+
+const styles = createStyles({
+  box: { flex: 1 },
+  end: { backgroundColor: 'transparent' },
+});

@@ -1,0 +1,131 @@
+import { createPager, type PageAnswer, type PageRequest } from './pager';
+import { repeatable } from './repeatable';
+
+interface Sent {
+  request: PageRequest;
+  answer: (answer: PageAnswer<string>) => void;
+  fail: () => Promise<void>;
+}
+
+/** A pager with two rows a page, and the requests that it has sent. */
+function start({ keepsRows = false } = {}) {
+  const sent: Sent[] = [];
+  const pager = createPager<string>({
+    ask: (request) =>
+      new Promise<void>((resolve, reject) => {
+        sent.push({
+          request,
+          answer(answer) {
+            pager.answered(request, answer);
+            resolve();
+          },
+          async fail() {
+            reject(new Error('No network'));
+            await Promise.resolve();
+            await Promise.resolve();
+          },
+        });
+      }),
+    isLast: ({ page, total }) => page * 2 >= total,
+    keepsRows,
+  });
+  return { pager, sent };
+}
+
+const look = ({ pager }: ReturnType<typeof start>) => {
+  const { rows, status } = pager.getState();
+  return [rows.join(''), status];
+};
+
+test('loads page after page until every row is there', () => {
+  const list = start();
+  list.pager.load();
+  list.pager.next();
+  expect(list.sent).toHaveLength(1);
+  list.sent[0].answer({ data: ['a', 'b'], total: 3 });
+  expect(look(list)).toEqual(['ab', 'waiting']);
+
+  list.pager.next();
+  list.pager.next();
+  expect(list.sent.map(({ request }) => request.pageNo)).toEqual([1, 2]);
+  list.sent[1].answer({ data: ['c'], total: 3 });
+  expect(look(list)).toEqual(['abc', 'allLoaded']);
+  list.pager.next();
+  expect(list.sent).toHaveLength(2);
+});
+
+test.each<[string, PageAnswer<string>, string[]]>([
+  ['as many rows as a page holds', { data: ['a', 'b'], total: 2 }, ['ab', 'allLoaded']],
+  ['a bare list, which is complete', ['a', 'b', 'c', 'd', 'e'], ['abcde', 'allLoaded']],
+  ['no rows', { data: [], total: 0, empty: true }, ['', 'allLoaded']],
+  ['nothing', undefined, ['', 'allLoaded']],
+  ['nonsense', { data: 'oops' as unknown as string[], total: 9 }, ['', 'waiting']],
+])('the first answer holds %s', (_, answer, expected) => {
+  const list = start();
+  list.pager.load();
+  list.sent[0].answer(answer);
+  expect(look(list)).toEqual(expected);
+});
+
+test('what an older request brings is dropped, whichever answer comes first', async () => {
+  const list = start();
+  list.pager.load();
+  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.pager.next();
+  const isReloaded = list.pager.reload();
+  const second = list.pager.reload();
+  const [, nextPage, oldReload, reload] = list.sent;
+  nextPage.answer({ data: ['c', 'd'], total: 9 });
+  oldReload.answer({ data: ['x'], total: 1 });
+  expect(look(list)).toEqual(['', 'waiting']);
+  expect(await isReloaded).toBe(true);
+
+  reload.answer({ data: ['A', 'B'], total: 9 });
+  await second;
+  expect(look(list)).toEqual(['AB', 'waiting']);
+  expect(list.pager.getState().refreshing).toBe(false);
+});
+
+test('a page that failed is asked for again, and the rows stay', async () => {
+  const list = start();
+  list.pager.load();
+  await list.sent[0].fail();
+  expect(look(list)).toEqual(['', 'failed']);
+  list.pager.retry();
+  list.sent[1].answer({ data: ['a', 'b'], total: 4 });
+
+  list.pager.next();
+  await list.sent[2].fail();
+  expect(look(list)).toEqual(['ab', 'failed']);
+  list.pager.next();
+  list.pager.retry();
+  list.pager.retry();
+  expect(list.sent.map(({ request }) => request.pageNo)).toEqual([1, 1, 2, 2]);
+  list.sent[3].answer({ data: ['c', 'd'], total: 4 });
+  expect(look(list)).toEqual(['abcd', 'allLoaded']);
+});
+
+test('a reload that fails leaves the old rows where they are kept', async () => {
+  const list = start({ keepsRows: true });
+  list.pager.load();
+  list.sent[0].answer(['a']);
+  const reload = list.pager.reload();
+  expect(look(list)).toEqual(['a', 'allLoaded']);
+  await list.sent[1].fail();
+  expect(await reload).toBe(false);
+  expect(look(list)).toEqual(['a', 'failed']);
+});
+
+test('a run asked for meanwhile happens once, afterwards', async () => {
+  const ends: ((result: string) => void)[] = [];
+  const reload = repeatable(() => new Promise<string>((resolve) => ends.push(resolve)));
+  const all = [reload.start(), reload.start(), reload.start()];
+  expect(ends).toHaveLength(1);
+  ends[0]('old');
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(ends).toHaveLength(2);
+  ends[1]('new');
+  expect(await Promise.all(all)).toEqual(['new', 'new', 'new']);
+  expect(reload.running()).toBeUndefined();
+});

@@ -1,0 +1,43 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import { createPager, type PageRequest, type Pager, type PagerOptions } from './pager';
+import type { RowListRef } from './RowList';
+
+interface Options<Row> extends Omit<PagerOptions<Row>, 'ask'> {
+  ask: (request: PageRequest, pager: Pager<Row>) => Promise<unknown>;
+}
+
+/** The pager of a list on screen. */
+export function usePager<Row>(options: Options<Row>) {
+  const newest = useRef(options);
+  newest.current = options;
+  const [pager] = useState((): Pager<Row> => {
+    const own: Pager<Row> = createPager<Row>({
+      ask: (request) => newest.current.ask(request, own),
+      isLast: (loaded) => newest.current.isLast(loaded),
+      keepsRows: options.keepsRows,
+    });
+    return own;
+  });
+  useEffect(() => pager.stop, [pager]);
+  const state = useSyncExternalStore(pager.subscribe, pager.getState, pager.getState);
+  return { pager, state };
+}
+
+export interface ListViewRef extends RowListRef {
+  /** Starts over at the first page; answers whether it came. */
+  refresh: () => Promise<boolean>;
+}
+
+/** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
+export function useListHandle<Row>(ref: Ref<ListViewRef> | undefined, pager: Pager<Row>) {
+  const list = useRef<RowListRef>(null);
+  useEffect(() => {
+    void pager.load();
+  }, [pager]);
+  const refresh = () => {
+    list.current?.scrollTo({ y: 0 });
+    return pager.reload();
+  };
+  useImperativeHandle(ref, () => ({ refresh, scrollTo: (place) => list.current?.scrollTo(place) }));
+  return { list, refresh };
+}

@@ -1,0 +1,40 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import type { Pull } from './createPull';
+
+export interface PullGestureProps {
+  pull: Pull;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Less than what a scroll view waits for: a pull is recognised before the content could scroll. */
+const RECOGNISED_AT = 5;
+const SIDEWAYS = 10;
+
+/** The area in which a finger can pull. */
+export function PullGesture({ pull, style, children }: PullGestureProps) {
+  const isAtTop = useSyncExternalStore(pull.subscribe, pull.isAtTop);
+  const pan = useMemo(
+    () =>
+      Gesture.Pan()
+        .runOnJS(true)
+        .enabled(isAtTop)
+        .activeOffsetY(RECOGNISED_AT)
+        .failOffsetY(-RECOGNISED_AT)
+        .failOffsetX([-SIDEWAYS, SIDEWAYS])
+        .onStart(pull.begin)
+        .onUpdate(({ translationY }) => pull.move(translationY))
+        .onEnd(pull.end),
+    [isAtTop, pull],
+  );
+  return (
+    <GestureDetector gesture={pan}>
+      <View style={[styles.area, style]}>{children}</View>
+    </GestureDetector>
+  );
+}
+
+const styles = createStyles({ area: { flex: 1, overflow: 'hidden' } });

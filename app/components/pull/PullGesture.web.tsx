@@ -1,0 +1,84 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { Pull } from './createPull';
+import type { PullGestureProps } from './PullGesture';
+
+const RECOGNISED_AT = 5;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const pointOf = (event: TouchEvent | MouseEvent): Point => {
+  const { clientX, clientY } = 'touches' in event ? event.touches[0] : event;
+  return { x: clientX, y: clientY };
+};
+
+/**
+ * A browser decides at the first move whether a finger scrolls, and takes that back for nobody: so the moves of a pull
+ * are claimed from the first one on.
+ */
+function watchPulls(area: HTMLElement, pull: Pull) {
+  let start: Point | undefined;
+  let isPulling = false;
+
+  const begin = (event: TouchEvent | MouseEvent) => {
+    start = pull.isAtTop() ? pointOf(event) : undefined;
+  };
+  const move = (event: TouchEvent | MouseEvent) => {
+    if (!start) return;
+    const { x, y } = pointOf(event);
+    const [sideways, travel] = [Math.abs(x - start.x), y - start.y];
+    if (!isPulling) {
+      if (travel <= 0 || sideways > travel) start = undefined;
+      if (travel < RECOGNISED_AT || !start) return;
+      isPulling = true;
+      pull.begin();
+      // The row under the finger is no longer pressed.
+      area.dispatchEvent(new Event('scroll'));
+    }
+    event.preventDefault();
+    pull.move(travel);
+  };
+  const end = () => {
+    start = undefined;
+    if (!isPulling) return;
+    isPulling = false;
+    pull.end();
+  };
+  /** With a mouse, letting go over a row would press it. */
+  const swallowClick = (event: Event) => event.stopPropagation();
+  const endWithMouse = () => {
+    if (isPulling) {
+      window.addEventListener('click', swallowClick, { capture: true, once: true });
+      setTimeout(() => window.removeEventListener('click', swallowClick, { capture: true }));
+    }
+    end();
+  };
+
+  const listeners = new AbortController();
+  const { signal } = listeners;
+  area.addEventListener('touchstart', begin, { signal, passive: true });
+  area.addEventListener('touchmove', move, { signal, passive: false });
+  area.addEventListener('touchend', end, { signal });
+  area.addEventListener('touchcancel', end, { signal });
+  area.addEventListener('mousedown', begin, { signal });
+  area.addEventListener('selectstart', (event) => start && event.preventDefault(), { signal });
+  window.addEventListener('mousemove', move, { signal });
+  window.addEventListener('mouseup', endWithMouse, { signal });
+  return () => listeners.abort();
+}
+
+export function PullGesture({ pull, style, children }: PullGestureProps) {
+  const area = useRef<View>(null);
+  useEffect(() => watchPulls(area.current as unknown as HTMLElement, pull), [pull]);
+  return (
+    <View ref={area} style={[styles.area, style]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles({ area: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,42 @@
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { createPull } from './createPull';
+
+const BACK_MS = 300;
+/** A failure is read before the content closes over it. */
+const READ_MS = 1000;
+
+/** Makes content that reports its scrolling to `onScroll` and stands in a `PullView` reload when it is pulled down. */
+export function usePull(onRefresh: () => Promise<unknown>) {
+  const newest = useRef(onRefresh);
+  useEffect(() => {
+    newest.current = onRefresh;
+  });
+  const [control] = useState(() => {
+    const place = new Animated.Value(0);
+    let distance = 0;
+    place.addListener(({ value }) => {
+      distance = value;
+    });
+    const pull = createPull({
+      refresh: () => newest.current(),
+      getDistance: () => distance,
+      show: (next) => place.setValue(next),
+      springBack: (state, whenBack) =>
+        Animated.timing(place, {
+          toValue: 0,
+          duration: BACK_MS,
+          delay: state === 'failed' ? READ_MS : 0,
+          easing: Easing.linear,
+          useNativeDriver,
+        }).start(({ finished }) => finished && whenBack()),
+    });
+    const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
+      pull.scrolledTo(event.nativeEvent.contentOffset.y);
+    return { pull, place, onScroll };
+  });
+  return control;
+}
+
+export type PullControl = ReturnType<typeof usePull>;

@@ -1,0 +1,138 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { getWindowWidth } from 'app/components/style/window';
+import { type ReactNode, useEffect, useRef } from 'react';
+import {
+  Animated,
+  type LayoutRectangle,
+  ScrollView,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface Tab {
+  /** What tells it apart; its place when absent. */
+  key?: string | number;
+  title: ReactNode;
+  /** Of its title and underline while it is the active one. */
+  color?: string;
+}
+
+export interface CustomTabBarProps<Item extends Tab> {
+  tabs: readonly Item[];
+  /** The place of the active tab. */
+  activeTab: number;
+  onTabClick: (tab: Item, index: number) => unknown;
+  /** Tabs as wide as their titles, in a strip that scrolls the active one into view. */
+  autoWidth?: boolean;
+  /** Where the pages under the tabs stand, in pages: the underline moves along. */
+  position?: Animated.Value;
+  textColor?: string;
+  style?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  activeTabStyle?: StyleProp<ViewStyle>;
+  activeTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A row of tabs. */
+export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
+  const { tabs, activeTab, autoWidth, position, style } = props;
+  const places = useRef<LayoutRectangle[]>([]);
+  const strip = useRef<ScrollView>(null);
+  useEffect(() => {
+    const place = places.current[activeTab];
+    if (place) strip.current?.scrollTo({ x: place.x + place.width - getWindowWidth() / 2 });
+  }, [activeTab]);
+
+  const row = (
+    <View style={[styles.row, style]} accessibilityRole="tablist">
+      {tabs.map((tab, index) => (
+        <TabButton
+          key={tab.key ?? index}
+          {...props}
+          tab={tab}
+          index={index}
+          onPlace={(place) => {
+            places.current[index] = place;
+          }}
+        />
+      ))}
+      {position && <MovingLine position={position} count={tabs.length} color={tabs[activeTab]?.color} />}
+    </View>
+  );
+  if (!autoWidth) return row;
+  return (
+    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+      {row}
+    </ScrollView>
+  );
+}
+
+interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
+  tab: Item;
+  index: number;
+  onPlace: (place: LayoutRectangle) => void;
+}
+
+function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonProps<Item>) {
+  const isActive = index === bar.activeTab;
+  const { color = theme.tabs_color } = tab;
+  return (
+    <TouchableOpacity
+      style={[styles.tab, bar.autoWidth && styles.ownWidth, bar.tabStyle, isActive && bar.activeTabStyle]}
+      activeOpacity={0.7}
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isActive }}
+      onPress={() => bar.onTabClick(tab, index)}
+      onLayout={(event) => onPlace(event.nativeEvent.layout)}
+    >
+      <Text
+        style={[
+          styles.title,
+          { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
+          bar.textStyle,
+          isActive && bar.activeTextStyle,
+        ]}
+      >
+        {tab.title}
+      </Text>
+      {isActive && !bar.position && <View style={[styles.line, { backgroundColor: color }]} />}
+    </TouchableOpacity>
+  );
+}
+
+interface MovingLineProps {
+  position: Animated.Value;
+  count: number;
+  color?: string;
+}
+
+/** The underline of tabs of equal width, where the finger has the pages. */
+const MovingLine = ({ position, count, color = theme.tabs_color }: MovingLineProps) => (
+  <Animated.View
+    style={[
+      styles.line,
+      { right: undefined, width: `${100 / count}%`, backgroundColor: color },
+      { left: position.interpolate({ inputRange: [0, 1], outputRange: ['0%', `${100 / count}%`] }) },
+    ]}
+  />
+);
+
+const styles = createStyles({
+  strip: { flexGrow: 0, backgroundColor: theme.white },
+  row: {
+    flexDirection: 'row',
+    backgroundColor: theme.white,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
+  ownWidth: { flex: 0, flexBasis: 'auto', paddingHorizontal: space.lg },
+  title: { fontSize: 14, fontWeight: '400' },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2 },
+});

@@ -1,0 +1,109 @@
+import { Text } from 'app/components/kit/Text';
+import { ListView, type PageArguments } from 'app/components/list/ListView';
+import { PagedList } from 'app/components/list/PagedList';
+import { TabListView } from 'app/components/list/TabListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { Sample } from './Sample';
+
+interface Row {
+  id: number;
+  name: string;
+}
+
+const NAMES = ['冰箱', '滚筒洗衣机', '壁挂式空调', '65英寸全面屏智能语音超高清液晶平板电视机'];
+const LATENCY_MS = 600;
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, LATENCY_MS));
+
+/** Answers pages of a query with so many rows. */
+const server =
+  (total: number) =>
+  async ({ pageNo, pageSize }: PageArguments) => {
+    await wait();
+    const first = (pageNo - 1) * pageSize;
+    const data: Row[] = Array.from(
+      { length: Math.max(0, Math.min(pageSize, total - first)) },
+      (_, index) => ({
+        id: first + index + 1,
+        name: NAMES[(first + index) % NAMES.length],
+      }),
+    );
+    return { data, total, empty: total === 0 };
+  };
+
+const failing = async (page: PageArguments) => {
+  await wait();
+  if (page.pageNo > 1) throw new Error('No network');
+  return server(30)(page);
+};
+const dead = async () => {
+  await wait();
+  throw new Error('No network');
+};
+
+const tabs = [
+  { text: '未使用', fetchData: server(25) },
+  { text: '已使用', fetchData: server(3) },
+  { text: '已过期', fetchData: server(0) },
+];
+
+const renderRow = ({ id, name }: Row) => (
+  <View style={styles.row}>
+    <Text style={styles.text}>{`${id}  ${name}`}</Text>
+  </View>
+);
+
+export default function PagedLists() {
+  return (
+    <>
+      <Sample name="ListView: 1000 rows" style={styles.list}>
+        <ListView onFetch={server(1000)} renderRow={renderRow} pageSize={20} />
+      </Sample>
+      <Sample name="one row" style={styles.short}>
+        <ListView onFetch={server(1)} renderRow={renderRow} />
+      </Sample>
+      <Sample name="the second page fails" style={styles.list}>
+        <ListView onFetch={failing} renderRow={renderRow} />
+      </Sample>
+      <Sample name="empty" style={styles.list}>
+        <ListView
+          onFetch={server(0)}
+          renderRow={renderRow}
+          emptyText="暂无订单"
+          emptyBtn={{ onPress: wait }}
+        />
+      </Sample>
+      <Sample name="the first page fails" style={styles.list}>
+        <ListView onFetch={dead} renderRow={renderRow} />
+      </Sample>
+      <Sample name="TabListView" style={styles.list}>
+        <TabListView tabList={tabs} renderRow={renderRow} />
+      </Sample>
+      <Sample name="PagedList" style={styles.list}>
+        <PagedList
+          onFetch={({ pageNo }) => server(25)({ pageNo, pageSize: 10 })}
+          pageSize={10}
+          renderItem={({ item }) => renderRow(item)}
+        />
+      </Sample>
+      <Sample name="PagedList, empty" style={styles.list}>
+        <PagedList
+          onFetch={({ pageNo }) => server(0)({ pageNo, pageSize: 10 })}
+          renderItem={({ item }) => renderRow(item)}
+          emptyIcon="kongyemianQuanbudingdan"
+          emptyText="暂无账单"
+        />
+      </Sample>
+    </>
+  );
+}
+
+const styles = createStyles({
+  list: { height: 400 },
+  short: { height: 120 },
+  row: { height: 56, justifyContent: 'center', paddingHorizontal: space.md, ...getBorderStyle() },
+  text: { fontSize: 14 },
+});

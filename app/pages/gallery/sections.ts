@@ -11,6 +11,8 @@ export const sections = {
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
+  Forms: (): ComponentType => require('./Forms').default,
+  Popups: (): ComponentType => require('./Popups').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -1,0 +1,109 @@
+import { Csrf } from 'app/core/valueHolders';
+import { httpClient, RequestError } from './httpClient';
+import { setShopId } from './shopId';
+import { foreignUrl, url } from './url';
+
+const MALL = 'http://mall.test';
+const sent = jest.spyOn(globalThis, 'fetch');
+const answerWith = (text: string, status = 200) =>
+  sent.mockImplementation(async () => new Response(text, { status }));
+const lastCall = () => {
+  const [address, options] = sent.mock.calls[0];
+  return { address: String(address).replace(MALL, ''), ...options };
+};
+
+beforeEach(() => {
+  sent.mockReset();
+  answerWith('{}');
+  setShopId(null);
+});
+
+test.each([
+  [
+    57,
+    '/api/quorvel/item/8/for-view',
+    { addressId: 3 },
+    '/api/quorvel/item/8/for-view/o2o?shopId=57&addressId=3',
+  ],
+  [
+    '57',
+    '/api/search?sort=1',
+    { q: '冰箱' },
+    `/api/search/o2o?sort=1&shopId=57&q=${encodeURIComponent('冰箱')}`,
+  ],
+  [57, '/api/quorvel/order', {}, '/api/quorvel/order/o2o'],
+  [57, '/api/quorvel/buyer/promotions/count', {}, '/api/quorvel/buyer/promotions/count?shopId=57'],
+  [57, '/api/quorvel/order/preview/extra', {}, '/api/quorvel/order/preview/extra'],
+  [57, '/api/quorvel/item/8/9/for-view', {}, '/api/quorvel/item/8/9/for-view'],
+  [1, '/api/search', {}, '/api/search'],
+  ['1', '/api/search', {}, '/api/search'],
+  [null, '/api/search', {}, '/api/search'],
+])('in the app of shop %p, %s is asked for that shop', async (shopId, path, query, address) => {
+  setShopId(shopId);
+  await httpClient.get(foreignUrl(path)).query(query);
+  expect(lastCall().address).toBe(address);
+});
+
+test('what is put into an address stays where it was put', async () => {
+  await httpClient
+    .get(url`/api/order/${'../pay?x=1#'}/detail`)
+    .query({ q: 'a&b=c', ids: [1, 2], none: undefined });
+  expect(lastCall().address).toBe('/api/order/..%2Fpay%3Fx%3D1%23/detail?q=a%26b%3Dc&ids=1&ids=2');
+  expect(() => url`/api/order/${'..'}/detail`).toThrow();
+  expect(() => url`/api/order/${''}/detail`).toThrow();
+});
+
+test.each([
+  ['/api/user', true],
+  ['http://mall.test/api/user', true],
+  ['https://img.yaocen.example/a', true],
+  ['https://yaocen.example.evil.example/a', false],
+  ['https://evil.example/?x=yaocen.example', false],
+  ['https://m.yaocen.example@evil.example/', false],
+  ['https://evilyaocen.example/', false],
+])('the login goes to %s: %p', async (address, isOurs) => {
+  Csrf.set('secret');
+  await httpClient.get(foreignUrl(address));
+  const { credentials, headers } = lastCall();
+  expect(credentials).toBe(isOurs ? 'include' : 'omit');
+  expect((headers as Record<string, string>)['x-csrf-token']).toBe(isOurs ? 'secret' : undefined);
+});
+
+test('an order is sent once, however often its answer is asked for', async () => {
+  const request = httpClient.post(url`/api/order`).send({ item: 1 });
+  await Promise.all([request, request.then(), request.catch(() => {}), request.body()]);
+  expect(sent).toHaveBeenCalledTimes(1);
+  expect(lastCall()).toMatchObject({ method: 'POST', body: '{"item":1}' });
+});
+
+test('a form is sent as a form', async () => {
+  await httpClient.post(url`/api/login`).type('form').send({ name: 'a b', code: '1&2' });
+  expect(lastCall()).toMatchObject({
+    body: 'name=a%20b&code=1%262',
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+  });
+});
+
+const failureOf = (request: PromiseLike<unknown>) =>
+  request.then(
+    () => undefined,
+    (failure: RequestError) => failure,
+  );
+
+test.each([
+  ['a refusal', () => answerWith('{"message":"库存不足","status":400}', 400), 400, '库存不足'],
+  ['a gateway that fails', () => answerWith('<html>Bad gateway</html>', 502), 502, undefined],
+  [
+    'a web page in place of the answer',
+    () => answerWith('\n<!DOCTYPE html><p>Log in</p>'),
+    undefined,
+    undefined,
+  ],
+  ['no network', () => sent.mockRejectedValue(new TypeError('Network request failed')), undefined, undefined],
+])('%s fails in the one way', async (_, prepare, status, message) => {
+  prepare();
+  const failure = await failureOf(httpClient.get(url`/api/cart`).query({ token: 'secret' }));
+  expect(failure).toBeInstanceOf(RequestError);
+  expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
+  expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
+});

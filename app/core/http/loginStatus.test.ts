@@ -1,0 +1,53 @@
+import { checkUserIsLogin, resetLoginStatus, setLoginStatus } from './loginStatus';
+
+const MINUTE = 60_000;
+let answers: Record<string, { status?: number; body: object }>;
+const asked: string[] = [];
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await resetLoginStatus();
+  asked.length = 0;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const { pathname } = new URL(String(address));
+    asked.push(pathname);
+    const { status = 200, body } = answers[pathname];
+    return new Response(JSON.stringify(body), { status });
+  });
+  answers = { '/api/user/hasLogin': { body: { isLogin: true, _csrf: 't', result: { id: 7, name: 'Li' } } } };
+});
+
+test('a confirmed login holds for ten minutes, which the keep-alive does not prolong', async () => {
+  expect((await checkUserIsLogin()).body).toEqual({ id: 7, name: 'Li' });
+  jest.setSystemTime(Date.now() + 10 * MINUTE - 1);
+  await checkUserIsLogin();
+  expect(asked).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(asked).toHaveLength(2);
+  await checkUserIsLogin();
+  expect(asked).toHaveLength(3);
+});
+
+test('a guest is refused, and asked about again next time', async () => {
+  answers = {
+    '/api/user/hasLogin': { body: { isLogin: false } },
+    '/api/user': { status: 401, body: { message: 'log in' } },
+  };
+  await expect(checkUserIsLogin()).rejects.toMatchObject({ status: 401 });
+  await expect(checkUserIsLogin()).rejects.toMatchObject({ status: 401 });
+  expect(asked).toHaveLength(4);
+});
+
+test('a check that was under way at the logout does not bring the login back', async () => {
+  const check = checkUserIsLogin();
+  await resetLoginStatus();
+  await check;
+  await checkUserIsLogin();
+  expect(asked).toHaveLength(2);
+});
+
+test('a login that has just been made needs no check', async () => {
+  setLoginStatus({ userProfile: { id: 8, username: 'wang' } });
+  expect((await checkUserIsLogin()).body).toEqual({ id: 8, name: 'wang' });
+  expect(asked).toEqual([]);
+});

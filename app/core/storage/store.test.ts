@@ -1,0 +1,39 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { clearStore, getParsedStore, getStore, setStore } from './store';
+
+test('a value comes back as it was stored, and a missing one as the empty text', async () => {
+  await setStore('appVersions', { '5.3': 2 });
+  expect(await getStore('appVersions')).toEqual({ '5.3': 2 });
+  await clearStore('appVersions');
+  expect(await getStore('appVersions')).toBe('');
+  expect(await getStore('offlineCart')).toBe('');
+});
+
+test('a text that is JSON can be read as what it says', async () => {
+  await setStore('useNetworkAgree', 'true');
+  expect([await getStore('useNetworkAgree'), await getParsedStore('useNetworkAgree')]).toEqual([
+    'true',
+    true,
+  ]);
+  await setStore('useNetworkAgree', 'yes');
+  expect(await getParsedStore('useNetworkAgree')).toBe('yes');
+});
+
+test('a value written while the device still reads the old one stays', async () => {
+  let answer = (_: string | null) => {};
+  jest.spyOn(AsyncStorage, 'getItem').mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const reading = getStore('shareId');
+  await setStore('shareId', 'new');
+  answer('"old"');
+  expect(await reading).toBe('new');
+  expect(await getStore('shareId')).toBe('new');
+});
+
+test('a device that cannot read gives no value, and no failure', async () => {
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('disk'));
+  expect(await getStore('regionId')).toBe('');
+});

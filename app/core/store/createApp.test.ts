@@ -1,0 +1,126 @@
+import { changeAccount } from './account';
+import { Dropped } from './action';
+import { createCoveredStore } from './coveredStore';
+import { createApp } from './createApp';
+import * as effects from './effects';
+import { createModel, type EffectRun, type Model } from './model';
+
+type AnyAction = { type: string; payload?: unknown };
+
+/** Two models of no particular app, and requests that answer when the test says so. */
+function start() {
+  const requests: { resolve: (answer: string) => void; reject: (failure: Error) => void }[] = [];
+  const request = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
+  const put = effects.put as unknown as (action: AnyAction) => EffectRun;
+  const putAndWait = effects.putAndWait as unknown as (action: AnyAction) => EffectRun<string>;
+
+  function* load({ payload }: AnyAction): EffectRun<string> {
+    const answer = yield* effects.call(request);
+    yield* put({ type: 'shop/success', payload: { [String(payload ?? 'order')]: answer } });
+    return answer;
+  }
+  const shop = createModel({
+    namespace: 'shop',
+    state: { order: '', region: '' },
+    ownedByAccount: ['order'],
+    reducers: { success: (state: object, { payload }: { payload: object }) => ({ ...state, ...payload }) },
+    effects: {
+      load,
+      search: load,
+      submit: load,
+      *outer() {
+        return yield* putAndWait({ type: 'shop/load' });
+      },
+      *logIn() {
+        yield* changeAccount();
+        yield* putAndWait({ type: 'shop/load' });
+      },
+    },
+    latest: ['search'],
+    leading: ['submit'],
+  } as never) as unknown as Model;
+
+  const onError = jest.fn();
+  const { store } = createApp({ models: [shop], onError });
+  const dispatch = store.dispatch as unknown as (action: AnyAction) => Promise<string>;
+  const state = () => store.getState() as unknown as { shop: { order: string; region: string } };
+  const isLoading = (effect: string) =>
+    (store.getState().loading.effects as Record<string, boolean>)[effect] ?? false;
+  return { store, dispatch, requests, onError, state, isLoading };
+}
+
+test('a dispatch answers the result of its effect, and loading tells while it runs', async () => {
+  const { dispatch, requests, isLoading } = start();
+  const answer = dispatch({ type: 'shop/outer' });
+  expect([isLoading('shop/outer'), isLoading('shop/load')]).toEqual([true, true]);
+  requests[0].resolve('tv');
+  expect(await answer).toBe('tv');
+  expect([isLoading('shop/outer'), isLoading('shop/load')]).toEqual([false, false]);
+});
+
+test('a failure reaches everybody who waits, and the error handler once', async () => {
+  const { dispatch, requests, onError, isLoading } = start();
+  const answer = dispatch({ type: 'shop/outer' });
+  const failure = new Error('refused');
+  requests[0].reject(failure);
+  await expect(answer).rejects.toBe(failure);
+  expect(onError.mock.calls.map(([reported]) => reported)).toEqual([failure]);
+  expect(isLoading('shop/outer')).toBe(false);
+});
+
+test('the newest search wins, also when the older answer comes last', async () => {
+  const { dispatch, requests, onError, state, isLoading } = start();
+  const older = dispatch({ type: 'shop/search' });
+  const newer = dispatch({ type: 'shop/search' });
+  await expect(older).rejects.toBeInstanceOf(Dropped);
+  expect(isLoading('shop/search')).toBe(true);
+  requests[1].resolve('fridge');
+  await newer;
+  requests[0].resolve('tv');
+  await Promise.resolve();
+  expect(state().shop.order).toBe('fridge');
+  expect(onError).not.toHaveBeenCalled();
+});
+
+test('a second order while the first is sent is not sent', async () => {
+  const { dispatch, requests, onError } = start();
+  const first = dispatch({ type: 'shop/submit' });
+  await expect(dispatch({ type: 'shop/submit' })).rejects.toBeInstanceOf(Dropped);
+  expect(requests).toHaveLength(1);
+  requests[0].resolve('88');
+  expect(await first).toBe('88');
+  void dispatch({ type: 'shop/submit' });
+  expect(requests).toHaveLength(2);
+  expect(onError).not.toHaveBeenCalled();
+});
+
+test('what an account left behind never shows up in the next one', async () => {
+  const { dispatch, requests, state } = start();
+  await dispatch({ type: 'shop/success', payload: { order: 'of A', region: 'Qingdao' } });
+  const order = dispatch({ type: 'shop/load' });
+  const region = dispatch({ type: 'shop/load', payload: 'region' });
+
+  const login = dispatch({ type: 'shop/logIn' });
+  expect(state().shop).toEqual({ order: '', region: 'Qingdao' });
+  requests[2].resolve('of B');
+  await login;
+  requests[0].resolve('of A, late');
+  requests[1].resolve('Jinan');
+  await Promise.all([order, region]);
+  expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
+});
+
+test('a covered screen rests and catches up when it is seen again', async () => {
+  const { store, dispatch } = start();
+  const screen = createCoveredStore(store);
+  const drawn = jest.fn();
+  screen.subscribe(drawn);
+  screen.setCovered(true);
+  drawn.mockClear();
+  await dispatch({ type: 'shop/success', payload: { region: 'Jinan' } });
+  expect(drawn).not.toHaveBeenCalled();
+  expect(screen.getState()).not.toBe(store.getState());
+  screen.setCovered(false);
+  expect(drawn).toHaveBeenCalledTimes(1);
+  expect(screen.getState()).toBe(store.getState());
+});

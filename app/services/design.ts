@@ -1,0 +1,19 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { DesignPageRecord } from 'design/records';
+
+export interface DesignPageAddress {
+  path?: string;
+  /** Wins over the path. */
+  pageId?: Id;
+  isPreview?: boolean;
+}
+
+export const getDesignPage = async ({ path, pageId, isPreview = false }: DesignPageAddress) => {
+  const release = isPreview ? '0' : '1';
+  const request = pageId
+    ? httpClient.get<Partial<DesignPageRecord>>(url`/wechat/api/design/find/${pageId}`).query({ release })
+    : httpClient.get<Partial<DesignPageRecord>>(url`/wechat/api/design/path`).query({ path, release });
+  return (await request).body;
+};

@@ -1,0 +1,26 @@
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { createContext, type ReactNode, useContext } from 'react';
+import type { ScrollToKey } from './links';
+import type { DesignLink } from './records';
+
+/** What a page gives to all of its widgets. */
+export interface DesignInputs {
+  pagePath?: string;
+  pageId?: Id;
+  /** The ids from the outermost page to this one. */
+  pageRoute?: string;
+  gotoPage: (link: DesignLink | null | undefined) => unknown;
+  scrollToKey: ScrollToKey;
+  /** The screen's header; a page with tabs draws it there. */
+  renderHeader?: () => ReactNode;
+}
+
+export const DesignContext = createContext<DesignInputs | undefined>(undefined);
+
+export function useDesignInputs(): DesignInputs & { navigation: ReturnType<typeof useNavigation> } {
+  const inputs = useContext(DesignContext);
+  const navigation = useNavigation();
+  if (!inputs) throw new Error('A widget needs a designed page around it');
+  return { ...inputs, navigation };
+}

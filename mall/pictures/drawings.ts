@@ -76,7 +76,7 @@ export const DRAWINGS = {
     box: [110, 196, 580, 448],
   },
   hairDryer: { draw: small.hairDryer, room: 'bath', place: 'counter', box: [54, 196, 558, 475] },
-  garmentSteamer: { draw: small.garmentSteamer, room: 'bedroom', place: 'floor', box: [210, 120, 372, 550] },
+  garmentSteamer: { draw: small.garmentSteamer, room: 'bedroom', place: 'floor', box: [248, 98, 374, 548] },
   warranty: { draw: extras.warranty, room: 'living', place: 'wall', box: [188, 138, 424, 500] },
   pan: { draw: extras.pan, room: 'kitchen', place: 'counter', box: [128, 350, 615, 238] },
   cup: { draw: extras.cup, room: 'living', place: 'counter', box: [306, 130, 188, 540] },

@@ -32,7 +32,7 @@ export const theme = {
   color_text_base: ink,
   color_text_black: ink,
   color_text_dark_black: '#1E1E1E',
-  color_text_primary: accent,
+  color_text_primary: ink,
   color_text_secondary: inkSecondary,
   color_text_minor: inkSecondary,
   color_text_desc: inkSecondary,

@@ -12,6 +12,8 @@ export const sections = {
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
   WebPages: (): ComponentType => require('./WebPages').default,
+  Forms: (): ComponentType => require('./Forms').default,
+  Popups: (): ComponentType => require('./Popups').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -94,6 +94,7 @@ export function chestFreezer(p: Paint) {
   return [
     rect(x + 20, y + h - 4, w - 40, 14, 4, p.gap),
     cabinet(p, x, y + 46, w, h - 46, 44, 10),
+    path(`M${x + w} ${y + 72}V${y + 50}L${x + w + 45} ${y + 6}V${y + 44}Z`, p.side),
     path(`M${x - 4} ${y + 52}L${x + 40} ${y + 6}H${x + w + 46}L${x + w + 4} ${y + 52}Z`, p.light),
     path(`M${x + 22} ${y + 46}L${x + 54} ${y + 12}H${x + w + 28}L${x + w - 18} ${y + 46}Z`, p.glass, {
       opacity: 0.88,

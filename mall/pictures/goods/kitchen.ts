@@ -56,7 +56,7 @@ const burner = (x: number, y: number, s: number) =>
       const [dx, dy] = [Math.cos(angle) * s, Math.sin(angle) * s * 0.5];
       return stroke(
         `M${Math.round(x + dx * 54)} ${Math.round(y + dy * 54 - 16)}L${Math.round(x + dx * 98)} ${Math.round(y + dy * 98 - 12)}`,
-        '#1c1f23',
+        '#5b636b',
         9,
       );
     }),

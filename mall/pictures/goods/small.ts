@@ -129,16 +129,20 @@ export function hairDryer(p: Paint) {
 
 export function garmentSteamer(p: Paint) {
   return [
-    ellipse(452, 652, 130, 18, p.gap),
-    path('M330 566h244q12 84 -22 84H352q-34 0 -22 -84z', p.round),
-    rect(340, 440, 224, 134, 26, '#a9d0e0', { opacity: 0.7 }),
-    path('M340 500q56 -18 112 0t112 0v48q0 26 -26 26H366q-26 0 -26 -26z', '#4e9dc4', { opacity: 0.55 }),
-    rect(446, 120, 12, 330, 5, p.metal),
-    path('M360 148q92 -44 184 0l-6 18q-86 -38 -172 0z', p.edge),
-    path('M372 170l-62 230q-4 20 18 20h86l22 -250z', '#d9a79c', { opacity: 0.85 }),
-    path('M210 300q0 -30 30 -30h74q30 0 30 30v44H210z', p.front),
-    path('M344 320q60 40 40 120', 'none', { stroke: '#59626b', 'stroke-width': 14 }),
-    row(4, (index) => stroke(`M${226 + index * 32} 262q-12 -24 0 -46`, '#cfd9df', 7, { opacity: 0.7 })),
-    mark(452, 616, 11, p.print),
+    rect(394, 128, 12, 330, 5, p.metal),
+    stroke('M400 132q-4 -26 16 -30', '#8d959c', 7),
+    path('M400 132L284 196H516Z', p.edge),
+    path('M340 168q60 34 120 0l92 40l-34 78l-38 -14v196H320V272l-38 14l-34 -78z', '#9db7cd'),
+    path('M340 168q60 34 120 0l-8 16q-52 30 -104 0z', '#7f9bb3'),
+    path('M400 196v272h-80V272l-38 14l-34 -78l92 -40q26 16 60 28z', '#fff', { opacity: 0.14 }),
+    stroke('M566 420q70 60 10 150q-30 40 -80 34', '#59626b', 13),
+    path('M520 372l70 18q14 6 10 20l-10 28q-6 12 -20 8l-66 -20z', p.front),
+    row(3, (index) =>
+      stroke(`M${494 - index * 4} ${384 + index * 18}q-22 8 -40 -4`, '#ffffff', 7, { opacity: 0.85 }),
+    ),
+    rect(306, 466, 188, 112, 24, '#a9d0e0', { opacity: 0.75 }),
+    path('M306 512q47 -16 94 0t94 0v42q0 24 -24 24H330q-24 0 -24 -24z', '#4e9dc4', { opacity: 0.55 }),
+    path('M296 570h208q14 76 -20 76H316q-34 0 -20 -76z', p.round),
+    mark(400, 616, 11, p.print),
   ].join('');
 }

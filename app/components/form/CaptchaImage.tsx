@@ -1,0 +1,74 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useEffect, useRef } from 'react';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+
+const COMPANY = 2;
+
+export interface CaptchaImageProps {
+  /** The picture as Base64 text or as a data address. */
+  imgCode?: string;
+  /** 2 for the picture of company accounts. */
+  type?: typeof COMPANY;
+  /** Fetches a new picture. */
+  getCaptcha?: () => unknown;
+  companyCaptcha?: () => unknown;
+  /** False leaves the first picture to the screen. */
+  autoFetch?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imgStyle?: StyleProp<ImageStyle>;
+}
+
+/** The picture whose letters are to be typed; a tap brings another one, also when the first didn't come. */
+export function CaptchaImage({
+  imgCode,
+  type,
+  getCaptcha,
+  companyCaptcha,
+  autoFetch = true,
+  style,
+  imgStyle,
+}: CaptchaImageProps) {
+  const fetchPicture = type === COMPANY ? companyCaptcha : getCaptcha;
+  const fetchFirst = useRef(autoFetch ? fetchPicture : undefined);
+  useEffect(() => {
+    Promise.resolve(fetchFirst.current?.()).catch(() => {});
+  }, []);
+
+  return (
+    <TouchableOpacity
+      style={[styles.frame, style]}
+      onPress={fetchPicture}
+      accessibilityLabel="换一张图形验证码"
+    >
+      {imgCode ? (
+        <Image
+          source={{ uri: pictureAddress(imgCode), notCdn: true }}
+          resizeMode="stretch"
+          isNoDefault
+          style={[styles.picture, imgStyle]}
+        />
+      ) : (
+        <Iconfont type="ic-turnright" size={16} color={theme.color_icon_base} />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const pictureAddress = (imgCode: string) =>
+  imgCode.includes('data:image') ? imgCode : `data:image/jpeg;base64,${imgCode}`;
+
+const styles = createStyles({
+  frame: {
+    width: 80,
+    height: 36,
+    marginRight: space.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.fill_body,
+  },
+  picture: { width: 80, height: 36 },
+});

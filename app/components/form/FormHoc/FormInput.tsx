@@ -1,0 +1,36 @@
+import { AnimatedInputItem } from 'app/components/kit/AnimatedInputItem';
+import type { FieldProps } from 'app/components/kit/Form';
+import { Toast } from 'app/components/kit/Toast';
+import { CodeButton } from '../CodeButton';
+import type { FormState } from '../FormState';
+import type { InputField } from './fields';
+
+interface FormInputProps<Values extends object> {
+  form: FormState<Values>;
+  field: InputField<Values>;
+  /** The names of the fields above it. */
+  above: readonly (keyof Values)[];
+  onChange?: (name: keyof Values, value: string) => void;
+}
+
+export function FormInput<Values extends object>({ form, field, above, onChange }: FormInputProps<Values>) {
+  const { name, text, rules, initialValue, renderRightComponent, fetchCode, ...input } = field;
+  const sendCode = async () => {
+    if (!fetchCode || !form.validateFields(above)) return false;
+    await fetchCode(form.getFieldsValue());
+    Toast.info('验证码获取成功');
+    return true;
+  };
+  return (
+    <AnimatedInputItem
+      {...input}
+      fieldProps={{ name, rules, initialValue } as FieldProps}
+      holderText={text}
+      onChange={(value) => {
+        field.onChange?.(value);
+        onChange?.(name, value);
+      }}
+      extra={renderRightComponent?.() ?? (fetchCode && <CodeButton onSend={sendCode} />)}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { Checkbox } from 'app/components/kit/Checkbox';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+import type { OptionField } from './fields';
+
+interface FormOptionsProps<Values> {
+  kind: 'tab' | 'select' | 'checkbox';
+  field: OptionField<Values>;
+  value: unknown;
+  onChange: (value: string | number | boolean) => void;
+}
+
+/** One choice among a field's options, as chips, as check boxes or from a list in the bottom sheet. */
+export function FormOptions<Values>({ kind, field, value, onChange }: FormOptionsProps<Values>) {
+  if (kind === 'select') return <FormSelect field={field} value={value} onChange={onChange} />;
+  return (
+    <View style={styles.options}>
+      {field.data.map((option) => {
+        const isChosen = option.value === value;
+        const choose = () => onChange(option.value);
+        return kind === 'checkbox' ? (
+          <Checkbox key={option.text} checked={isChosen} onChange={choose}>
+            {option.text}
+          </Checkbox>
+        ) : (
+          <TouchableOpacity
+            key={option.text}
+            style={[styles.chip, isChosen && styles.chosen]}
+            onPress={choose}
+          >
+            <Text style={isChosen && styles.chosenText}>{option.text}</Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+function FormSelect<Values>({ field, value, onChange }: Omit<FormOptionsProps<Values>, 'kind'>) {
+  const { text, data, disabled } = field;
+  const rows = data.map((option) => ({ label: option.text, value: option.value }));
+  const chosen = rows.find((row) => row.value === value);
+  const choose = () =>
+    Popup.show(
+      <SelectPopup title={text} list={rows} selectedItem={chosen} onChange={(row) => onChange(row.value)} />,
+    );
+  return (
+    <TouchableOpacity style={styles.select} disabled={disabled} onPress={choose}>
+      <Text style={styles.selectText}>* {text}</Text>
+      <Text>{chosen?.label}</Text>
+      <Iconfont type="ic-skip-right" size={14} color={theme.color_icon_base} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  options: {
+    minHeight: 56,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    gap: space.md,
+  },
+  chip: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    borderWidth: 1,
+    borderColor: theme.border_color_grey,
+    borderRadius: theme.radius_sm,
+  },
+  chosen: { borderColor: theme.color_primary },
+  chosenText: { color: theme.color_primary },
+  select: { height: 64, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  selectText: { flex: 1 },
+});

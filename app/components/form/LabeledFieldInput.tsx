@@ -1,0 +1,76 @@
+import { ControlledTextInput, type ControlledTextInputProps } from 'app/components/kit/ControlledTextInput';
+import { Text } from 'app/components/kit/Text';
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { FormState } from './FormState';
+import { inputStyles } from './inputStyles';
+import { isRequired, type Rules } from './rules';
+import { StaticText } from './StaticText';
+import { useField } from './useForm';
+
+interface LabeledFieldInputProps<Values extends object>
+  extends Omit<ControlledTextInputProps, 'value' | 'onChange' | 'id' | 'style'> {
+  form: FormState<Values>;
+  /** The field's name. */
+  id: keyof Values & string;
+  rules?: Rules<Values>;
+  initialValue?: string;
+  /** The label. */
+  children?: ReactNode;
+  /** False leaves out the star of a field that has to be filled. */
+  showRequiredFlag?: boolean;
+  /** Shows the value and takes no input; it is sent all the same. */
+  staticItem?: boolean;
+  onChange?: (text: string) => void;
+  wrapStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  inputBoxStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row of a form: a label and the text of one field. */
+export function LabeledFieldInput<Values extends object>({
+  form,
+  id,
+  rules,
+  initialValue = '',
+  children,
+  showRequiredFlag = true,
+  staticItem = false,
+  onChange,
+  wrapStyle,
+  labelStyle,
+  inputStyle,
+  inputBoxStyle,
+  ...props
+}: LabeledFieldInputProps<Values>) {
+  const { value, setValue } = useField(form as unknown as FormState<Record<string, string>>, id, {
+    rules: rules as Rules<Record<string, string>>,
+    initialValue,
+  });
+  return (
+    <View style={[inputStyles.inputWrap, wrapStyle]}>
+      {children !== undefined && (
+        <Text style={[inputStyles.inputLabel, labelStyle]}>
+          {showRequiredFlag && isRequired(rules) && <Text style={inputStyles.required}>*</Text>}
+          {children}
+        </Text>
+      )}
+      {staticItem ? (
+        <StaticText value={value} style={[inputStyles.input, inputStyle]} />
+      ) : (
+        <View style={[inputStyles.inputBox, inputBoxStyle]}>
+          <ControlledTextInput
+            {...props}
+            value={value}
+            onChange={(text) => {
+              setValue(text);
+              onChange?.(text);
+            }}
+            style={[inputStyles.input, inputStyle]}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,96 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Toast } from 'app/components/kit/Toast';
+import { FormState } from './FormState';
+import { LabeledFieldInput } from './LabeledFieldInput';
+import { findProblem, type Rules } from './rules';
+
+interface Invoice {
+  kind: string;
+  title: string;
+  taxNumber: string;
+  phone: string;
+}
+
+const needed = (message: string) => [{ required: true, message }];
+
+const InvoiceForm = ({ form, isCompany }: { form: FormState<Invoice>; isCompany: boolean }) => (
+  <>
+    <LabeledFieldInput form={form} id="title" placeholder="抬头" rules={needed('请输入抬头')} />
+    {isCompany && (
+      <LabeledFieldInput form={form} id="taxNumber" placeholder="税号" rules={needed('请填写税号')} />
+    )}
+    <LabeledFieldInput form={form} id="phone" placeholder="电话" rules={needed('请填写电话')} />
+  </>
+);
+
+let shown: jest.SpyInstance;
+beforeEach(() => {
+  shown = jest.spyOn(Toast, 'info').mockImplementation(() => {});
+});
+
+test('the first error in the order of the screen is shown, also of a field that came later', () => {
+  const form = new FormState<Invoice>();
+  const { rerender } = render(<InvoiceForm form={form} isCompany={false} />);
+  fireEvent.changeText(screen.getByPlaceholderText('抬头'), '曜岑');
+  rerender(<InvoiceForm form={form} isCompany />);
+  act(() => void form.validateFields());
+  expect(shown).toHaveBeenLastCalledWith('请填写税号');
+});
+
+test('a field that left the screen is neither checked nor sent, and has its text when it comes back', async () => {
+  const form = new FormState<Invoice>({ title: '曜岑', phone: '0571' });
+  const { rerender } = render(<InvoiceForm form={form} isCompany />);
+  fireEvent.changeText(screen.getByPlaceholderText('税号'), '9133');
+  rerender(<InvoiceForm form={form} isCompany={false} />);
+  const send = jest.fn();
+  await act(() => form.submit(send));
+  expect(send).toHaveBeenCalledWith({ title: '曜岑', phone: '0571' });
+  rerender(<InvoiceForm form={form} isCompany />);
+  expect(screen.getByDisplayValue('9133')).toBeTruthy();
+});
+
+test('a form is sent once at a time, and keeps what was typed when that fails', async () => {
+  const form = new FormState<Invoice>({ title: '曜岑' });
+  render(<LabeledFieldInput form={form} id="title" placeholder="抬头" />);
+  fireEvent.changeText(screen.getByPlaceholderText('抬头'), '曜岑电器');
+  let fail = () => {};
+  const send = jest.fn(
+    () =>
+      new Promise<void>((_, reject) => {
+        fail = () => reject(new Error('no network'));
+      }),
+  );
+  const sent = form.submit(send);
+  await form.submit(send);
+  expect(send).toHaveBeenCalledTimes(1);
+  fail();
+  await expect(sent).rejects.toThrow('no network');
+  expect(screen.getByDisplayValue('曜岑电器')).toBeTruthy();
+  form.submit(send);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test.each<[string, Rules<{ other: string }>, string, string | undefined]>([
+  ['a needed text is missing', [{ required: true, message: '必填' }], '', '必填'],
+  ['an empty text passes a pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '', undefined],
+  ['a text breaks the pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '12345', '六位'],
+  [
+    'the first broken rule counts',
+    [
+      { required: true, message: '一' },
+      { pattern: /x/, message: '二' },
+    ],
+    'y',
+    '二',
+  ],
+  ['the rule speaks for its validator', [{ validator: () => '原文', message: '改写' }], 'y', '改写'],
+  ['a validator speaks for itself', [{ validator: () => '原文' }], 'y', '原文'],
+  [
+    'a validator sees the others',
+    [{ validator: (v, { other }) => (v === other ? undefined : '不一致') }],
+    'y',
+    '不一致',
+  ],
+])('%s', (_name, rules, value, problem) => {
+  expect(findProblem(rules, value, { other: 'x' })).toBe(problem);
+});

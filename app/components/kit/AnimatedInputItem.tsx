@@ -1,0 +1,122 @@
+import { isRequired, type Rule } from 'app/components/form/rules';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import {
+  ControlledTextInput,
+  type ControlledTextInputProps,
+  type TextInputHandle,
+} from './ControlledTextInput';
+import { type FieldProps, useFormField } from './Form';
+import { type InputType, keyboardTypes } from './InputItem';
+import { Text } from './Text';
+
+const FLOAT_MS = 300;
+const FLOATED_SIZE = 10 / 14;
+const FLOAT_HEIGHT = 20;
+
+export interface AnimatedInputItemProps extends Omit<ControlledTextInputProps, 'value' | 'onBlur' | 'style'> {
+  fieldProps: FieldProps;
+  /** The label: it lies on the empty input and floats up for the text. */
+  holderText: string;
+  type?: InputType;
+  /** A line of help under the input. */
+  desc?: string;
+  /** What stands behind the input. */
+  extra?: ReactNode;
+  onInputBlur?: (text: string) => void;
+}
+
+/** Refuses a text of blanks; an empty one is the required rule's business. */
+export const valiEmpty = (value = '') => (value && !value.trim() ? '不能为空' : undefined);
+
+const notBlank: Rule = { validator: valiEmpty, message: '必填字段不能为空' };
+
+/** A text input with a floating label, inside a `Form`. */
+export function AnimatedInputItem({
+  fieldProps,
+  holderText,
+  type = 'text',
+  desc,
+  extra,
+  onChange,
+  onFocus,
+  onInputBlur,
+  ...props
+}: AnimatedInputItemProps) {
+  const { rules = [] } = fieldProps;
+  const needsText = type !== 'password' && isRequired(rules);
+  const { value = '', setValue } = useFormField({
+    ...fieldProps,
+    rules: needsText ? [...rules, notBlank] : rules,
+  });
+  const [isFocused, setFocused] = useState(false);
+  const input = useRef<TextInputHandle>(null);
+  const labelStyle = useFloating(isFocused || value !== '');
+
+  return (
+    <View>
+      <Pressable style={styles.wrap} onPress={() => input.current?.focus()}>
+        <Animated.View style={[styles.label, labelStyle]} pointerEvents="none">
+          <Text style={styles.labelText}>{holderText}</Text>
+        </Animated.View>
+        <View style={styles.row}>
+          <ControlledTextInput
+            keyboardType={keyboardTypes[type]}
+            accessibilityLabel={holderText}
+            {...props}
+            ref={input}
+            secureTextEntry={type === 'password'}
+            value={value}
+            onChange={(text) => {
+              onChange?.(text);
+              setValue(text);
+            }}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={() => {
+              setFocused(false);
+              onInputBlur?.(value);
+            }}
+            style={styles.input}
+          />
+          {extra}
+        </View>
+      </Pressable>
+      {desc !== undefined && <Text style={styles.desc}>{desc}</Text>}
+    </View>
+  );
+}
+
+/** Moves the label up and down again, from wherever it is. */
+function useFloating(isFloating: boolean) {
+  const place = useRef(new Animated.Value(isFloating ? 1 : 0)).current;
+  useEffect(() => {
+    const animation = Animated.timing(place, {
+      toValue: isFloating ? 1 : 0,
+      duration: FLOAT_MS,
+      useNativeDriver,
+    });
+    animation.start();
+    return () => animation.stop();
+  }, [place, isFloating]);
+  return {
+    transform: [
+      { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, -FLOAT_HEIGHT] }) },
+      { scale: place.interpolate({ inputRange: [0, 1], outputRange: [1, FLOATED_SIZE] }) },
+    ],
+  };
+}
+
+const styles = createStyles({
+  wrap: { height: 56, justifyContent: 'flex-end' },
+  label: { position: 'absolute', left: 0, bottom: 8, transformOrigin: 'left' },
+  labelText: { color: theme.color_text_base, fontSize: 14 },
+  row: { height: 36, flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, height: 36, paddingHorizontal: 0, fontSize: 16 },
+  desc: { fontSize: 12, color: '#bbbbbb' },
+});

@@ -1,0 +1,38 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Svg } from './Svg';
+import { Text } from './Text';
+import { TouchableOpacity } from './TouchableOpacity';
+
+const TAP_SLOP = 13;
+
+interface CheckboxProps {
+  checked: boolean;
+  onChange?: (checked: boolean) => unknown;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** The label. */
+  children?: ReactNode;
+}
+
+/** A round check box, with its label in the same tap target. */
+export const Checkbox = ({ checked, onChange, disabled, style, children }: CheckboxProps) => (
+  <TouchableOpacity
+    style={[styles.wrapper, style]}
+    disabled={disabled}
+    hitSlop={TAP_SLOP}
+    onPress={() => onChange?.(!checked)}
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked, disabled }}
+  >
+    <Svg type={checked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
+    {typeof children === 'string' ? <Text style={styles.label}>{children}</Text> : children}
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  wrapper: { flexDirection: 'row', alignItems: 'center' },
+  label: { marginLeft: space.sm, color: theme.color_text_base },
+});

@@ -1,0 +1,93 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { fontFamily } from 'app/components/style/fontFamily';
+import { theme } from 'app/components/style/theme';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { TextInput, type TextInputProps, View } from 'react-native';
+import { Iconfont } from './Iconfont';
+import { TouchableOpacity } from './TouchableOpacity';
+
+export interface TextInputHandle {
+  focus: () => void;
+  blur: () => void;
+}
+
+export interface ControlledTextInputProps
+  extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
+  /** Shown as typed; a missing one as an empty field. */
+  value?: string | null;
+  onChange?: (text: string) => void;
+  /** Hides the text and offers an eye to show it. */
+  secureTextEntry?: boolean;
+  /** Takes the focus when this turns true. */
+  focused?: boolean;
+  ref?: Ref<TextInputHandle>;
+}
+
+/** The app's text field, as high as its row wants it. */
+export function ControlledTextInput({
+  value,
+  onChange,
+  secureTextEntry = false,
+  focused = false,
+  style,
+  ref,
+  ...props
+}: ControlledTextInputProps) {
+  const input = useRef<TextInput>(null);
+  const [isHidden, setHidden] = useState(true);
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+  }));
+  useEffect(() => {
+    if (focused) input.current?.focus();
+  }, [focused]);
+
+  const field = (
+    <TextInput
+      allowFontScaling={false}
+      autoCapitalize="none"
+      placeholderTextColor={theme.color_text_secondary}
+      selectionColor={theme.color_primary}
+      underlineColorAndroid="transparent"
+      {...props}
+      ref={input}
+      value={value ?? ''}
+      onChangeText={onChange}
+      secureTextEntry={secureTextEntry && isHidden}
+      style={[styles.textInput, secureTextEntry && styles.textPassInput, style]}
+    />
+  );
+  if (!secureTextEntry) return field;
+  return (
+    <View style={styles.wrap}>
+      {field}
+      <TouchableOpacity
+        style={styles.eye}
+        onPress={() => setHidden(!isHidden)}
+        accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+      >
+        <Iconfont
+          type={isHidden ? 'ic-invisible' : 'ic-visible'}
+          size={16}
+          color={theme.color_text_secondary}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  textInput: {
+    minHeight: 32,
+    paddingHorizontal: 6,
+    paddingVertical: 0,
+    fontFamily,
+    fontSize: theme.font_size_base,
+    fontWeight: '400',
+    color: theme.color_text_base,
+  },
+  textPassInput: { flex: 1, minWidth: 0 },
+  wrap: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  eye: { width: 44, height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
+});

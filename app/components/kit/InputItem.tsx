@@ -1,0 +1,90 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type ReactNode, useState } from 'react';
+import { type KeyboardTypeOptions, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
+import { type FieldProps, useFormField } from './Form';
+import { Text } from './Text';
+
+export type InputType = 'text' | 'password' | 'number' | 'phone' | 'digit';
+
+export const keyboardTypes: Record<InputType, KeyboardTypeOptions> = {
+  text: 'default',
+  password: 'default',
+  number: 'numeric',
+  phone: 'phone-pad',
+  digit: 'decimal-pad',
+};
+
+export interface InputItemProps
+  extends Omit<ControlledTextInputProps, 'value' | 'secureTextEntry' | 'style'> {
+  /** Binds the row to a field of the `Form` around it; without it the row keeps its text to itself. */
+  fieldProps?: FieldProps;
+  type?: InputType;
+  /** The label. */
+  children?: ReactNode;
+  /** How many characters the label has room for. */
+  labelNumber?: number;
+  /** What stands behind the input. */
+  extra?: ReactNode;
+  resetPureStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row with a label and a text input. */
+export function InputItem({ fieldProps, onChange, ...props }: InputItemProps) {
+  return fieldProps ? (
+    <FieldRow {...props} fieldProps={fieldProps} onChange={onChange} />
+  ) : (
+    <FreeRow {...props} onChange={onChange} />
+  );
+}
+
+type RowProps = Omit<InputItemProps, 'fieldProps'>;
+
+function FieldRow({ fieldProps, onChange, ...props }: RowProps & { fieldProps: FieldProps }) {
+  const { value, setValue } = useFormField(fieldProps);
+  return <Row {...props} value={value} onChange={both(onChange, setValue)} />;
+}
+
+function FreeRow({ onChange, ...props }: RowProps) {
+  const [value, setValue] = useState('');
+  return <Row {...props} value={value} onChange={both(onChange, setValue)} />;
+}
+
+const both =
+  (first: ((text: string) => void) | undefined, second: (text: string) => void) => (text: string) => {
+    first?.(text);
+    second(text);
+  };
+
+const LABEL_CHARACTER = 16;
+
+function Row({
+  type = 'text',
+  children,
+  labelNumber = 5,
+  extra,
+  resetPureStyle,
+  ...props
+}: RowProps & { value?: string }) {
+  return (
+    <View style={[styles.row, resetPureStyle]}>
+      {children !== undefined && (
+        <Text style={[styles.label, { width: labelNumber * LABEL_CHARACTER }]}>{children}</Text>
+      )}
+      <ControlledTextInput
+        keyboardType={keyboardTypes[type]}
+        secureTextEntry={type === 'password'}
+        {...props}
+        style={styles.input}
+      />
+      {extra}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: space.md },
+  label: { color: theme.color_text_base, fontWeight: '400' },
+  input: { flex: 1, minWidth: 0, height: 44 },
+});

@@ -1,0 +1,50 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { useEffect, useRef } from 'react';
+import { Animated, View } from 'react-native';
+import { TouchableOpacity } from './TouchableOpacity';
+
+const SLIDE_MS = 150;
+const TAP_SLOP = 10;
+const TRAVEL = 18;
+
+interface SwitchProps {
+  checked: boolean;
+  /** May answer a promise; the switch takes no further tap until its end. */
+  onChange?: (checked: boolean) => unknown;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+}
+
+export function Switch({ checked, onChange, disabled = false, accessibilityLabel }: SwitchProps) {
+  const place = useRef(new Animated.Value(checked ? 1 : 0)).current;
+  useEffect(() => {
+    const slide = Animated.timing(place, { toValue: checked ? 1 : 0, duration: SLIDE_MS, useNativeDriver });
+    slide.start();
+    return () => slide.stop();
+  }, [place, checked]);
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, TRAVEL] });
+
+  return (
+    <TouchableOpacity
+      disabled={disabled}
+      hitSlop={TAP_SLOP}
+      onPress={() => onChange?.(!checked)}
+      accessibilityRole="switch"
+      accessibilityState={{ checked, disabled }}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <View style={[styles.track, checked && styles.on, disabled && styles.disabled]}>
+        <Animated.View style={[styles.knob, { transform: [{ translateX }] }]} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  track: { width: 44, height: 26, padding: 2, borderRadius: 13, backgroundColor: theme.lightgray },
+  on: { backgroundColor: theme.color_primary },
+  disabled: { opacity: 0.4 },
+  knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: theme.white },
+});

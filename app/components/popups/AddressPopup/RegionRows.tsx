@@ -1,0 +1,54 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Region } from 'app/services/address';
+import { ActivityIndicator, ScrollView } from 'react-native';
+import type { Regions } from './useRegions';
+
+interface RegionRowsProps {
+  regions: Regions;
+  chosenName?: string;
+  onChoose: (region: Region) => void;
+  onRetry: () => void;
+}
+
+export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRowsProps) {
+  if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={theme.color_primary} />;
+  if (regions === 'failed') {
+    return (
+      <TouchableOpacity style={styles.failure} onPress={onRetry}>
+        <Text style={styles.failureText}>当前网络异常，请稍后重试</Text>
+        <Text style={styles.retry}>重新加载</Text>
+      </TouchableOpacity>
+    );
+  }
+  return (
+    <ScrollView>
+      {regions.map((region) => {
+        const isChosen = region.name === chosenName;
+        return (
+          <TouchableOpacity
+            key={region.id}
+            style={styles.row}
+            onPress={() => onChoose(region)}
+            accessibilityState={{ selected: isChosen }}
+          >
+            <Text style={isChosen && styles.chosen}>{region.name}</Text>
+            {isChosen && <Iconfont type="tick" size={16} color={theme.color_primary} />}
+          </TouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({
+  loading: { paddingVertical: space.xl },
+  failure: { alignItems: 'center', gap: space.sm, paddingVertical: space.xxl },
+  failureText: { color: theme.color_text_secondary },
+  retry: { color: theme.color_primary, fontWeight: '500' },
+  row: { height: 44, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingHorizontal: space.lg },
+  chosen: { color: theme.color_primary, fontWeight: '500' },
+});

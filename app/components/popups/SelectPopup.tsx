@@ -1,0 +1,67 @@
+import { Popup } from 'app/components/kit/Popup';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { PopupFrame } from './PopupFrame';
+
+interface SelectRow {
+  label: string;
+  value: string | number | boolean;
+}
+
+interface SelectPopupProps<Row extends SelectRow> {
+  list: readonly Row[];
+  title?: string;
+  /** The row to mark. */
+  selectedItem?: SelectRow;
+  onChange?: (row: Row) => void;
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One choice from a list, as content of the bottom sheet. */
+export const SelectPopup = <Row extends SelectRow>({
+  list,
+  title,
+  selectedItem,
+  onChange,
+  onClose,
+  style,
+}: SelectPopupProps<Row>) => (
+  <PopupFrame title={title} onClose={onClose} style={style}>
+    <ScrollView>
+      {list.map((row) => {
+        const isSelected = row.value === selectedItem?.value && row.label === selectedItem.label;
+        return (
+          <TouchableOpacity
+            key={`${row.value} ${row.label}`}
+            style={styles.row}
+            accessibilityState={{ selected: isSelected }}
+            onPress={() => {
+              Popup.hide();
+              onChange?.(row);
+            }}
+          >
+            <Svg type={isSelected ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={16} height={16} />
+            <Text style={styles.label}>{row.label}</Text>
+          </TouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  </PopupFrame>
+);
+
+const styles = createStyles({
+  row: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  label: { flex: 1, marginLeft: space.sm },
+});

@@ -33,3 +33,10 @@ export function formatCdn(
   const sizing = [`${width}x${height}`, fit, quality && `q${quality}`, format].filter(Boolean).join(',');
   return `${original}${original.includes('?') ? '&' : '?'}size=${sizing}`;
 }
+
+/** HTML of the mall with addresses that load from anywhere. */
+export const replaceHtmlProtocol = (html: string): string =>
+  html.replace(
+    /(["'(=]\s*)((?:https?:)?\/\/[^"')\s>]+)/gi,
+    (_, before: string, address: string) => before + completeImageAddress(address),
+  );

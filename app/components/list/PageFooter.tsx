@@ -2,25 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-
-/** Loading shorter than this shows nothing: a spinner that only flashes makes a list feel slow. */
-const PATIENCE_MS = 300;
-
-/** Stands where rows will be, when they take their time. */
-export function FirstPageSpinner() {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate ? (
-    <View style={styles.row} accessibilityLabel="加载中">
-      <ActivityIndicator size="small" color={theme.gray} />
-    </View>
-  ) : null;
-}
 
 interface WaitingRowProps {
   spinnerColor?: string;

@@ -1,5 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import type { ImageSource } from 'app/components/kit/Image';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
 import type { SvgType } from 'app/components/kit/Svg';
 import type { PullTitles } from 'app/components/pull/PullView';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,7 +8,7 @@ import { space } from 'app/components/style/theme';
 import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
-import { EndLine, FailedRow, FirstPageSpinner, WaitingRow } from './PageFooter';
+import { EndLine, FailedRow, WaitingRow } from './PageFooter';
 import type { Pager, PagerState } from './pager';
 import { RowList, type RowListProps, type RowListRef } from './RowList';
 
@@ -102,7 +103,7 @@ function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
       </EmptyState>
     );
   }
-  if (state.status === 'firstLoad' || state.refreshing) return <FirstPageSpinner />;
+  if (state.status === 'firstLoad' || state.refreshing) return <LateSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
   return (

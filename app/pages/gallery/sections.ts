@@ -11,6 +11,7 @@ export const sections = {
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
+  WebPages: (): ComponentType => require('./WebPages').default,
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
 };

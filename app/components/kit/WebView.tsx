@@ -1,0 +1,62 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { PageFrame } from 'app/components/webPage/PageFrame';
+import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
+import { pageOf } from 'app/components/webPage/pageOf';
+import { openPageLink } from 'app/core/link/openPageLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useMemo, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LateSpinner } from './LateSpinner';
+
+export interface WebViewProps {
+  /** HTML of the mall: a piece or a whole page. */
+  Html: string;
+  /** Looks for a piece of HTML, over the app's own. */
+  css?: string;
+  /** Its height, if a number, is the least that the view takes. */
+  wrapStyle?: StyleProp<ViewStyle>;
+  /** Gets what the page's own scripts tell through `postRNMessage(data, name)`. */
+  onMessage?: (message: PageMessage) => void;
+}
+
+const KEPT = 20;
+/** Heights of pages seen before: they take their place at once. */
+const heights = new Map<string, number>();
+
+function remember(html: string, height: number) {
+  heights.delete(html);
+  heights.set(html, height);
+  const [oldest] = heights.keys();
+  if (heights.size > KEPT) heights.delete(oldest);
+}
+
+/** The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. */
+export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
+  const navigation = useNavigation();
+  const page = useMemo(() => pageOf(Html, css), [Html, css]);
+  const [, setHeight] = useState(0);
+  const height = heights.get(page) ?? 0;
+  const open = (href: unknown) => openPageLink(href, navigation);
+
+  const onText = (text: unknown) => {
+    const message = readPageMessage(text);
+    if (message?.name === 'onLinkClick') open(message.data);
+    else if (message?.name === 'onHeight') {
+      remember(page, Number(message.data) || 0);
+      setHeight(heights.get(page) ?? 0);
+    } else if (message) onMessage?.(message);
+  };
+
+  const floor = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;
+  return (
+    <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
+      <PageFrame page={page} onText={onText} onLeave={open} />
+      {height === 0 && <LateSpinner />}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  /** A view without any height would not lay out its page. */
+  unmeasured: { minHeight: 55 },
+});

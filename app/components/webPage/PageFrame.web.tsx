@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PageFrameProps } from './PageFrame';
+
+/** A frame without the app's origin: neither storage nor cookies nor the app's page are in the page's reach. */
+export function PageFrame({ page, onText, style }: PageFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const listener = useRef(onText);
+  listener.current = onText;
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source && source === frame.current?.contentWindow) listener.current(data);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, []);
+  return (
+    <iframe
+      ref={frame}
+      title="内容"
+      srcDoc={page}
+      sandbox="allow-scripts"
+      allowFullScreen
+      scrolling="no"
+      style={{ border: 0, width: '100%', height: '100%', ...(StyleSheet.flatten(style) as object) }}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { theme } from 'app/components/style/theme';
+import { replaceHtmlProtocol } from 'app/core/imageAddress';
+import { MESSAGE_PREFIX } from './pageMessage';
+
+/** Runs in the page: tells taps on links and the height of the content, and lets the page's own scripts tell more. */
+const bridge = `<script>(function () {
+  var app = window.ReactNativeWebView || { postMessage: function (text) { parent.postMessage(text, '*'); } };
+  function post(data, name) {
+    app.postMessage(JSON.stringify({ data: data, type: '${MESSAGE_PREFIX}' + name }));
+  }
+  window.postRNMessage = post;
+  document.addEventListener('click', function (event) {
+    var link = event.target.closest('a');
+    if (!link) return;
+    event.preventDefault();
+    post(link.getAttribute('href'), 'onLinkClick');
+  });
+  var content = document.documentElement;
+  var told = 0;
+  function measure() {
+    var height = Math.ceil(content.getBoundingClientRect().height);
+    if (height !== told) post(told = height, 'onHeight');
+  }
+  if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
+  window.addEventListener('load', measure);
+})();</script>`;
+
+const look = `
+body { margin: 0; overflow-wrap: break-word; color: ${theme.color_text_base};
+  font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
+img, video { max-width: 100%; height: auto; }
+img { vertical-align: middle; }`;
+
+/** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
+export function pageOf(html: string, css = ''): string {
+  const content = replaceHtmlProtocol(html);
+  if (/<html[\s>]/i.test(content)) return content + bridge;
+  return `<!doctype html><html><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<style>${look}${css}</style></head><body>${bridge}${content}</body></html>`;
+}

@@ -12,6 +12,7 @@ export const sections = {
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
   WebPages: (): ComponentType => require('./WebPages').default,
+  Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
 };

@@ -1,3 +1,4 @@
+import type { RunningApp } from './App';
 import type { Navigation } from './core/navigation/navigation';
 import type { AppStore } from './core/store/createApp';
 
@@ -15,6 +16,6 @@ declare global {
   }
 }
 
-export function openTestAccess(store: AppStore, navigation: Navigation) {
+export function openTestAccess({ store, navigation }: RunningApp) {
   window.app = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
 }

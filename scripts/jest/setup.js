@@ -9,10 +9,14 @@ jest.mock(
 // Tests run as the local build does; app/testing answers for this address.
 process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
 
-// The app repeats some calls for as long as it runs; that must not keep a finished test alive.
-const startInterval = globalThis.setInterval;
-globalThis.setInterval = (...given) => {
-  const interval = startInterval(...given);
-  interval.unref?.();
-  return interval;
-};
+// What the app does later or again and again must not keep a finished test file alive.
+const timers = new Set();
+for (const name of ['setTimeout', 'setInterval']) {
+  const begin = globalThis[name];
+  globalThis[name] = (...given) => {
+    const timer = begin(...given);
+    timers.add(timer);
+    return timer;
+  };
+}
+afterAll(() => timers.forEach(clearTimeout));

@@ -1,10 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App, startApp } from 'app/App';
-import { Dialog } from 'app/components/dialog/Dialog';
 import { dialogStack } from 'app/components/dialog/dialogStack';
-import { Toast, ToastHost } from 'app/components/kit/Toast';
-import { TopModal } from 'app/components/sheet/TopModal';
+import { Toast } from 'app/components/kit/Toast';
+import { Overlays } from 'app/components/overlay/Overlays';
 import { topModal } from 'app/components/sheet/topModal';
 import { resetLoginStatus } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
@@ -47,9 +46,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
       <Provider store={store as unknown as Store}>
         <NavigationContext.Provider value={navigation}>
           {show}
-          <TopModal />
-          <Dialog />
-          <ToastHost />
+          <Overlays />
         </NavigationContext.Provider>
       </Provider>
     ) : (

@@ -6,6 +6,18 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+// Parts of the device that only a device has.
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
+jest.mock('expo-media-library', () => ({
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  saveToLibraryAsync: jest.fn(async () => {}),
+}));
+jest.mock('expo-video', () => ({
+  useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
+  VideoView: 'VideoView',
+}));
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
 // Tests run as the local build does; app/testing answers for this address.
 process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
 

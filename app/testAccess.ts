@@ -1,6 +1,7 @@
 import type { RunningApp } from './App';
 import type { Navigation } from './core/navigation/navigation';
 import type { AppStore } from './core/store/createApp';
+import { pages } from './pages';
 
 /** What the screenshot command and the browser tests reach the app by, in the local build only. */
 export interface TestAccess {
@@ -17,5 +18,9 @@ declare global {
 }
 
 export function openTestAccess({ store, navigation }: RunningApp) {
-  window.app = { dispatch: store.dispatch, getState: store.getState, open: navigation.navigate };
+  const open: Navigation['navigate'] = async (name, ...params) => {
+    if (!(name in pages)) throw new Error(`There is no screen ${name}`);
+    return navigation.navigate(name, ...params);
+  };
+  window.app = { dispatch: store.dispatch, getState: store.getState, open };
 }

@@ -48,6 +48,7 @@ export const Toast = {
   fail: show('fail'),
   offline: show('offline'),
   loading: show('loading'),
+  hide: () => set(undefined),
 };
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;

@@ -15,6 +15,7 @@ export const sections = {
   Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Pickers: (): ComponentType => require('./Pickers').default,
 };
 
 export type SectionName = keyof typeof sections;

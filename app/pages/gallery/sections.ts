@@ -18,6 +18,7 @@ export const sections = {
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
+  Sharing: (): ComponentType => require('./Sharing').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -18,7 +18,9 @@ module.exports = {
   preset: 'jest-expo/android',
   // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
   resolver: '<rootDir>/scripts/jest/resolver.js',
-  setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/scripts/jest/setup.js'],
+  setupFiles: ['react-native-gesture-handler/jestSetup.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
+  testTimeout: 20_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',

@@ -2,22 +2,30 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { AppRouter } from './AppRouter';
 import { useIconFont } from './components/kit/useIconFont';
+import type { Navigation } from './core/navigation/navigation';
 import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
 import { createNavigator } from './core/navigation/navigator';
-import { createApp } from './core/store/createApp';
+import { type AppStore, createApp } from './core/store/createApp';
 import { models } from './models';
 import { onError } from './onError';
 import { beginSession } from './session';
 
-const { store, start } = createApp({ models, onError, middleware: [createNavigationMiddleware()] });
-export const navigation = createNavigator(store);
-export { store };
+export interface RunningApp {
+  store: AppStore;
+  navigation: Navigation;
+}
 
-start();
-beginSession(store.dispatch);
+/** Starts the app: its store with all models, and its way from screen to screen. */
+export function startApp(): RunningApp {
+  const { store, start } = createApp({ models, onError, middleware: [createNavigationMiddleware()] });
+  const navigation = createNavigator(store);
+  start();
+  beginSession(store.dispatch);
+  return { store, navigation };
+}
 
 /** The root component. */
-export function App() {
+export function App({ store, navigation }: RunningApp) {
   if (!useIconFont()) return null;
   return (
     <Provider store={store as unknown as Store}>

@@ -75,7 +75,7 @@ export const jsonText =
   };
 
 type Shape = Record<string, Reader<unknown>>;
-type Fields<S extends Shape> = { [K in keyof S]: ReturnType<S[K]> };
+export type Fields<S extends Shape> = { [K in keyof S]: ReturnType<S[K]> };
 
 /** The fields that a call may carry. A field that nobody named is refused: the app should not send it. */
 export function fields<S extends Shape>(source: unknown, shape: S): Fields<S> {

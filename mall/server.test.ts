@@ -10,14 +10,20 @@ const reversed = (password: string) => [...Buffer.from(password).toString('base6
 test('a write needs the token of the login check, and a login its password', async () => {
   const mall = createMall();
   const guest = await visit(mall);
-  const logIn = (password: string) =>
-    guest.post('/api/user/login/v2', { loginBy: '13800000001', password: reversed(password), ed: '1' });
+  const logIn = (password: string, captcha = '') =>
+    guest.post('/api/user/login/v2', {
+      loginBy: '13800000001',
+      password: reversed(password),
+      ed: '1',
+      captcha,
+    });
 
   const foreign = await mall.inject({ method: 'POST', url: '/api/user/login/v2', payload: {} });
   expect(foreign.statusCode).toBe(403);
   expect((await guest.get('/api/user')).status).toBe(401);
   expect(await logIn('wrong')).toMatchObject({ status: 400, body: { message: '用户名或密码错误' } });
-  expect((await logIn('Aa123456')).status).toBe(200);
+  expect(await logIn('Aa123456')).toMatchObject({ status: 400, body: { message: '请输入图形验证码' } });
+  expect((await logIn('Aa123456', 'abcd')).status).toBe(200);
   expect((await guest.get('/api/user')).body.id).toBe(1001);
 });
 

@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { addressCalls } from './calls/addresses';
 import { browsingCalls } from './calls/browsing';
 import { cartCalls } from './calls/cart';
 import { couponCalls } from './calls/coupons';
@@ -8,10 +9,14 @@ import { loginCalls } from './calls/login';
 import { pictureCalls } from './calls/pictures';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
+import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
 import { reviewCalls } from './calls/reviews';
 import { searchCalls } from './calls/search';
+import { settingCalls } from './calls/settings';
+import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
+import { verificationCalls } from './calls/verification';
 import { control } from './control';
 import { Refusal } from './refusal';
 import { demandToken, withoutPartnerShop } from './session';
@@ -28,6 +33,11 @@ const FAMILIES = [
   systemCalls,
   loginCalls,
   accountCalls,
+  verificationCalls,
+  registrationCalls,
+  settingCalls,
+  addressCalls,
+  shopCalls,
   regionCalls,
   searchCalls,
   itemCalls,

@@ -1,4 +1,5 @@
 import type { Asked, Fault } from './control';
+import { createAddresses } from './records/addresses';
 import { createCampaigns } from './records/campaigns';
 import { createCarts } from './records/cart';
 import { createCatalogue } from './records/catalogue';
@@ -18,6 +19,8 @@ export function createState() {
     csrf: crypto.randomUUID(),
     people: createPeople(),
     sessions: new Map<string, Session>(),
+    /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
+    suspects: new Set<string>(),
     asked: [] as Asked[],
     faults: [] as Fault[],
 
@@ -29,6 +32,7 @@ export function createState() {
     combinations: createCombinations(now),
     coupons: createCoupons(now),
     carts: createCarts(),
+    addresses: createAddresses(now),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),

@@ -74,8 +74,9 @@ async function withLock<Result>(work: () => Promise<Result>): Promise<Result> {
   }
 }
 
+/** Not minified: what fails names its function, as on the phone. */
 async function exportTo(folder: string) {
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
+  const args = ['expo', 'export', '--platform', 'web', '--no-minify', '--output-dir', folder];
   try {
     await promisify(execFile)('npx', args, {
       env: { ...process.env, ...quietEnvironment, EXPO_PUBLIC_MALL: '' },

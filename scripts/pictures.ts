@@ -21,13 +21,14 @@ const densityOf = (name: string, width: number) => (isForBuild(name) ? 1 : width
 async function draw(browser: Browser, name: string) {
   const svg = readFileSync(join(FOLDER, `${name}.svg`), 'utf8');
   const [, width = 0, height = 0] = (/ width="(\d+)" height="(\d+)"/.exec(svg) ?? []).map(Number);
-  const density = densityOf(name, width);
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
+  const deviceScaleFactor = densityOf(name, width);
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
   await page.goto(pathToFileURL(join(FOLDER, `${name}.svg`)).href);
   const picture = await page.screenshot({ omitBackground: true });
   await page.close();
-  const file = `${name}${density === 1 ? '' : `@${density}x`}.png`;
-  await sharp(picture).png({ palette: true, dither: 0, effort: 10 }).toFile(join(FOLDER, file));
+  await sharp(picture)
+    .png({ palette: true, dither: 0, effort: 10 })
+    .toFile(join(FOLDER, `${name}.png`));
 }
 
 export function makeIndex(): string {
@@ -37,7 +38,7 @@ export function makeIndex(): string {
   return `// Made by \`npm run pictures\` from the drawings beside it.
 const named = <Name extends string>(pictures: Record<Name, number>) => pictures;
 
-/** The app's own pictures. */
+/** The app's own pictures. They have more pixels than units: give each its size. */
 export const images = named({
 ${rows.join('')}});
 

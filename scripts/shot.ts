@@ -6,6 +6,7 @@ import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
 import { acceptAgreements, logIn } from './browser/visitor';
+import { shortened } from './browser/watchProblems';
 import { wholePage } from './browser/wholePage';
 
 const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a picture of a screen
@@ -25,6 +26,16 @@ These are done in the order given, once the screen stands:
   --snap file.png       takes a picture in between`;
 
 const STEPS = ['tap', 'type', 'back', 'wait', 'snap'];
+
+interface Step {
+  name: string;
+  value?: string;
+}
+
+function fail(failure: Error) {
+  console.log(`✗ ${shortened(failure.message).replace('page.evaluate: Error: ', '')}`);
+  process.exitCode = 1;
+}
 
 const readArguments = () =>
   parseArgs({
@@ -66,6 +77,15 @@ async function perform(app: AppPage, step: string, value = '') {
   if (point) await app.settled();
 }
 
+/** Where a step can't be done the picture shows why. */
+async function performAll(app: AppPage, steps: Step[]) {
+  try {
+    for (const { name, value } of steps) await perform(app, name, value);
+  } catch (failure) {
+    fail(failure as Error);
+  }
+}
+
 async function takeShot() {
   const { values, positionals, tokens } = readArguments();
   if (values.help) return console.log(HELP);
@@ -83,9 +103,8 @@ async function takeShot() {
     await app.start(mall.address);
     if (!(await app.open(route, JSON.parse(params))))
       console.log(`${route} doesn't stand: is a login needed?`);
-    for (const token of tokens) {
-      if (token.kind === 'option' && STEPS.includes(token.name)) await perform(app, token.name, token.value);
-    }
+    const steps = tokens.filter((token) => token.kind === 'option' && STEPS.includes(token.name));
+    await performAll(app, steps as Step[]);
     const busy = await app.settled();
     if (busy.length) console.log(`still busy after five seconds: ${busy.join(', ')}`);
     await picture(app, values.out ?? `shots/${route}.png`, values.full);
@@ -96,7 +115,4 @@ async function takeShot() {
   }
 }
 
-takeShot().catch((failure: Error) => {
-  console.error(failure.message);
-  process.exitCode = 1;
-});
+takeShot().catch(fail);

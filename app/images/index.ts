@@ -1,7 +1,7 @@
 // Made by `npm run pictures` from the drawings beside it.
 const named = <Name extends string>(pictures: Record<Name, number>) => pictures;
 
-/** The app's own pictures. */
+/** The app's own pictures. They have more pixels than units: give each its size. */
 export const images = named({
   'arbitrage/exchange-cert': require('./arbitrage/exchange-cert.png'),
   'coupon/gray-coupon': require('./coupon/gray-coupon.png'),

@@ -1,13 +1,14 @@
 import type { FastifyInstance } from 'fastify';
 import { anything, fields, filled, flag, oneOf, optional, text } from '../fields';
-import { type Person, personByLogin, SMS_CODE } from '../records/people';
+import { checkCaptcha, checkCode, refuseClosed } from '../records/checks';
+import { type Person, personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
 import { logIn, logOut, resumeLogin, type Session, visitor } from '../session';
 
 /** The app sends the Base64 of the typed password, backwards. */
 const typedPassword = (sent: string) => Buffer.from([...sent].reverse().join(''), 'base64').toString('utf8');
 
-const loginResult = (person: Person, { accessToken }: Session) => ({
+export const loginResult = (person: Person, { accessToken }: Session) => ({
   userId: person.id,
   accessToken,
   redirect: '',
@@ -48,9 +49,15 @@ export function loginCalls(app: FastifyInstance) {
       isCompany: optional(flag),
       captcha: optional(text),
     });
-    const person = personByLogin(app.state.people, sent.loginBy);
-    if (!person || person.password !== typedPassword(sent.password))
+    const { people, suspects } = app.state;
+    if (suspects.has(sent.loginBy)) checkCaptcha(sent.captcha);
+    const person = personByLogin(people, sent.loginBy);
+    if (!person || person.password !== typedPassword(sent.password)) {
+      suspects.add(sent.loginBy);
       throw new Refusal(400, '用户名或密码错误');
+    }
+    refuseClosed(person);
+    suspects.delete(sent.loginBy);
     return loginResult(person, logIn(request, reply, person));
   });
 
@@ -63,19 +70,14 @@ export function loginCalls(app: FastifyInstance) {
     });
     const person = personByLogin(app.state.people, sent.mobile);
     if (!person) throw new Refusal(400, '该手机号尚未注册');
-    if (sent.code !== SMS_CODE) throw new Refusal(400, '短信验证码错误');
+    checkCode(sent.code);
+    refuseClosed(person);
     return loginResult(person, logIn(request, reply, person));
   });
 
-  app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
-    const { mobile } = fields(request.query, { mobile: filled });
-    const isExist = !!personByLogin(app.state.people, mobile);
-    return { success: isExist, sendMsg: isExist, isExist };
-  });
-
   app.get('/api/quorvel/user/login/need-captcha', (request) => {
-    fields(request.query, { username: text });
-    return false;
+    const { username } = fields(request.query, { username: text });
+    return app.state.suspects.has(username);
   });
 
   app.post('/api/user/logout', (request) => {

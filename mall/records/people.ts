@@ -23,6 +23,10 @@ export interface Person {
   gender: 1 | 2;
   isRetailer: boolean;
   points: number;
+  unread: number;
+  /** An employee who left has to set a new password; a locked account can't log in at all. */
+  state?: 'resigned' | 'locked';
+  isCompany?: boolean;
   extra: PersonExtra;
 }
 
@@ -32,6 +36,10 @@ export const CAPTCHA = 'abcd';
 
 type Role = Pick<Person, 'nickname' | 'realName' | 'gender'> & {
   isRetailer?: boolean;
+  mobile?: string;
+  email?: string;
+  state?: Person['state'];
+  isCompany?: boolean;
   extra?: Record<string, string>;
 };
 
@@ -89,21 +97,26 @@ const ROLES: Role[] = [
     extra: { source: 'LDAP', cn: '何文博', isReportAppUser: 'true', showSignType: '1' },
   },
   { nickname: '新朋友', realName: '', gender: 2 },
+  { nickname: '吴无号', realName: '', gender: 1, mobile: '' },
+  { nickname: '郑离职', realName: '', gender: 1, state: 'resigned', extra: { source: 'LDAP', quit: 'true' } },
+  { nickname: '冯锁定', realName: '', gender: 1, state: 'locked' },
+  { nickname: '远山贸易', realName: '', gender: 1, email: 'buy@yuanshan.com', isCompany: true },
 ];
 
 export function createPeople(): Person[] {
   return ROLES.map(({ extra, isRetailer = false, ...names }, index) => {
-    const mobile = `1380000000${index + 1}`;
+    const mobile = names.mobile ?? `138${String(index + 1).padStart(8, '0')}`;
     return {
       id: 1001 + index,
       username: `yaocen_${1001 + index}`,
       password: PASSWORD,
       mobile,
       o2oMobile: extra?.o2oShopId ? mobile : '',
-      email: '',
+      email: extra?.cn ? `yaocen_${1001 + index}@yaocen.example` : '',
       avatar: names.realName && avatarPicture(index + 1),
       birthday: '1990-05-20',
       points: names.realName ? 5200 : 0,
+      unread: names.realName ? 3 : 0,
       isRetailer,
       ...names,
       extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
@@ -111,11 +124,42 @@ export function createPeople(): Person[] {
   });
 }
 
+/** Somebody from the maker's own directory. */
+export const isEmployee = ({ extra }: Person) => extra.source === 'LDAP' || extra.source === 'LDAPFWS';
+
 export const personByLogin = (people: Person[], login: string) =>
   people.find((person) => [person.mobile, person.email, person.username].includes(login) && login !== '');
 
 export function personById(people: Person[], id: number): Person {
   const person = people.find((one) => one.id === id);
   if (!person) throw new Refusal(404, '用户不存在');
+  return person;
+}
+
+/** Somebody who has just registered. */
+export function addPerson(
+  people: Person[],
+  known: Partial<Pick<Person, 'mobile' | 'email' | 'isCompany'>> & { password: string },
+): Person {
+  const id = Math.max(...people.map((person) => person.id)) + 1;
+  const { mobile = '', email = '' } = known;
+  const person: Person = {
+    id,
+    username: `yaocen_${id}`,
+    nickname: '',
+    realName: '',
+    o2oMobile: '',
+    avatar: '',
+    birthday: '',
+    gender: 1,
+    isRetailer: false,
+    points: 0,
+    unread: 0,
+    ...known,
+    mobile,
+    email,
+    extra: { source: 'MOBILE', mobile, avatarUrl: '' },
+  };
+  people.push(person);
   return person;
 }

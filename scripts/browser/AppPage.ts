@@ -86,7 +86,12 @@ export class AppPage {
         .or(page.getByPlaceholder(text, { exact }))
         .and(page.locator(selector))
         .filter({ visible: true });
-    await found(false).first().waitFor();
+    await found(false)
+      .first()
+      .waitFor()
+      .catch(() => {
+        throw new Error(`"${text}" isn't on the screen`);
+      });
     const matches = (await found(true).count()) ? found(true) : found(false);
     const uncovered = await matches.evaluateAll((elements) =>
       elements.findIndex((element) => {

@@ -6,13 +6,29 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+// Parts of the device that only a device has.
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
+jest.mock('expo-media-library', () => ({
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  saveToLibraryAsync: jest.fn(async () => {}),
+}));
+jest.mock('expo-video', () => ({
+  useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
+  VideoView: 'VideoView',
+}));
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
 // Tests run as the local build does; app/testing answers for this address.
 process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
 
-// The app repeats some calls for as long as it runs; that must not keep a finished test alive.
-const startInterval = globalThis.setInterval;
-globalThis.setInterval = (...given) => {
-  const interval = startInterval(...given);
-  interval.unref?.();
-  return interval;
-};
+// What the app does later or again and again must not keep a finished test file alive.
+const timers = new Set();
+for (const name of ['setTimeout', 'setInterval']) {
+  const begin = globalThis[name];
+  globalThis[name] = (...given) => {
+    const timer = begin(...given);
+    timers.add(timer);
+    return timer;
+  };
+}
+afterAll(() => timers.forEach(clearTimeout));

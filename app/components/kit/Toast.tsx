@@ -48,6 +48,7 @@ export const Toast = {
   fail: show('fail'),
   offline: show('offline'),
   loading: show('loading'),
+  hide: () => set(undefined),
 };
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
@@ -56,25 +57,27 @@ const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const
 export function ToastHost() {
   const message = useSyncExternalStore(subscribe, () => current);
   if (!message) return null;
-  const { kind, content } = message;
-  return (
-    <View style={styles.host} pointerEvents="none" accessibilityLiveRegion="polite">
-      <View style={[styles.toast, kind !== 'info' && styles.withIcon]}>
-        {kind === 'loading' && <ActivityIndicator color={theme.white} style={styles.icon} />}
-        {kind !== 'loading' && kind !== 'info' && (
-          <Iconfont type={icons[kind]} size={32} color={theme.white} style={styles.icon} />
-        )}
-        {typeof content === 'string' ? (
-          <Text numberOfLines={0} style={styles.text}>
-            {content}
-          </Text>
-        ) : (
-          content
-        )}
-      </View>
-    </View>
-  );
+  return <ToastBox kind={message.kind} content={message.content} />;
 }
+
+/** A dark box in the middle of what it lies in; taps go through. */
+export const ToastBox = ({ kind, content }: Omit<Message, 'id'>) => (
+  <View style={styles.host} pointerEvents="none" accessibilityLiveRegion="polite">
+    <View style={[styles.toast, kind !== 'info' && styles.withIcon]}>
+      {kind === 'loading' && <ActivityIndicator color={theme.white} style={styles.icon} />}
+      {kind !== 'loading' && kind !== 'info' && (
+        <Iconfont type={icons[kind]} size={32} color={theme.white} style={styles.icon} />
+      )}
+      {typeof content === 'string' ? (
+        <Text numberOfLines={0} style={styles.text}>
+          {content}
+        </Text>
+      ) : (
+        content
+      )}
+    </View>
+  </View>
+);
 
 const styles = createStyles({
   host: {

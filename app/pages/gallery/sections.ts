@@ -15,8 +15,10 @@ export const sections = {
   Tables: (): ComponentType => require('./Tables').default,
   Scrolling: (): ComponentType => require('./Scrolling').default,
   WebPages: (): ComponentType => require('./WebPages').default,
+  Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Pickers: (): ComponentType => require('./Pickers').default,
 };
 
 export type SectionName = keyof typeof sections;

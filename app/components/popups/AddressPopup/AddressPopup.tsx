@@ -70,6 +70,7 @@ export function AddressPopup({
   const isComplete = hasJustChosen && (chosen.length >= level || hasNoneBelow);
   useEffect(() => {
     if (!isComplete) return;
+    setJustChosen(false);
     Popup.hide(() =>
       returnCityInfo(
         chosen.map(({ name }) => name),

@@ -1,9 +1,10 @@
 import '@expo/metro-runtime';
 import { AppRegistry } from 'react-native';
-import { App, navigation, store } from './App';
+import { App, startApp } from './App';
 import { settings } from './core/settings';
 import { openTestAccess } from './testAccess';
 
-if (settings.isLocalBuild) openTestAccess(store, navigation);
-AppRegistry.registerComponent('trovMobile', () => App);
+const running = startApp();
+if (settings.isLocalBuild) openTestAccess(running);
+AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
 AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Svg } from './kit/Svg';
+import { TouchableHighlight } from './kit/TouchableHighlight';
+import { createStyles } from './style/createStyles';
+import { space } from './style/theme';
+
+interface IconCheckBoxProps {
+  checked?: boolean;
+  isDisabled?: boolean;
+  onSelect?: () => unknown;
+  /** The label. */
+  textChildren?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const TAP_SLOP = 14;
+
+const markOf = (checked: boolean, isDisabled: boolean) => {
+  if (checked) return 'xuanzeYixuan';
+  return isDisabled ? 'mobileCheckboxDisa' : 'icCheckRegular';
+};
+
+/** The check mark of rows: what a tap makes of it is the screen's business. */
+export function IconCheckBox({
+  checked = false,
+  isDisabled = false,
+  onSelect,
+  textChildren,
+  style,
+}: IconCheckBoxProps) {
+  return (
+    <TouchableHighlight
+      disabled={isDisabled}
+      hitSlop={TAP_SLOP}
+      onPress={onSelect}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked, disabled: isDisabled }}
+    >
+      <View style={[styles.row, style]}>
+        <Svg type={markOf(checked, isDisabled)} width={16} height={16} />
+        {textChildren}
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+});

@@ -1,0 +1,39 @@
+import { theme } from 'app/components/style/theme';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator as Spinner, type StyleProp, type ViewStyle } from 'react-native';
+import { ToastBox } from './Toast';
+
+/** What is quicker than this needs no sign that it takes time. */
+const PATIENCE_MS = 200;
+
+interface ActivityIndicatorProps {
+  animating: boolean;
+  /** False draws the spinner alone, in its place in the layout. */
+  toast?: boolean;
+  text?: string;
+  size?: 'small' | 'large';
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Tells that something is loading: over the screen it stands in, or as a plain spinner. */
+export function ActivityIndicator({
+  animating,
+  toast = true,
+  text = '加载中...',
+  size,
+  color = theme.color_primary,
+  style,
+}: ActivityIndicatorProps) {
+  if (!animating) return null;
+  return toast ? <LoadingBox text={text} /> : <Spinner size={size} color={color} style={style} />;
+}
+
+function LoadingBox({ text }: { text: string }) {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isShown && <ToastBox kind="loading" content={text} />;
+}

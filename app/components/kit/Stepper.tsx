@@ -1,0 +1,105 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ControlledTextInput } from './ControlledTextInput';
+import { TouchableOpacity } from './TouchableOpacity';
+
+interface StepperProps {
+  value: number;
+  min?: number;
+  max?: number;
+  /** May answer a promise; the buttons take no further tap until its end. */
+  onChange: (value: number) => unknown;
+  disabled?: boolean;
+  /** Leaves the buttons alone. */
+  showNumber?: boolean;
+  /** The number changes by the buttons only. */
+  readOnly?: boolean;
+}
+
+/** A whole number between two buttons. A typed one counts when the field is left. */
+export function Stepper({
+  value,
+  min = -Infinity,
+  max = Infinity,
+  onChange,
+  disabled = false,
+  showNumber = true,
+  readOnly = false,
+}: StepperProps) {
+  const [typed, setTyped] = useState<string>();
+  const take = (next: number) => {
+    const allowed = Math.max(min, Math.min(max, next));
+    return allowed === value ? undefined : onChange(allowed);
+  };
+  const takeTyped = () => {
+    setTyped(undefined);
+    if (typed) take(Number(typed));
+  };
+  return (
+    <View style={[styles.stepper, disabled && styles.disabled]}>
+      <StepButton label="减少" disabled={disabled || value <= min} onPress={() => take(value - 1)} />
+      {showNumber && (
+        <ControlledTextInput
+          value={typed ?? String(value)}
+          onChange={(text) => setTyped(text.replace(/\D/g, ''))}
+          onBlur={takeTyped}
+          editable={!disabled && !readOnly}
+          selectTextOnFocus
+          keyboardType="numeric"
+          returnKeyType="done"
+          accessibilityLabel="数量"
+          style={styles.number}
+        />
+      )}
+      <StepButton label="增加" disabled={disabled || value >= max} onPress={() => take(value + 1)} />
+    </View>
+  );
+}
+
+interface StepButtonProps {
+  label: '减少' | '增加';
+  disabled: boolean;
+  onPress: () => unknown;
+}
+
+const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
+  <TouchableOpacity
+    style={styles.button}
+    hitSlop={TAP_SLOP}
+    disabled={disabled}
+    onPress={onPress}
+    accessibilityLabel={label}
+  >
+    <View style={[styles.bar, disabled && styles.barDisabled]} />
+    {label === '增加' && <View style={[styles.bar, styles.upright, disabled && styles.barDisabled]} />}
+  </TouchableOpacity>
+);
+
+const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
+
+const styles = createStyles({
+  stepper: {
+    height: 28,
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderColor: theme.border_color_grey,
+    borderRadius: theme.radius_sm,
+  },
+  disabled: { opacity: 0.5 },
+  button: { width: 30, alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute', width: 10, height: 1.5, backgroundColor: theme.color_text_base },
+  upright: { transform: [{ rotate: '90deg' }] },
+  barDisabled: { backgroundColor: theme.color_text_disabled },
+  number: {
+    width: 40,
+    minHeight: 26,
+    paddingHorizontal: 0,
+    textAlign: 'center',
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    borderColor: theme.border_color_grey,
+  },
+});

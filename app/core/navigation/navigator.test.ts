@@ -1,0 +1,123 @@
+import { RequestError } from 'app/core/http/httpClient';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { createApp } from 'app/core/store/createApp';
+import type { Model } from 'app/core/store/model';
+import { router } from 'app/models/router';
+import type { RouteName } from 'app/pages';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { goBack, openRoute, setParams } from './actions';
+import { createNavigationMiddleware } from './navigationMiddleware';
+import { createNavigator } from './navigator';
+
+jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn(), rememberBaseUser: jest.fn() }));
+jest.mock('app/pages/user/login/showLoginPopup', () => ({ showLoginPopup: jest.fn() }));
+
+type AnyAction = { type: string };
+const check = jest.mocked(checkUserIsLogin);
+const user = { body: { id: 7, name: 'Li' } };
+const refusal = (status: number) =>
+  new RequestError('', 'GET /api/user', { status, text: '', body: undefined });
+
+/** The way between screens over a store that only remembers what else was dispatched. */
+function start() {
+  const dispatched: AnyAction[] = [];
+  const { store } = createApp({
+    models: [router as unknown as Model],
+    onError: jest.fn(),
+    middleware: [
+      createNavigationMiddleware(),
+      () => (next) => (action) => {
+        if (!(action as AnyAction).type.startsWith('router/')) dispatched.push(action as AnyAction);
+        return next(action);
+      },
+    ],
+  });
+  const navigation = createNavigator(store);
+  const open = async (routeName: string, params: object = {}) => {
+    const stands = await navigation.dispatch(openRoute(routeName as RouteName, params));
+    await jest.advanceTimersByTimeAsync(200);
+    return stands;
+  };
+  const current = () => store.getState().router.currentRoute;
+  const key = () => store.getState().router.currentRouteKey;
+  return { navigation, dispatched, open, current, key };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  check.mockResolvedValue(user);
+});
+
+test.each<[string, object, AnyAction[]]>([
+  ['Category', {}, []],
+  ['OrderDetail', { orderId: 88 }, [{ type: 'order/getOrderDetail', param: { orderId: 88 } } as AnyAction]],
+  [
+    'Cashier',
+    { trade_status: 'OK', total_fee: '19.99', body: '1001' },
+    [{ type: 'pay/getOrderInfo', payload: { fee: 1999, orderIds: ['1001'] } } as AnyAction],
+  ],
+  [
+    'Cashier',
+    { orderIds: [1, 2], fee: 300 },
+    [{ type: 'pay/getOrderInfo', payload: { fee: 300, orderIds: [1, 2] } } as AnyAction],
+  ],
+  [
+    'Me',
+    {},
+    [{ type: 'order/getOrderCount' }, { type: 'user/getExpressTop' }, { type: 'member/getUserMemberInfo' }],
+  ],
+])('%s with %p loads its first data', async (routeName, params, actions) => {
+  const { open, dispatched } = start();
+  expect(await open(routeName, params)).toBe(true);
+  expect(dispatched).toEqual(actions);
+});
+
+test('going back loads nothing again, new parameters do', async () => {
+  const { open, navigation, dispatched, key } = start();
+  await open('OrderDetail', { orderId: 1 });
+  const detail = key();
+  await open('SearchList');
+  dispatched.length = 0;
+  await navigation.dispatch(goBack());
+  expect([key(), dispatched]).toEqual([detail, []]);
+  await navigation.dispatch(setParams(detail, { orderId: 2 }));
+  expect(dispatched).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 2 } }]);
+});
+
+test('a guest gets the login in place of the orders', async () => {
+  const { open, dispatched, current } = start();
+  check.mockRejectedValue(refusal(401));
+  expect(await open('OrderDetail', { orderId: 88 })).toBe(false);
+  expect(showLoginPopup).toHaveBeenCalledWith(
+    expect.objectContaining({ routeName: 'OrderDetail', params: { orderId: 88 } }),
+  );
+  expect([current(), dispatched]).toEqual(['HomeNavigator', []]);
+});
+
+test('without an answer about the login nothing opens, and nobody is asked to log in', async () => {
+  const { open, current } = start();
+  check.mockRejectedValue(refusal(502));
+  expect(await open('OrderList')).toBe(false);
+  expect([current(), jest.mocked(showLoginPopup).mock.calls]).toEqual(['HomeNavigator', []]);
+});
+
+test('who moves on while the login is checked is not pulled back', async () => {
+  const { open, current } = start();
+  check.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000, user)));
+  const late = open('OrderList');
+  await open('SearchList');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await late).toBe(false);
+  expect(current()).toBe('SearchList');
+});
+
+test('a second tap in the same moment opens nothing', async () => {
+  const { open, navigation, dispatched, current } = start();
+  const first = open('Item', { itemId: 1 });
+  expect(await navigation.navigate('Category')).toBe(false);
+  await first;
+  expect(current()).toBe('Item');
+  expect(await navigation.navigate('Category')).toBe(true);
+  expect(dispatched).toEqual([]);
+});

@@ -1,0 +1,56 @@
+import { AntdButton } from 'app/components/AntdButton';
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Checkbox } from 'app/components/kit/Checkbox';
+import { Stepper } from 'app/components/kit/Stepper';
+import { Switch } from 'app/components/kit/Switch';
+import { Text } from 'app/components/kit/Text';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Sample } from './Sample';
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
+export default function Controls() {
+  const [isOn, setOn] = useState(true);
+  const [count, setCount] = useState(2);
+  return (
+    <>
+      <Sample name="Checkbox, IconCheckBox" row>
+        <Checkbox checked={isOn} onChange={setOn}>
+          设为默认地址
+        </Checkbox>
+        <Checkbox checked={!isOn} onChange={() => setOn(!isOn)} />
+        <IconCheckBox checked={isOn} onSelect={() => setOn(!isOn)} textChildren={<Text>全选</Text>} />
+        <IconCheckBox isDisabled textChildren={<Text>无货</Text>} />
+        <IconCheckBox isDisabled checked />
+      </Sample>
+      <Sample name="Switch" row>
+        <Switch checked={isOn} onChange={setOn} />
+        <Switch checked={!isOn} onChange={() => setOn(!isOn)} />
+        <Switch checked disabled />
+      </Sample>
+      <Sample name="Stepper" row>
+        <Stepper value={count} min={1} max={5} onChange={setCount} />
+        <Stepper value={1} min={1} onChange={setCount} />
+        <Stepper value={3} disabled onChange={setCount} />
+        <Stepper value={count} showNumber={false} onChange={setCount} />
+      </Sample>
+      <Sample name="AntdButton" row>
+        <AntdButton title="提交" onPress={wait} />
+        <AntdButton title="提交中" loading />
+        <AntdButton title="提交" disabled />
+        <AntdButton title="取消" backgroundColor="#777777" backgroundColorOpacity={0.5} borderWidth={0} />
+        <AntdButton title="全部提现" type="link" onPress={wait} />
+        <AntdButton title="添加银行卡" type="link" icon="ic_search_M" />
+        <AntdButton title="全部提现" type="link" disabled />
+      </Sample>
+      <Sample name="ActivityIndicator">
+        <View style={{ height: 140 }}>
+          <ActivityIndicator animating />
+          <ActivityIndicator animating toast={false} />
+        </View>
+      </Sample>
+    </>
+  );
+}

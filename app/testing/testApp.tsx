@@ -1,0 +1,104 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { App, startApp } from 'app/App';
+import { dialogStack } from 'app/components/dialog/dialogStack';
+import { Toast } from 'app/components/kit/Toast';
+import { Overlays } from 'app/components/overlay/Overlays';
+import { topModal } from 'app/components/sheet/topModal';
+import { resetLoginStatus } from 'app/core/http/loginStatus';
+import { NavigationContext } from 'app/core/navigation/NavigationContext';
+import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
+import { faultOf } from 'mall/faultOf';
+import { createMall } from 'mall/server';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { mallFetch } from './mallFetch';
+import { acceptedAgreements, loginCookie } from './visitor';
+
+/**
+ * The whole app in a test, with a mall of its own, so that a test speaks like a user:
+ *
+ *   const { open, press, mall } = await openTestApp({ as: '13800000001' });   // without `as` a guest
+ *   mall.addFault('POST /api/cart 500');                                      // see mall/faultOf.ts
+ *   await open('OrderDetail', { orderId: 88 });
+ *   await press('取消订单');
+ *   await screen.findByText('已取消');
+ *   expect(mall.asked('PUT /api/order/cancel')).toHaveLength(1);              // with query, body and status
+ *
+ * `show: <CouponCard ... />` draws a component in place of the screens, with everything around it that it may use.
+ * What an app file keeps in a variable of its own lives as long as the test file.
+ */
+export async function openTestApp({ as, show }: { as?: string; show?: ReactElement } = {}) {
+  const server = createMall();
+  await resetDevice();
+  for (const [key, value] of Object.entries(await acceptedAgreements(server))) {
+    await setStore(key as StoreKey, value);
+  }
+  globalThis.fetch = mallFetch(server, as && (await loginCookie(server, as)));
+  server.state.asked.length = 0;
+
+  const running = startApp();
+  const { store, navigation } = running;
+  const settled = () => waitFor(() => expect(store.getState().loading.global).toBe(false));
+  render(
+    show ? (
+      <Provider store={store as unknown as Store}>
+        <NavigationContext.Provider value={navigation}>
+          {show}
+          <Overlays />
+        </NavigationContext.Provider>
+      </Provider>
+    ) : (
+      <App {...running} />
+    ),
+  );
+  await settled();
+
+  // The app drops what a person can't do: two taps on one control, or two changes of screen, at the same moment.
+  let last = { text: '', at: 0 };
+  const waitAsAPerson = async (text = last.text) => {
+    const rest = text === last.text ? last.at + PAUSE_MS - Date.now() : 0;
+    if (rest > 0) await act(() => new Promise((resolve) => setTimeout(resolve, rest)));
+    last = { text, at: Date.now() };
+  };
+
+  return {
+    store,
+    navigation,
+    settled,
+    /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
+    open: (async (...target) => {
+      await waitAsAPerson();
+      const stands = await act(() => navigation.navigate(...target));
+      await settled();
+      return stands;
+    }) as typeof navigation.navigate,
+    /** Presses the text or label and waits until no effect runs. */
+    async press(text: string) {
+      await waitAsAPerson(text);
+      fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
+      await settled();
+    },
+    mall: {
+      state: server.state,
+      addFault: (line: string) => void server.state.faults.push(faultOf(line)),
+      /** The calls of 'GET /api/cart' so far. */
+      asked: (call: string) => server.state.asked.filter(({ method, path }) => `${method} ${path}` === call),
+    },
+  };
+}
+
+const PAUSE_MS = 300;
+
+configure({ asyncUtilTimeout: 5000 });
+
+/** As after a new installation. */
+async function resetDevice() {
+  await resetLoginStatus();
+  for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
+  for (const { id } of dialogStack.getState()) dialogStack.close(id);
+  topModal.showWithContent(null);
+  topModal.hide();
+  Toast.hide();
+}

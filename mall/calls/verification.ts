@@ -1,0 +1,111 @@
+import type { FastifyInstance } from 'fastify';
+import { fields, filled, flag, oneOf, optional, text } from '../fields';
+import { group, rect, stroke, text as words } from '../pictures/svg';
+import { checkCaptcha, checkCode } from '../records/checks';
+import { CAPTCHA, type Person, personByLogin } from '../records/people';
+import { Refusal } from '../refusal';
+import { member } from '../session';
+
+const letters = [...CAPTCHA].map((letter, index) =>
+  words(10 + index * 16, 25, 20, '#00706d', letter, { transform: `rotate(${index % 2 ? 9 : -9} 40 18)` }),
+);
+const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 36">${group(
+  {},
+  rect(0, 0, 80, 36, 0, '#e8f6f6'),
+  stroke('M4 28 C 24 4, 50 34, 76 8', '#9ad4d2', 2),
+  ...letters,
+)}</svg>`;
+const PICTURE = `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;
+
+const sent = { success: true, sendMsg: true, isExist: false, isAvailable: true };
+const notSent = { success: false, sendMsg: false };
+
+function refuseResigned(person: Person | undefined) {
+  if (person?.state === 'resigned') throw new Refusal(400, '用户已离职');
+}
+
+export function verificationCalls(app: FastifyInstance) {
+  const known = (account: string) => personByLogin(app.state.people, account);
+
+  app.get('/api/user/captcha-resp-string', (request) => {
+    fields(request.query, { data: filled });
+    return PICTURE;
+  });
+  app.get('/api/user/captcha', () => ({ captcha: PICTURE }));
+  app.get('/usercenter/api/user/captcha', () => ({ captcha_image: PICTURE, captcha_token: 'token' }));
+
+  app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
+    const person = known(fields(request.query, { mobile: filled }).mobile);
+    refuseResigned(person);
+    return person ? { ...sent, isExist: true } : { ...notSent, isExist: false };
+  });
+
+  app.post('/api/quorvel/user/register-by-mobile/send-sms/v2', (request) => {
+    const { mobile, captcha } = fields(request.query, { mobile: filled, captcha: filled });
+    checkCaptcha(captcha);
+    return known(mobile) ? { ...notSent, isAvailable: false, isExist: true } : sent;
+  });
+
+  app.post('/api/quorvel/user/reset-password-by-mobile/send-sms/v2', (request) => {
+    const { mobile, captcha } = fields(request.query, { mobile: filled, captcha: filled });
+    checkCaptcha(captcha);
+    const person = known(mobile);
+    if (!person) return { ...notSent, isExist: false };
+    const isLDAP = person.extra.source === 'LDAP' && person.state !== 'resigned';
+    return isLDAP ? { ...notSent, isExist: true, isLDAP } : { ...sent, isExist: true };
+  });
+
+  app.post('/api/quorvel/user/reset-password-by-email/send-email/v2', (request) => {
+    const { email, captcha } = fields(request.body, { email: filled, captcha: filled });
+    checkCaptcha(captcha);
+    const isExist = !!known(email);
+    return isExist ? { ...sent, isExist } : { ...notSent, isExist };
+  });
+
+  app.post('/api/quorvel/user/bind-mobile/send-sms/v2', (request) => {
+    const asked = fields(request.query, { mobile: filled, captcha: filled, relieve: flag });
+    checkCaptcha(asked.captcha);
+    const owner = known(asked.mobile);
+    if (!owner || (asked.relieve && !owner.isCompany)) return sent;
+    const message = owner.isCompany ? 'is company' : '';
+    return { ...notSent, isAvailable: false, isExist: true, message };
+  });
+
+  app.post('/api/quorvel/user/change-mobile/send-sms/v2', (request) => {
+    const { mobile, captcha } = fields(request.query, {
+      mobile: filled,
+      captcha: filled,
+      checkType: oneOf(2),
+    });
+    member(request);
+    checkCaptcha(captcha);
+    const owner = known(mobile);
+    return owner ? { ...notSent, isExist: true, message: owner.isCompany ? 'is company' : '' } : sent;
+  });
+
+  app.post('/usercenter/api/sms-verification-code/send', (request) => {
+    const { captcha_answer } = fields(request.body, {
+      captcha: optional(text),
+      mobile: filled,
+      captcha_answer: filled,
+      captcha_token: oneOf('token'),
+      scenario: oneOf('registration'),
+      client_id: oneOf('quorvel'),
+      phone_number: filled,
+    });
+    checkCaptcha(captcha_answer);
+    return sent;
+  });
+
+  app.post('/api/quorvel/user/register-by-mobile/check-sms', (request) => {
+    checkCode(fields(request.body, { mobile: filled, code: filled }).code);
+    return true;
+  });
+
+  app.post('/api/quorvel/user/reset-password-by-mobile/check-sms', (request) => {
+    const { captcha, code } = fields(request.body, { mobile: filled, code: filled, captcha: filled });
+    checkCaptcha(captcha);
+    checkCode(code);
+    return true;
+  });
+}

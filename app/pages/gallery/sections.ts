@@ -19,6 +19,8 @@ export const sections = {
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
   Pickers: (): ComponentType => require('./Pickers').default,
+  Agreements: (): ComponentType => require('./Agreements').default,
+  Coupons: (): ComponentType => require('./Coupons').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -36,3 +36,25 @@ test('rows of the tab before never show under the new one', async () => {
   expect(screen.getByText('已发出的冰箱')).toBeOnTheScreen();
   expect(screen.queryByText('未付款的空调')).toBeNull();
 });
+
+test('the next page is asked for near the end, and only while the list is shown', async () => {
+  const onFetch = jest.fn(async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 99 }));
+  render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
+  const row = await screen.findByText('第1页');
+  const scrollTo = (y: number, visible: number) =>
+    act(async () =>
+      fireEvent.scroll(row, {
+        nativeEvent: {
+          contentOffset: { x: 0, y },
+          contentSize: { width: 360, height: visible && 3000 },
+          layoutMeasurement: { width: 360, height: visible },
+        },
+      }),
+    );
+  await scrollTo(0, 0);
+  await scrollTo(1000, 600);
+  expect(onFetch).toHaveBeenCalledTimes(1);
+  await scrollTo(2200, 600);
+  expect(onFetch).toHaveBeenCalledTimes(2);
+  await screen.findByText('第2页');
+});

@@ -11,13 +11,19 @@ export const sections = {
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
+  TabBars: (): ComponentType => require('./TabBars').default,
+  Tables: (): ComponentType => require('./Tables').default,
+  Scrolling: (): ComponentType => require('./Scrolling').default,
   WebPages: (): ComponentType => require('./WebPages').default,
   Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
+  WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Uploads: (): ComponentType => require('./Uploads').default,
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
+  Sharing: (): ComponentType => require('./Sharing').default,
 };
 
 export type SectionName = keyof typeof sections;

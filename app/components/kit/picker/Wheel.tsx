@@ -76,6 +76,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         onScroll={roll}
         onScrollBeginDrag={() => {
           isHeld.current = true;
+          settle();
         }}
         onScrollEndDrag={() => {
           isHeld.current = false;

@@ -1,4 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
@@ -16,7 +16,7 @@ export const mainPageIndex = {
   LoginInner: notBuiltPage,
 
   GroupBuy: notBuiltPage,
-  Item: notBuiltPage,
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item')),
   ItemComments: notBuiltPage,
   ItemVideo: notBuiltPage,
   SearchList: notBuiltPage,

@@ -1,6 +1,6 @@
 import { CountDown } from 'app/components/CountDown';
-import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Promotion } from 'app/components/item/promotionTypes';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';

@@ -29,8 +29,7 @@ export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
     if (!act) return () => Toast.info(tipText, TIP_SECONDS);
     return act === 'default' ? byDefault.onClick : () => onAct(act);
   };
-  const drawn =
-    shown === 'given' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
+  const drawn = shown === 'given' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
   return (
     <View style={styles.row}>
       {drawn.map(({ text, type = 'primary', onClick }) => (

@@ -21,13 +21,15 @@ export function QuantityRow({ sku, promotion, purchaseLimit, quantity, onChange 
     <View style={styles.row}>
       <Text style={styles.title}>数量</Text>
       {perOrder ? <Text style={styles.limit}>{`每单限购${perOrder}件`}</Text> : null}
-      <Stepper
-        value={quantity}
-        min={1}
-        max={sku ? getMaxLimit(sku, promotion, purchaseLimit) : 1}
-        disabled={quantity === 0}
-        onChange={onChange}
-      />
+      <View>
+        <Stepper
+          value={quantity}
+          min={1}
+          max={sku ? getMaxLimit(sku, promotion, purchaseLimit) : 1}
+          disabled={quantity === 0}
+          onChange={onChange}
+        />
+      </View>
     </View>
   );
 }

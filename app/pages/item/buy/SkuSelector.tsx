@@ -104,7 +104,10 @@ export function SkuSelector({
     return onConfirm({
       selectedSku: selected,
       currentPromotion,
-      quantity: Math.max(1, Math.min(quantity, getMaxLimit(selected, currentPromotion, purchaseLimitQuantity))),
+      quantity: Math.max(
+        1,
+        Math.min(quantity, getMaxLimit(selected, currentPromotion, purchaseLimitQuantity)),
+      ),
       purchaseLimitQuantity,
       extensionValue: Object.values(chosenServices),
     });

@@ -74,16 +74,12 @@ export async function exchange(dispatch: Dispatch, navigation: Navigation, { id:
   if (!(await dispatch({ type: 'item/checkIntegral', payload: { skuId } }))) {
     return Toast.info('抱歉，您没足够的积分', 2);
   }
-  alert(
-    '兑换确认',
-    `兑换该赠品需要消耗${price}积分，兑换成功后抵扣积分将不予返还，是否进行兑换？`,
-    [
-      { text: '取消' },
-      {
-        text: '确认',
-        type: 'primary',
-        onPress: () => navigation.navigate('Address', { skuId, forSelect: 'Exchange', isIntegral: 'true' }),
-      },
-    ],
-  );
+  alert('兑换确认', `兑换该赠品需要消耗${price}积分，兑换成功后抵扣积分将不予返还，是否进行兑换？`, [
+    { text: '取消' },
+    {
+      text: '确认',
+      type: 'primary',
+      onPress: () => navigation.navigate('Address', { skuId, forSelect: 'Exchange', isIntegral: 'true' }),
+    },
+  ]);
 }

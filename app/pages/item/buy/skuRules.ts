@@ -1,5 +1,5 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { skuEntryIn } from 'app/components/item/getPrice';
+import { Promotion } from 'app/components/item/promotionTypes';
 import { sameId } from 'app/core/id';
 import type { CurrentPromotion } from 'app/models/item/entry';
 import type { Sku, SkuAttributeGroup } from 'app/services/catalogRecords';
@@ -9,12 +9,12 @@ export type Choice = Record<string, string | undefined>;
 
 type OfPromotion = CurrentPromotion | null | undefined;
 
-const valueOf = (sku: Sku, attrKey: string) =>
+const valueIn = (sku: Sku, attrKey: string) =>
   sku.attrs?.find((attribute) => attribute.attrKey === attrKey)?.attrVal;
 
 /** What choosing this variant chooses. */
 export const getSortSelectedSku = (sku: Sku | null, groups: SkuAttributeGroup[]): Choice =>
-  Object.fromEntries(groups.map(({ attrKey }) => [attrKey, sku ? valueOf(sku, attrKey) : undefined]));
+  Object.fromEntries(groups.map(({ attrKey }) => [attrKey, sku ? valueIn(sku, attrKey) : undefined]));
 
 export const firstOpenGroup = (choice: Choice, groups: SkuAttributeGroup[]) =>
   groups.find(({ attrKey }) => choice[attrKey] === undefined);
@@ -23,12 +23,12 @@ export const firstOpenGroup = (choice: Choice, groups: SkuAttributeGroup[]) =>
 export function getCurretnSku(choice: Choice, groups: SkuAttributeGroup[], skus: Sku[]): Sku | undefined {
   if (skus.length === 1) return skus[0];
   if (groups.length === 0 || firstOpenGroup(choice, groups)) return undefined;
-  return skus.find((sku) => groups.every(({ attrKey }) => valueOf(sku, attrKey) === choice[attrKey]));
+  return skus.find((sku) => groups.every(({ attrKey }) => valueIn(sku, attrKey) === choice[attrKey]));
 }
 
 /** The values that some variant has. */
 export const getCanMatchAttrs = ({ attrKey, skuAttributes }: SkuAttributeGroup, skus: Sku[]) =>
-  skuAttributes.filter(({ attrVal }) => skus.some((sku) => valueOf(sku, attrKey) === attrVal));
+  skuAttributes.filter(({ attrVal }) => skus.some((sku) => valueIn(sku, attrKey) === attrVal));
 
 export const getSkuAttrImage = (choice: Choice, groups: SkuAttributeGroup[]) =>
   groups
@@ -56,7 +56,7 @@ export function detectionStock(
   promotion: OfPromotion,
 ): boolean {
   const wanted = Object.entries({ ...choice, [attrKey]: attrVal }).filter(([, value]) => value !== undefined);
-  const matching = skus.filter((sku) => wanted.every(([key, value]) => valueOf(sku, key) === value));
+  const matching = skus.filter((sku) => wanted.every(([key, value]) => valueIn(sku, key) === value));
   return matching.length === 0 || matching.some((sku) => !getHasStock(sku, promotion));
 }
 

@@ -1,3 +1,4 @@
+import { twoDigits } from 'app/core/format/date';
 import { type ReactNode, useEffect, useReducer, useRef } from 'react';
 
 const SECOND = 1000;
@@ -43,8 +44,6 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
 
   return children(timeLeft(endTime - (Date.now() - diffTime)));
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function timeLeft(milliseconds: number): TimeLeft {
   const seconds = Math.max(0, Math.floor(milliseconds / SECOND));

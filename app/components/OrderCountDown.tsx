@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import { twoDigits } from 'app/core/format/date';
 import { useEffect, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
@@ -46,8 +47,6 @@ export function OrderCountDown({
   if (left === undefined || left <= 0) return null;
   return <Text style={[styles.text, style]}>{preText + inWords(left) + backText}</Text>;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function inWords(left: number): string {
   const minutes = Math.floor(left / 60);

@@ -1,4 +1,4 @@
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 const fields: Record<string, (date: Date) => string> = {
   Y: (date) => String(date.getFullYear()),

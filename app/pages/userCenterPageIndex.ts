@@ -1,4 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
   AboutHome: notBuiltPage,
@@ -7,13 +7,13 @@ export const userCenterPageIndex = {
   Address: notBuiltPage,
   BindPhone: notBuiltPage,
   CompanyRegister: notBuiltPage,
-  ForgotPwd: notBuiltPage,
+  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
   InfoSetting: notBuiltPage,
   Law: notBuiltPage,
   LegalPrivacy: notBuiltPage,
   MobileBind: notBuiltPage,
   OldBindMobile: notBuiltPage,
-  Register: notBuiltPage,
+  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register')),
   RegisterRule: notBuiltPage,
   SocialSignUp: notBuiltPage,
   UpdatePwd: notBuiltPage,

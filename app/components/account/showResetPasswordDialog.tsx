@@ -1,5 +1,5 @@
-import { showDialog } from 'app/components/dialog/dialogStack';
 import { AlertContent } from 'app/components/dialog/alert';
+import { showDialog } from 'app/components/dialog/dialogStack';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { numberRule } from 'app/core/rules';
 
@@ -12,7 +12,13 @@ interface ResignedUser {
 }
 
 /** Asks an employee who has left to set a new password. */
-export function showResetPasswordDialog({ user, navigation }: { user: ResignedUser; navigation: Navigation }) {
+export function showResetPasswordDialog({
+  user,
+  navigation,
+}: {
+  user: ResignedUser;
+  navigation: Navigation;
+}) {
   const typed = user.loginBy || user.mobile || '';
   const account = numberRule.test(typed) ? typed : '';
   showDialog({

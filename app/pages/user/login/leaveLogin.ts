@@ -1,6 +1,6 @@
-import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { goBack } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';

@@ -1,8 +1,8 @@
-import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { accountFormStyles } from 'app/components/account/accountFormStyles';
+import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
-import type { FormState } from 'app/components/form/FormState';
 import type { FormList, InputField } from 'app/components/form/FormHoc/fields';
+import type { FormState } from 'app/components/form/FormState';
 import { useIsValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';

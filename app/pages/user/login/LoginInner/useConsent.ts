@@ -30,6 +30,10 @@ export function useConsent() {
     };
   }, [goBack]);
 
-  const ask = () => showAgreement(() => {}, () => setAgreed(true));
+  const ask = () =>
+    showAgreement(
+      () => {},
+      () => setAgreed(true),
+    );
   return { isAgreed, setAgreed, ask };
 }

@@ -14,6 +14,7 @@ import { reminderCalls } from './calls/reminders';
 import { reviewCalls } from './calls/reviews';
 import { searchCalls } from './calls/search';
 import { settingCalls } from './calls/settings';
+import { sharingCalls } from './calls/sharing';
 import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
 import { verificationCalls } from './calls/verification';
@@ -48,6 +49,7 @@ const FAMILIES = [
   browsingCalls,
   cartCalls,
   pictureCalls,
+  sharingCalls,
 ];
 
 export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {

@@ -1,5 +1,6 @@
 import type { Asked, Fault } from './control';
 import { createAddresses } from './records/addresses';
+import { createAgreements } from './records/agreements';
 import { createCampaigns } from './records/campaigns';
 import { createCarts } from './records/cart';
 import { createCatalogue } from './records/catalogue';
@@ -25,6 +26,7 @@ export function createState() {
     faults: [] as Fault[],
 
     configuration: createConfiguration(),
+    agreements: createAgreements(),
     catalogue,
     campaigns: createCampaigns(catalogue, now),
     shopOffers: createShopOffers(now),

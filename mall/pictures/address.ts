@@ -41,3 +41,9 @@ export const brandPicture = (name: string) => address('brand', name);
 
 /** The front of a shop, with its name over the door. */
 export const storePicture = (name: string) => address('store', name);
+
+/** A white card to write on. */
+export const panelPicture = (size: `${number}x${number}`) => address('panel', size);
+
+/** A code that a phone reads the text from. */
+export const codePicture = (text: string) => address('code', text);

@@ -1,3 +1,4 @@
+import { renderSVG } from 'uqr';
 import { seededOf } from '../records/seeded';
 import { type DrawingName, drawingOf } from './drawings';
 import { type Finish, paintOf } from './paint';
@@ -129,3 +130,10 @@ export function store(name: string): string {
     path('M72 220h60L90 406H64V228z', '#fff', { opacity: 0.22 }),
   );
 }
+
+export function panel(size: string): string {
+  const [width, height] = size.split('x').map(Number);
+  return svg(width, height, '', rect(0, 0, width, height, 8, '#fff'));
+}
+
+export const code = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });

@@ -1,7 +1,7 @@
 import { Refusal } from '../refusal';
 import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
-import { avatar, brand, icon, shareCard, store } from './marks';
+import { avatar, brand, code, icon, panel, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
@@ -28,6 +28,8 @@ const KINDS: Record<string, Draw> = {
   brand,
   store,
   share: shareCard,
+  panel,
+  code,
 };
 
 /** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */

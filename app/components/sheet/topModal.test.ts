@@ -63,8 +63,8 @@ test('a sheet closes itself late without closing what lies over it', () => {
   expect(onScreen()).toBe('regions');
 });
 
-test('the back key closes a sheet with a backdrop and leaves a centred one to its buttons', () => {
-  topModal.showQueue('consent', { center: true });
+test('the back key closes the newest sheet, unless that leaves it to the screen', () => {
+  topModal.showQueue('consent', { leavesBackKey: true });
   topModal.showQueue('regions');
   expect(handleBackKey()).toBe(true);
   expect(handleBackKey()).toBe(false);

@@ -9,6 +9,8 @@ export interface SheetOptions {
   afterShow?: () => void;
   /** Centres the content and draws no backdrop: the content offers its own way out. */
   center?: boolean;
+  /** The back key stays with the screen below; otherwise it closes the sheet. */
+  leavesBackKey?: boolean;
 }
 
 export interface Sheet {
@@ -68,8 +70,7 @@ function createTopModal() {
   const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
     lastId += 1;
     const layer = openLayer(() => {
-      // Without a backdrop only the content itself closes the sheet.
-      if (!state.shown || options.center) return false;
+      if (!state.shown || options.leavesBackKey) return false;
       hide();
       return true;
     });

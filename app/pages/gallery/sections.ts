@@ -15,6 +15,8 @@ export const sections = {
   Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Agreements: (): ComponentType => require('./Agreements').default,
+  Coupons: (): ComponentType => require('./Coupons').default,
 };
 
 export type SectionName = keyof typeof sections;

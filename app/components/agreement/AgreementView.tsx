@@ -1,0 +1,101 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { WebView } from 'app/components/kit/WebView';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useAnswer } from 'app/core/useAnswer';
+import type { AgreementType } from 'app/services/agreement';
+import { useCallback } from 'react';
+import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
+import { loadAgreement } from './loadAgreement';
+
+interface AgreementViewProps {
+  type: AgreementType;
+  /** Part of a page, without the button below. */
+  forView?: boolean;
+  noTitle?: boolean;
+  /** No button, no padding and no room at the text's end. */
+  noButton?: boolean;
+  width?: number;
+  /** Without it the view is as high as its parent lets it be. */
+  height?: number;
+  outsidePadding?: number;
+  webviewWrapperPadding?: number;
+  fontSize?: number;
+  paddingHorizontal?: number;
+  /** "同意并继续" */
+  onLeftClick?: (agreed: true) => unknown;
+}
+
+/** The text of one of the mall's agreements. */
+export function AgreementView({
+  type,
+  forView = false,
+  noTitle = false,
+  noButton = false,
+  width,
+  height,
+  outsidePadding = 24,
+  webviewWrapperPadding = 0,
+  fontSize = 12,
+  paddingHorizontal = 12,
+  onLeftClick,
+}: AgreementViewProps) {
+  const window = useWindowDimensions();
+  const { answer: agreement, failure, askAgain } = useAnswer(useCallback(() => loadAgreement(type), [type]));
+  return (
+    <View
+      style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}
+    >
+      <ScrollView
+        style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
+        contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
+      >
+        {failure !== undefined && (
+          <TouchableOpacity style={styles.center} onPress={askAgain}>
+            <Text style={styles.failure}>当前网络异常，请稍后重试</Text>
+          </TouchableOpacity>
+        )}
+        {failure === undefined && !agreement && (
+          <ActivityIndicator style={styles.center} color={theme.brand_primary} />
+        )}
+        {agreement && (
+          <WebView
+            Html={
+              (noTitle ? '' : `<h3>${agreement.agreementName}</h3>`) +
+              agreement.contentText +
+              (noButton ? '' : '<div style="height: 50px"></div>')
+            }
+            css={looksOf(fontSize, paddingHorizontal)}
+          />
+        )}
+      </ScrollView>
+      {!forView && !noButton && (
+        <TouchableOpacity style={styles.button} activeOpacity={0.6} onPress={() => onLeftClick?.(true)}>
+          <Text style={styles.buttonText}>同意并继续</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const looksOf = (fontSize: number, paddingHorizontal: number) => `
+body { padding: 0 ${paddingHorizontal}px; color: ${theme.color_text_dark_black}; }
+p { margin: 0; font-size: ${fontSize}px; line-height: ${fontSize * 1.8}px; }
+p span { font: 14px/1.6 sans-serif; color: ${theme.color_text_secondary}; }`;
+
+const styles = createStyles({
+  frame: { borderRadius: theme.radius_lg, backgroundColor: theme.white, overflow: 'hidden' },
+  fill: { flex: 1 },
+  page: { flex: 1 },
+  text: { flexGrow: 1 },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120 },
+  failure: { color: theme.color_text_secondary },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 42,
+    backgroundColor: theme.brand_primary,
+  },
+  buttonText: { fontSize: 16, fontWeight: '400', color: theme.white },
+});

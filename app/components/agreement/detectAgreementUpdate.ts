@@ -1,0 +1,14 @@
+import { getStore, setStore } from 'app/core/storage/store';
+import { AgreementTypeMap, getAgreementsEffectsByTypeList } from 'app/services/agreement';
+
+/** Has the consent asked for again when an agreement has taken effect since the last check. */
+export async function detectAgreementUpdate() {
+  const effects = await getAgreementsEffectsByTypeList(Object.values(AgreementTypeMap));
+  const overdue = effects.map((entry) => entry.take_effect_date).filter((date) => date < Date.now());
+  const known = await getStore<number[]>('localOverdueTimes');
+  if (JSON.stringify(overdue) === JSON.stringify(known)) return;
+  // The dates come last: a check that was cut off is made again.
+  await setStore('isShowHomeAgreement', false);
+  await setStore('isNotFirstLogin', false);
+  await setStore('localOverdueTimes', overdue);
+}

@@ -1,0 +1,24 @@
+import { showModalQueue } from 'app/components/sheet/showModalQueue';
+import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { type AgreementType, AgreementTypeMap } from 'app/services/agreement';
+import { AgreementView } from './AgreementView';
+
+const MARGIN = 100;
+
+/** Opens an agreement over whatever is shown; "同意并继续" leads back. */
+const viewerOf = (type: AgreementType) => () =>
+  showModalQueue({
+    center: true,
+    renderContent: ({ hide }) => (
+      <AgreementView
+        type={type}
+        width={getWindowWidth()}
+        height={getWindowHeight() - MARGIN}
+        onLeftClick={hide}
+      />
+    ),
+  });
+
+export const showRegisterProtocols = viewerOf(AgreementTypeMap.RegistrationAgreement);
+export const showPrivateProtocols = viewerOf(AgreementTypeMap.PrivacyAgreement);
+export const showLawProtocols = viewerOf(AgreementTypeMap.LegalDeclaration);

@@ -1,0 +1,58 @@
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import type { Id } from 'app/core/id';
+import { useState } from 'react';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { CouponCard, type CouponPromotion } from './CouponCard';
+import { couponButton } from './couponButton';
+import { looks } from './looks';
+
+const ITEM_COUPON = 1;
+const TOAST_SECONDS = 1;
+
+interface CouponItemProps {
+  couponItem: CouponPromotion;
+  hasReceived?: boolean;
+  /** Claims the coupon; a failure has been reported and leaves the card as it is. */
+  receiveCoupon: (id: Id) => Promise<unknown>;
+  style?: StyleProp<ViewStyle>;
+  bgStyle?: StyleProp<ImageStyle>;
+}
+
+/** A coupon that can be claimed. Key it by the coupon's id where the list changes. */
+export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...places }: CouponItemProps) {
+  const [claimed, setClaimed] = useState(hasReceived);
+  const isItemCoupon = couponItem.type === ITEM_COUPON;
+  const look = isItemCoupon ? looks.item : looks.order;
+
+  const claim = async () => {
+    if (claimed) return Toast.info('此券已经领取过了', TOAST_SECONDS);
+    await receiveCoupon(couponItem.id);
+    Toast.info('领取成功', TOAST_SECONDS);
+    setClaimed(true);
+  };
+
+  return (
+    <CouponCard
+      {...places}
+      promotion={couponItem}
+      look={look}
+      label={isItemCoupon ? '商品券' : '满减券'}
+      valid={couponItem}
+    >
+      <TouchableOpacity
+        hitSlop={10}
+        style={[
+          couponButton.button,
+          { borderWidth: 1, borderColor: look.fill, backgroundColor: claimed ? 'transparent' : look.fill },
+        ]}
+        onPress={claim}
+      >
+        <Text style={[couponButton.text, { color: claimed ? look.text : look.onFill }]}>
+          {claimed ? '领取成功' : '立即领取'}
+        </Text>
+      </TouchableOpacity>
+    </CouponCard>
+  );
+}

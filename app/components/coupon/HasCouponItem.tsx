@@ -1,0 +1,100 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { View } from 'react-native';
+import { CouponCard, type CouponPromotion } from './CouponCard';
+import { couponButton } from './couponButton';
+import { type CouponLook, looks } from './looks';
+
+const kinds: Record<number, { label: string; look: CouponLook }> = {
+  0: { label: '平台券', look: looks.platform },
+  1: { label: '商品券', look: looks.item },
+  2: { label: '订单券', look: looks.order },
+  42: { label: '认筹券', look: looks.recognition },
+  44: { label: '订单券', look: looks.order },
+};
+
+const USED = 0;
+const READY = 2;
+const EXPIRED = -1;
+
+/** What the card reads of a coupon that the user holds. */
+export interface HeldCoupon {
+  id: Id;
+  status: number | string;
+  availableQuantity: number;
+  startAt: number | string;
+  endAt: number | string;
+}
+
+interface HasCouponItemProps {
+  promotion: CouponPromotion;
+  userPromotion: HeldCoupon;
+  /** The list in which the card stands: 0 for the used coupons. */
+  usedState?: number;
+  showBtn?: boolean;
+  /** Loads the list again, after the coupon was given away. */
+  fetchData?: () => void;
+}
+
+/** A coupon that the user holds, with what can be done with it. */
+export function HasCouponItem({
+  promotion,
+  userPromotion,
+  usedState,
+  showBtn = true,
+  fetchData,
+}: HasCouponItemProps) {
+  const navigation = useNavigation();
+  const { id, availableQuantity, startAt, endAt } = userPromotion;
+  const status = Number(userPromotion.status);
+  const isUsable = (status === 1 || status === READY) && availableQuantity > 0;
+  const kind = kinds[promotion.type] ?? { label: '', look: looks.platform };
+  const look = isUsable ? kind.look : looks.unusable;
+
+  const giveAway = () => {
+    const { name, behaviorParams, conditionParams, type, extra } = promotion;
+    const coupon = {
+      name,
+      behaviorParams,
+      conditionParams,
+      type,
+      extra,
+      startAt: promotion.startAt,
+      endAt: promotion.endAt,
+    };
+    return navigation.navigate('Donation', { ...coupon, id, availableQuantity, status, fetchData });
+  };
+  const buttons: { text: string; onPress?: () => unknown }[] = [];
+  if (isUsable && Number(promotion.extra?.canGiveAway) === 1)
+    buttons.push({ text: '转赠', onPress: giveAway });
+  if (status === READY && usedState !== USED)
+    buttons.push({
+      text: '去使用',
+      onPress: () => navigation.navigate('SearchList', { pids: promotion.id }),
+    });
+  if (usedState === USED) buttons.push({ text: '已使用' });
+  else if (status === EXPIRED) buttons.push({ text: '已失效' });
+
+  return (
+    <CouponCard promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
+      {showBtn &&
+        buttons.map(({ text, onPress }) => (
+          <TouchableHighlight
+            key={text}
+            style={[
+              couponButton.button,
+              buttons.length > 1 && couponButton.short,
+              { backgroundColor: look.fill },
+            ]}
+            onPress={onPress}
+          >
+            <View>
+              <Text style={[couponButton.text, { color: look.onFill }]}>{text}</Text>
+            </View>
+          </TouchableHighlight>
+        ))}
+    </CouponCard>
+  );
+}

@@ -1,0 +1,15 @@
+import { createStyles } from 'app/components/style/createStyles';
+
+/** The small round buttons of the coupon cards. */
+export const couponButton = createStyles({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 24,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+  },
+  /** Where several stand over each other. */
+  short: { width: 60, height: 16, paddingHorizontal: 0, marginBottom: 4 },
+  text: { fontSize: 12, fontWeight: '400' },
+});

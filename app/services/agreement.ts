@@ -1,0 +1,26 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+
+export const AgreementTypeMap = {
+  PrivacyAgreement: 3,
+  RegistrationAgreement: 4,
+  LegalDeclaration: 5,
+  UserAgreement: 6,
+} as const;
+export type AgreementType = (typeof AgreementTypeMap)[keyof typeof AgreementTypeMap];
+
+export interface Agreement {
+  agreementName: string;
+  /** HTML */
+  contentText: string;
+}
+
+export const getAgreementsByType = (type: AgreementType) =>
+  httpClient.get<Agreement | undefined>(url`/api/quorvel/shop/agreements`).query({ type }).body();
+
+/** Since when the current version of each agreement holds. */
+export const getAgreementsEffectsByTypeList = (types: readonly AgreementType[] = []) =>
+  httpClient
+    .get<{ take_effect_date: number }[]>(url`/api/quorvel/shop/agreements/effect`)
+    .query({ paramsTypes: types.join(',') })
+    .body();

@@ -1,0 +1,58 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { anything, fields, filled, flag, ids, oneOf, optional, text, whole } from '../fields';
+import { codePicture } from '../pictures/address';
+import { code } from '../pictures/marks';
+import { OWN_SHOP } from '../records/catalogue';
+import { posterOf } from '../records/posters';
+import { Refusal } from '../refusal';
+import { shopOf } from '../session';
+
+const SERVICE_GROUPS = { sales: 398721, afterSales: 398722 };
+
+/** Agreements, posters and their codes, and what the service chat asks for. */
+export function sharingCalls(app: FastifyInstance) {
+  app.get('/api/quorvel/shop/agreements', (request) => {
+    const { type } = fields(request.query, { type: whole });
+    const agreement = app.state.agreements[type];
+    if (!agreement) throw new Refusal(404, '协议不存在');
+    return { agreementName: agreement.agreementName, contentText: agreement.contentText };
+  });
+
+  app.get('/api/quorvel/shop/agreements/effect', (request) => {
+    const { paramsTypes } = fields(request.query, { paramsTypes: ids });
+    return paramsTypes.map((type) => ({ take_effect_date: app.state.agreements[type]?.take_effect_date }));
+  });
+
+  const poster = (request: FastifyRequest) => {
+    const { type } = fields(request.query, { shopId: optional(whole), type: oneOf(1, 2, 3) });
+    return { setting: JSON.stringify(posterOf(type, shopOf(request) !== OWN_SHOP)) };
+  };
+  app.get('/wechat/api/poster/publish', poster);
+  app.get('/wechat/api/poster/get/:id', poster);
+
+  app.get('/api/quorvel/share/qrcode', (request, reply) => {
+    const { url } = fields(request.query, { size: whole, url: text });
+    return reply
+      .type('image/svg+xml')
+      .header('access-control-allow-origin', '*')
+      .send(code(url || '曜岑商城'));
+  });
+
+  /** The mini-program code of a shop; the answer is the picture's address. */
+  app.post('/api/quorvel/wechat/applet/wxacode', (request) => {
+    const { scene, page } = fields(request.body, {
+      scene: filled,
+      page: filled,
+      width: whole,
+      autoColor: flag,
+      lineColor: anything,
+      isHyaline: flag,
+    });
+    return codePicture(`${page}?${scene}`);
+  });
+
+  app.get('/api/qiyu/item/group', (request) => {
+    fields(request.query, { itemId: filled });
+    return SERVICE_GROUPS.sales;
+  });
+}

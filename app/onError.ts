@@ -16,13 +16,16 @@ const betterWords: Record<string, string> = { 优惠券超出设定发送量: '�
 let reloadedAt = 0;
 
 /** What the server says about a failure, or the network text. */
-export const messageOf = (failure: unknown): string =>
-  (failure instanceof RequestError && failure.response?.body?.message) || NETWORK_TEXT;
+export function messageOf(failure: unknown): string {
+  const message = failure instanceof RequestError ? failure.response?.body?.message : undefined;
+  return typeof message === 'string' && message ? message : NETWORK_TEXT;
+}
 
+/** Of a request that failed nothing is written down that the user typed or that lets anybody in. */
 function log(failure: unknown) {
-  if (failure instanceof RequestError)
-    console.error(failure.request, failure.status, failure.response?.body?.message);
-  else console.error(failure);
+  if (!(failure instanceof RequestError)) console.error(failure);
+  else if (failure.response) console.error(failure.request, failure.status, failure.response.body?.message);
+  else console.error(failure.request, failure.message);
 }
 
 /** A refused call may mean that the login has ended: the server is asked again. */

@@ -13,7 +13,7 @@ import {
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
-import { quietEnvironment } from './steps';
+import { offline } from './steps';
 
 const BUILDS = 'dist/web';
 const LOCK = 'dist/web.lock';
@@ -79,7 +79,7 @@ async function exportTo(folder: string) {
   const args = ['expo', 'export', '--platform', 'web', '--no-minify', '--output-dir', folder];
   try {
     await promisify(execFile)('npx', args, {
-      env: { ...process.env, ...quietEnvironment, EXPO_PUBLIC_MALL: '' },
+      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: '' },
       maxBuffer: 1 << 26,
     });
   } catch (failure) {

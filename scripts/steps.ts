@@ -16,15 +16,15 @@ interface Outcome {
 
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
 
-/** Keeps every tool on this machine: no telemetry, no look-ups, no questions. */
-export const quietEnvironment = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '1' };
+/** Keeps every tool on this machine: no telemetry, no look-ups, no download of a debugger. */
+export const offline = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_UNSTABLE_HEADLESS: '1' };
 
 function run({ command, env }: Step): Promise<{ code: number | null; output: string }> {
   return new Promise((resolve) => {
     const child = spawn(command, {
       shell: true,
       stdio: ['ignore', 'pipe', 'pipe'],
-      env: { ...process.env, ...quietEnvironment, ...env },
+      env: { ...process.env, ...offline, CI: '1', ...env },
     });
     let output = '';
     const collect = (data: Buffer) => {

@@ -12,7 +12,9 @@ export const userCenterPageIndex = {
   Law: notBuiltPage,
   LegalPrivacy: notBuiltPage,
   MobileBind: notBuiltPage,
-  OldBindMobile: notBuiltPage,
+  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(() =>
+    require('./user/bindMobile/OldBindMobile'),
+  ),
   Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register')),
   RegisterRule: notBuiltPage,
   SocialSignUp: notBuiltPage,

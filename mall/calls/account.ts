@@ -1,7 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { personById } from '../records/people';
-import { member } from '../session';
+import { customerCard, signOf } from '../records/shares';
+import { Refusal } from '../refusal';
+import { member, visitor } from '../session';
 
 /** What the app reads of an account right after start and login. */
 export function accountCalls(app: FastifyInstance) {
@@ -17,19 +19,21 @@ export function accountCalls(app: FastifyInstance) {
     return { id, name: username, username, isRetailer, extra };
   });
 
-  app.get('/api/quorvel/user/current/qiyu', (request) => {
-    const { nickname, extra } = member(request);
-    return { user: { name: nickname, extra }, shopType: 0 };
-  });
+  app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
 
   app.get('/api/msg/center/message/notice/count/all', (request) => {
     fields(request.query, { read: oneOf(0) });
-    member(request);
-    return 3;
+    return member(request).unread;
   });
 
+  app.get('/api/track/getLdapSignage', (request) => signOf(member(request)).shopInfo ?? {});
+
+  /** Whose share brought the visitor; without one, what their own shares carry. */
   app.post('/api/quorvel/share/track/v2', (request) => {
-    fields(request.query, { shareId: optional(text), isCsd: optional(text) });
-    return {};
+    const { shareId } = fields(request.query, { shareId: optional(text), isCsd: optional(text) });
+    const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
+    if (shareId && !digits) throw new Refusal(400, `"${shareId}" is no share id`);
+    const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
+    return sharer ? signOf(sharer) : {};
   });
 }

@@ -6,7 +6,7 @@ import { CASES } from '../records/cases';
 import { goodsById } from '../records/catalogue';
 import { couponRow, couponsFor } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
-import type { Person } from '../records/people';
+import { isEmployee, type Person } from '../records/people';
 import { isCovered, isRunning, isWarmingUp, KIND } from '../records/promotion';
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
@@ -16,7 +16,7 @@ const CHANNEL = { channel: oneOf(4) };
 
 /** What the one who asks earns by selling an item, in hundredths of a percent. */
 function commissionOf(person: Person | undefined, itemId: number, price: number) {
-  const isStaff = !!person?.extra.source.startsWith('LDAP');
+  const isStaff = !!person && isEmployee(person);
   const isPartner = !!person?.extra.o2oShopId;
   const commissionRate = 300;
   return {

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, flag, oneOf, text, whole } from '../fields';
+import { isEmployee } from '../records/people';
 import { Refusal } from '../refusal';
 import { member } from '../session';
 
@@ -29,8 +30,7 @@ export function settingCalls(app: FastifyInstance) {
     return true;
   });
 
-  const isEmployee = (source: string) => source === 'LDAP' || source === 'LDAPFWS';
-  app.get('/api/quorvel/user/ldapPurchase', (request) => isEmployee(member(request).extra.source));
+  app.get('/api/quorvel/user/ldapPurchase', (request) => isEmployee(member(request)));
   app.get('/api/quorvel/employee/dicount/info', (request) => ({
     quantity: 3,
     employeeDiscountEnable: member(request).extra.discount !== 'false',

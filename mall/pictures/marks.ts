@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { renderSVG } from 'uqr';
 import { seededOf } from '../records/seeded';
 import { type DrawingName, drawingOf } from './drawings';
@@ -54,18 +56,18 @@ export function avatar(seed: string): string {
 }
 
 const BRANDS: Record<string, [latin: string, colour: string, motto: string]> = {
-  曜岑: ['YAOCEN', '#00a6aa', '好家电 懂生活'],
+  曜岑: ['QUORVEL', '#00a6aa', '好家电 懂生活'],
   岑境: ['CENJING', '#a4834f', '高端家居艺术'],
   小曜: ['XIAOYAO', '#f26522', '年轻的第一台'],
 };
 
-/** The sun over a peak, the maker's sign. */
-const peak = (x: number, y: number, size: number, colour: string) =>
-  circle(x + size * 0.62, y + size * 0.3, size * 0.17, colour, { opacity: 0.55 }) +
-  path(
-    `M${x} ${y + size * 0.9}L${x + size * 0.38} ${y + size * 0.22}L${x + size * 0.6} ${y + size * 0.6}L${x + size * 0.72} ${y + size * 0.44}L${x + size} ${y + size * 0.9}Z`,
-    colour,
-  );
+const [signShape] = readFileSync(join(__dirname, '../../app/images/icons/quorvel.svg'), 'utf8').match(
+  /<path.*>/,
+) ?? [''];
+
+/** The maker's sign, as the app draws it. */
+const sign = (x: number, y: number, size: number, colour: string) =>
+  `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="16 16 224 224" fill="${colour}">${signShape}</svg>`;
 
 export function brand(name: string): string {
   const [latin, colour, motto] = BRANDS[name] ?? [name, '#59626b', ''];
@@ -74,7 +76,7 @@ export function brand(name: string): string {
     160,
     '',
     rect(0, 0, 360, 160, 0, '#fff'),
-    peak(30, 34, 84, colour),
+    sign(30, 34, 84, colour),
     text(134, 82, 40, '#262626', name, { 'font-weight': 700, 'letter-spacing': 4 }),
     text(134, 112, 17, colour, latin, { 'letter-spacing': 5, 'font-weight': 600 }),
     text(134, 136, 13, '#9aa1a8', motto),
@@ -88,7 +90,7 @@ export const shareCard = () =>
     gradient('ground', [0.7, 1], [0, '#2fc0c0'], [1, '#00838a']),
     rect(0, 0, 400, 400, 0, 'url(#ground)'),
     circle(330, 70, 120, '#fff', { opacity: 0.1 }),
-    peak(110, 70, 180, '#ffffff'),
+    sign(110, 70, 180, '#ffffff'),
     text(200, 306, 52, '#fff', '曜岑商城', {
       'text-anchor': 'middle',
       'font-weight': 700,
@@ -109,7 +111,7 @@ export function store(name: string): string {
     rect(0, 400, 640, 80, 0, '#b7b9b8'),
     rect(40, 70, 560, 336, 6, '#efebe4'),
     rect(40, 92, 560, 84, 0, colour),
-    peak(66, 106, 54, '#fff'),
+    sign(66, 106, 54, '#fff'),
     text(344, 146, Math.min(38, 400 / name.length), '#fff', name, {
       'text-anchor': 'middle',
       'font-weight': 700,

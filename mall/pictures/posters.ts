@@ -93,7 +93,7 @@ export function feature(name: DrawingName, finish: Finish, title: string, line: 
     rect(0, 0, 750, 960, 0, 'url(#ground)'),
     circle(375, 620, 400, 'url(#halo)'),
     path('M0 800q190 -70 375 -40t375 -46v246H0z', '#fff', { opacity: 0.2 }),
-    text(375, 96, 20, palette.accent, 'YAOCEN', {
+    text(375, 96, 20, palette.accent, 'QUORVEL', {
       'text-anchor': 'middle',
       'letter-spacing': 8,
       'font-weight': 600,

@@ -1,7 +1,7 @@
 import type { PromotionInfo, SkuPromotion } from 'app/services/catalogRecords';
 import { CASES } from './cases';
 import type { Catalogue, Goods, Sku } from './catalogue';
-import type { Person } from './people';
+import { isEmployee, type Person } from './people';
 import { type FullPromotion, isCovered, isRunning, KIND, type Offer, promotionOf } from './promotion';
 import { DAY, HOUR, seeded } from './seeded';
 
@@ -202,7 +202,7 @@ export function createCampaigns(catalogue: Catalogue, now: number): Campaign[] {
 
 /** The other prices are for everybody, this one for the maker's own people. */
 export const isFor = ({ promotion }: Campaign, person?: Person) =>
-  promotion.type !== KIND.staffPurchase || !!person?.extra.source.startsWith('LDAP');
+  promotion.type !== KIND.staffPurchase || (!!person && isEmployee(person));
 
 export const campaignsOf = (campaigns: Campaign[], itemId: number, person?: Person) =>
   campaigns.filter((campaign) => isCovered(campaign, itemId) && isFor(campaign, person));

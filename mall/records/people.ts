@@ -23,6 +23,7 @@ export interface Person {
   gender: 1 | 2;
   isRetailer: boolean;
   points: number;
+  unread: number;
   /** An employee who left has to set a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
@@ -111,16 +112,20 @@ export function createPeople(): Person[] {
       password: PASSWORD,
       mobile,
       o2oMobile: extra?.o2oShopId ? mobile : '',
-      email: '',
+      email: extra?.cn ? `yaocen_${1001 + index}@yaocen.example` : '',
       avatar: names.realName && avatarPicture(index + 1),
       birthday: '1990-05-20',
       points: names.realName ? 5200 : 0,
+      unread: names.realName ? 3 : 0,
       isRetailer,
       ...names,
       extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
     };
   });
 }
+
+/** Somebody from the maker's own directory. */
+export const isEmployee = ({ extra }: Person) => extra.source === 'LDAP' || extra.source === 'LDAPFWS';
 
 export const personByLogin = (people: Person[], login: string) =>
   people.find((person) => [person.mobile, person.email, person.username].includes(login) && login !== '');
@@ -149,6 +154,7 @@ export function addPerson(
     gender: 1,
     isRetailer: false,
     points: 0,
+    unread: 0,
     ...known,
     mobile,
     email,

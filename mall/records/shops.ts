@@ -1,31 +1,36 @@
+import { bannerPicture, brandPicture, storePicture } from '../pictures/address';
 import { Refusal } from '../refusal';
+import { DAY } from './seeded';
 
-/** The partner shops; each belongs to one of the people. */
+const partner = (id: number, name: string, seller: string, username: string, address: string) => ({
+  id,
+  name,
+  address,
+  servicePhone: `0532-880000${id}`,
+  outerId: `QD00${id}`,
+  username,
+  seller,
+  logo: storePicture(name),
+  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', name, '同城配送 送装一体'),
+  status: 1,
+  cityId: 370200,
+  longitude: 120.382_6,
+  latitude: 36.067_1,
+  authAt: Date.now() - 200 * DAY,
+  authStatus: true,
+  authShow: false,
+  extraJson: JSON.stringify({ wxTitle: name, wxSubTitle: '家门口的家电店', imgUrl: storePicture(name) }),
+});
+
+/** The mall's own shop and the partner shops; each of these belongs to one of the people. */
 const SHOPS = [
   {
-    id: 57,
-    name: '海峰家电生活馆',
-    address: '山东省青岛市市南区香港中路 88 号',
-    servicePhone: '0532-88000057',
-    outerId: 'QD0057',
-    username: '13800000005',
-    seller: '王海峰',
-    logo: '',
-    backImage: '',
-    status: 1,
+    ...partner(1, '曜岑官方商城', '曜岑', '4006999999', '山东省青岛市崂山区曜岑路 1 号'),
+    logo: brandPicture('曜岑'),
+    servicePhone: '4006999999',
   },
-  {
-    id: 58,
-    name: '雅静电器',
-    address: '山东省青岛市崂山区松岭路 12 号',
-    servicePhone: '0532-88000058',
-    outerId: 'QD0058',
-    username: '13800000006',
-    seller: '孙雅静',
-    logo: '',
-    backImage: '',
-    status: 1,
-  },
+  partner(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
+  partner(58, '雅静电器', '孙雅静', '13800000006', '山东省青岛市崂山区松岭路 12 号'),
 ];
 
 export function shopById(id: number) {

@@ -1,4 +1,4 @@
-import type { Locator, Page, Request } from '@playwright/test';
+import type { Frame, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { watchProblems } from './watchProblems';
 
@@ -12,7 +12,11 @@ export class AppPage {
   /** What went wrong so far, a line each. */
   readonly problems: string[];
 
+  /** Where the app runs: the page, or the phone's frame in a wide window. */
+  frame: Frame;
+
   constructor(readonly page: Page) {
+    this.frame = page.mainFrame();
     page.setDefaultTimeout(PATIENCE_MS);
     page.on('request', (request) => {
       if (request.resourceType() !== 'media') this.running.add(request);
@@ -24,12 +28,15 @@ export class AppPage {
 
   async start(address: string) {
     await this.page.goto(address, { waitUntil: 'commit' });
-    await this.page.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
+    await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'));
+    const frame = await (await this.page.$('iframe'))?.contentFrame();
+    if (frame) this.frame = frame;
+    await this.frame.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
   }
 
   /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
   async open(route: string, params: object = {}): Promise<boolean> {
-    const stands = await this.page.evaluate(
+    const stands = await this.frame.evaluate(
       ([name, given]) => window.app.open(name as RouteName, given as never),
       [route, params] as const,
     );
@@ -53,7 +60,7 @@ export class AppPage {
   }
 
   private effects(): Promise<string[]> {
-    return this.page.evaluate(() => {
+    return this.frame.evaluate(() => {
       const { effects } = window.app.getState().loading;
       const running = Object.entries(effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
       return document.fonts.status === 'loading' ? [...running, 'fonts'] : running;
@@ -73,18 +80,18 @@ export class AppPage {
 
   /** The phone's back key. */
   async back() {
-    await this.page.evaluate(() => window.history.back());
+    await this.frame.evaluate(() => window.history.back());
     await this.settled();
   }
 
   private async find(text: string, selector = '*'): Promise<Locator> {
-    const { page } = this;
+    const { frame } = this;
     const found = (exact: boolean) =>
-      page
+      frame
         .getByText(text, { exact })
-        .or(page.getByLabel(text, { exact }))
-        .or(page.getByPlaceholder(text, { exact }))
-        .and(page.locator(selector))
+        .or(frame.getByLabel(text, { exact }))
+        .or(frame.getByPlaceholder(text, { exact }))
+        .and(frame.locator(selector))
         .filter({ visible: true });
     await found(false)
       .first()

@@ -6,6 +6,7 @@ export const accountFormStyles = createStyles({
   titleWrap: { marginTop: space.md, marginBottom: space.lg },
   title: { fontSize: 18, fontWeight: '500', color: theme.color_text_base },
   button: { height: 42, marginTop: space.xl, borderRadius: theme.radius_xs },
-  /** A button for a code or a picture at the end of an input needs no border of its own. */
+  /** What stands at the end of an input ends where the input does. */
   smsCode: { borderWidth: 0, paddingHorizontal: 0 },
+  captcha: { marginRight: 0 },
 });

@@ -46,9 +46,11 @@ export function CouponCard({ promotion, look, label, valid, children, style, bgS
       <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
       <View style={styles.about}>
         <View style={styles.title}>
-          <View style={[styles.tag, { backgroundColor: look.fill }]}>
-            <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
-          </View>
+          {label !== '' && (
+            <View style={[styles.tag, { backgroundColor: look.fill }]}>
+              <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
+            </View>
+          )}
           <Text style={[styles.name, color]}>{name}</Text>
         </View>
         <Text style={[styles.small, color]}>{extra?.restrictions}</Text>
@@ -71,7 +73,7 @@ export function CouponCard({ promotion, look, label, valid, children, style, bgS
 const styles = createStyles({
   card: { alignSelf: 'center', flexDirection: 'row', height: 113, marginBottom: 12 },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingVertical: 20 },
+  about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
   title: { flexDirection: 'row', alignItems: 'center' },
   tag: {
     justifyContent: 'center',
@@ -83,7 +85,7 @@ const styles = createStyles({
   label: { fontSize: 10, fontWeight: '400' },
   name: { flexShrink: 1, fontSize: 14, fontWeight: '500' },
   small: { fontSize: 12, fontWeight: '400' },
-  worth: { width: 139, alignItems: 'center', justifyContent: 'center', gap: 4, padding: 12 },
+  worth: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
   currency: { fontSize: 12 },
   amount: { fontSize: 26, lineHeight: 30, fontWeight: '800' },
 });

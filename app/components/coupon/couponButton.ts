@@ -10,6 +10,6 @@ export const couponButton = createStyles({
     borderRadius: 12,
   },
   /** Where several stand over each other. */
-  short: { width: 60, height: 16, paddingHorizontal: 0, marginBottom: 4 },
+  short: { width: 60, height: 16, paddingHorizontal: 0 },
   text: { fontSize: 12, fontWeight: '400' },
 });

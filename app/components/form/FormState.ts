@@ -69,20 +69,20 @@ export class FormState<Values extends object> {
     return this.fields.size > 0 && Object.keys(this.findProblems(names)).length === 0;
   }
 
-  /** Checks the fields, keeps what is wrong with them and shows the first of it. */
-  validateFields(names?: readonly (keyof Values)[]): boolean {
+  /** Checks the fields, keeps what is wrong with them and answers the first of it. */
+  checkFields(names: readonly (keyof Values)[] = [...this.fields.keys()]): string | undefined {
     const problems = this.findProblems(names);
-    this.problems = problems;
+    const cleared = Object.fromEntries(names.map((name) => [name, undefined]));
+    this.problems = { ...this.problems, ...cleared, ...problems };
     this.tell();
-    const [first] = Object.values<string | undefined>(problems);
-    if (first) Toast.info(first);
-    return !first;
+    return Object.values<string | undefined>(problems)[0];
   }
 
-  /** Checks one field, without a message over the screen. */
-  checkField(name: keyof Values) {
-    this.problems = { ...this.problems, [name]: this.findProblems([name])[name] };
-    this.tell();
+  /** Checks the fields and shows the first thing that is wrong. */
+  validateFields(names?: readonly (keyof Values)[]): boolean {
+    const problem = this.checkFields(names);
+    if (problem) Toast.info(problem);
+    return !problem;
   }
 
   /** Sends the values when all fields are right. Until that has ended, further calls do nothing. */

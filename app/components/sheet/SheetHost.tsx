@@ -2,7 +2,14 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
@@ -43,9 +50,7 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
       ]}
       pointerEvents={shown ? 'auto' : 'none'}
     >
-      <Animated.View
-        style={[styles.wrapper, options.center && styles.centered, { transform: [{ translateY }] }]}
-      >
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
         {!options.center && (
           <Pressable
             style={StyleSheet.absoluteFill}
@@ -53,7 +58,13 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
             accessibilityLabel="关闭"
           />
         )}
-        {content}
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={[styles.wrapper, options.center && styles.centered]}
+        >
+          {content}
+        </KeyboardAvoidingView>
       </Animated.View>
     </View>
   );
@@ -63,6 +74,6 @@ const styles = createStyles({
   overlay: StyleSheet.absoluteFill,
   dimmed: { backgroundColor: theme.modal_bg },
   covered: { display: 'none' },
-  wrapper: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  wrapper: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center' },
 });

@@ -5,7 +5,7 @@ import { createCoveredStore } from 'app/core/store/coveredStore';
 import type { AppStore } from 'app/core/store/createApp';
 import { pages, type RouteName } from 'app/pages';
 import { Component, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
@@ -22,8 +22,8 @@ interface ScreenFrameProps {
 }
 
 /**
- * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars,
- * lets it rest while it is covered and catches what fails to draw.
+ * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars and
+ * the keyboard, lets it rest while it is covered and catches what fails to draw.
  */
 export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
   const store = useStore() as unknown as AppStore;
@@ -42,9 +42,11 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !options.fullBleed && clear]}>
-            <FailureGuard routeName={routeName}>
-              <Screen navigation={navigation} params={params} routeKey={routeKey} />
-            </FailureGuard>
+            <KeyboardAvoidingView behavior="padding" enabled={!covered} style={styles.aboveKeyboard}>
+              <FailureGuard routeName={routeName}>
+                <Screen navigation={navigation} params={params} routeKey={routeKey} />
+              </FailureGuard>
+            </KeyboardAvoidingView>
           </View>
         </RouteKeyContext.Provider>
       </NavigationContext.Provider>
@@ -74,4 +76,5 @@ class FailureGuard extends Component<{ routeName: string; children: ReactNode },
 
 const styles = createStyles({
   frame: { flex: 1, backgroundColor: theme.white },
+  aboveKeyboard: { flex: 1 },
 });

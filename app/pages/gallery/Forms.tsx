@@ -1,4 +1,4 @@
-import { CaptchaImage } from 'app/components/form/CaptchaImage';
+import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { CodeButton } from 'app/components/form/CodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
@@ -64,7 +64,7 @@ const loginFields: FormList<Login> = [
         name: 'captcha',
         text: '图形验证码',
         rules: [{ required: true, message: '请输入图形验证码' }],
-        renderRightComponent: () => <CaptchaImage getCaptcha={wait} />,
+        renderRightComponent: () => <CaptchaImageContainer />,
       },
       {
         name: 'code',

@@ -1,5 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import { Toast } from 'app/components/kit/Toast';
+import { LogoHeader } from 'app/components/LogoHeader';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
 import { SearchPop } from 'app/components/search/SearchPop';
@@ -27,6 +28,7 @@ export default function Search() {
           barSideStyle={{ width: 44 }}
           centerComponent={<SearchInput isText inputProps={{ onPress: tell('搜索') }} />}
         />
+        <LogoHeader />
         <SearchBar centerFullScreen centerComponent={<SearchInput iconLeft iconRight={false} />} />
       </Sample>
       <Sample name="SearchInput">

@@ -14,7 +14,9 @@ export const sections = {
   WebPages: (): ComponentType => require('./WebPages').default,
   Controls: (): ComponentType => require('./Controls').default,
   Forms: (): ComponentType => require('./Forms').default,
+  WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
 };

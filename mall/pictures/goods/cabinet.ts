@@ -30,7 +30,7 @@ export const sheen = (p: Paint, x: number, y: number, w: number, h: number, r = 
 
 /** The maker's mark, as it is printed on goods. */
 export const mark = (x: number, y: number, size: number, fill: string, anchor = 'middle') =>
-  text(x, y, size, fill, 'YAOCEN', {
+  text(x, y, size, fill, 'QUORVEL', {
     'text-anchor': anchor,
     'letter-spacing': size * 0.28,
     'font-weight': 500,

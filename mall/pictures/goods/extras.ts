@@ -75,6 +75,6 @@ export function rechargeCard(_: Paint) {
     path('M128 480q180 -120 360 -30t184 -70v188q0 28 -28 28H156q-28 0 -28 -28z', '#2f7f86', { opacity: 0.8 }),
     rect(176, 340, 72, 52, 10, '#d8ae66'),
     text(176, 540, 34, '#fff', '曜岑会员卡', { 'font-weight': 600 }),
-    text(624, 360, 26, '#cfe9ea', 'YAOCEN', { 'text-anchor': 'end', 'letter-spacing': 6 }),
+    text(624, 360, 26, '#cfe9ea', 'QUORVEL', { 'text-anchor': 'end', 'letter-spacing': 6 }),
   ].join('');
 }

@@ -38,7 +38,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
         <TouchableOpacity style={styles.close} hitSlop={space.sm} onPress={onClose} accessibilityLabel="关闭">
           <Iconfont type="ic-close" size={16} color={theme.color_text_black} />
         </TouchableOpacity>
-        <Image source={images.logo} style={styles.logo} />
+        <Image source={images.quorvel} style={styles.logo} />
       </View>
       <View style={[styles.buttons, { paddingBottom: bottom + 36 }]}>
         <FullButton

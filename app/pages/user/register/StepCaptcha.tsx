@@ -1,3 +1,4 @@
+import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -11,7 +12,7 @@ export const StepCaptcha = ({ kind }: { kind: ReturnType<typeof captchaKindOf> }
   kind === 'token' ? (
     <TokenCaptchaImage />
   ) : (
-    <CaptchaImageContainer type={kind === 'company' ? 2 : undefined} style={styles.atEnd} />
+    <CaptchaImageContainer type={kind === 'company' ? 2 : undefined} style={accountFormStyles.captcha} />
   );
 
 function TokenCaptchaImage() {
@@ -29,6 +30,5 @@ function TokenCaptchaImage() {
 }
 
 const styles = createStyles({
-  atEnd: { marginRight: 0 },
   picture: { width: 80, height: 36 },
 });

@@ -56,7 +56,7 @@ const captcha: Field = {
   name: 'captcha',
   text: '图形验证码',
   rules: [{ required: true, message: '请输入图形验证码' }],
-  renderRightComponent: () => <CaptchaImageContainer autoFetch={false} style={{ marginRight: 0 }} />,
+  renderRightComponent: () => <CaptchaImageContainer autoFetch={false} style={accountFormStyles.captcha} />,
 };
 
 interface Shown {

@@ -1,0 +1,112 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type ReactNode, useContext } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useFieldError, useFieldValue } from '../useForm';
+import { IsLastRow } from './AntdForm';
+import type { AntdFormControl } from './AntdFormControl';
+import { RowInput, type RowInputProps } from './RowInput';
+
+/** Draws a part of the row from its value, and may set that. */
+type Slot<Value> = (value: Value, setValue: (value: Value) => void) => ReactNode;
+
+interface AntdFormItemProps<Data extends object, Name extends keyof Data> extends RowInputProps {
+  control: AntdFormControl<Data>;
+  name: Name;
+  /** `link` leads to a choice elsewhere by `onPress`; `none` leaves all but the label to the slots. */
+  type?: 'input' | 'password' | 'link' | 'none';
+  label?: string;
+  labelWidth?: number;
+  onPress?: () => unknown;
+  noLinkArrow?: boolean;
+  noBorder?: boolean;
+  /** Help under the row. */
+  tips?: string;
+  renderHeader?: Slot<Data[Name]>;
+  /** Takes the input's place. */
+  renderInput?: Slot<Data[Name]>;
+  renderInnerLeft?: Slot<Data[Name]>;
+  renderInnerRight?: Slot<Data[Name]>;
+  /** What stands below the row and its help. */
+  renderExtra?: Slot<Data[Name]>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row of an `AntdForm`: a label and the value of one field. */
+export function AntdFormItem<Data extends object, Name extends keyof Data>({
+  control,
+  name,
+  type = 'input',
+  label,
+  labelWidth = control.options.labelWidth,
+  onPress,
+  noLinkArrow = false,
+  noBorder = false,
+  tips,
+  renderHeader,
+  renderInput,
+  renderInnerLeft,
+  renderInnerRight,
+  renderExtra,
+  containerStyle,
+  ...input
+}: AntdFormItemProps<Data, Name>) {
+  const value = useFieldValue(control, name) as Data[Name];
+  const problem = useFieldError(control, name);
+  const isLast = useContext(IsLastRow);
+  const setValue = (next: Data[Name]) => {
+    control.setFieldValue(name, next);
+    control.checkFields([name]);
+  };
+  const draw = (slot?: Slot<Data[Name]>) => slot?.(value, setValue);
+
+  const Row = onPress ? TouchableOpacity : View;
+  return (
+    <Row style={[styles.row, !isLast && !noBorder && styles.line, containerStyle]} onPress={onPress}>
+      {draw(renderHeader)}
+      <View style={styles.content}>
+        {label !== undefined && (
+          <Text style={[styles.label, { width: labelWidth }]}>
+            {control.hasStar(name) && <Text style={styles.star}>*</Text>}
+            {label}
+          </Text>
+        )}
+        {draw(renderInnerLeft)}
+        {draw(renderInput) ??
+          (type !== 'none' && (
+            <RowInput
+              {...input}
+              isPassword={type === 'password'}
+              disabled={input.disabled || type === 'link'}
+              value={String(value ?? '')}
+              onChange={(text) => setValue(text as Data[Name])}
+            />
+          ))}
+        {draw(renderInnerRight)}
+        {type === 'link' && !noLinkArrow && (
+          <Svg type="gengduo-" width={16} height={16} replacedfill="#AAAAAA" newfill="#777777" />
+        )}
+      </View>
+      {control.options.inlineError && problem && <Text style={styles.problem}>{problem}</Text>}
+      {tips !== undefined && (
+        <Text numberOfLines={10} style={styles.tips}>
+          {tips}
+        </Text>
+      )}
+      {draw(renderExtra)}
+    </Row>
+  );
+}
+
+const styles = createStyles({
+  row: { paddingHorizontal: 20, backgroundColor: theme.white },
+  line: { borderBottomWidth: 1, borderBottomColor: theme.line_border },
+  content: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  label: { marginRight: space.sm, color: theme.color_text_black },
+  star: { color: theme.red },
+  problem: { paddingBottom: space.md, fontSize: 12, color: theme.red },
+  tips: { paddingBottom: space.md, fontSize: 12, lineHeight: 18, color: theme.color_text_secondary },
+});

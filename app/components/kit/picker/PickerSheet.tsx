@@ -1,0 +1,54 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '../Text';
+import { TouchableOpacity } from '../TouchableOpacity';
+
+interface PickerSheetProps {
+  title?: string;
+  onCancel: () => void;
+  onConfirm: () => void;
+  /** The wheels. */
+  children: ReactNode;
+}
+
+/** Wheels in the bottom sheet, with the buttons that end the choice. */
+export function PickerSheet({ title, onCancel, onConfirm, children }: PickerSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom }]}>
+      <View style={styles.header}>
+        <TouchableOpacity style={styles.action} onPress={onCancel}>
+          <Text style={styles.cancel}>取消</Text>
+        </TouchableOpacity>
+        <Text style={styles.title}>{title}</Text>
+        <TouchableOpacity style={styles.action} onPress={onConfirm}>
+          <Text style={styles.confirm}>确定</Text>
+        </TouchableOpacity>
+      </View>
+      <View style={styles.wheels}>{children}</View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  sheet: {
+    backgroundColor: theme.white,
+    borderTopLeftRadius: theme.radius_lg,
+    borderTopRightRadius: theme.radius_lg,
+  },
+  header: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  action: { height: 48, justifyContent: 'center', paddingHorizontal: space.lg },
+  cancel: { fontSize: 16, color: theme.color_text_secondary },
+  confirm: { fontSize: 16, fontWeight: '500', color: theme.brand_primary },
+  title: { flex: 1, fontSize: 16, fontWeight: '500', textAlign: 'center' },
+  wheels: { flexDirection: 'row', paddingHorizontal: space.lg },
+});

@@ -1,0 +1,107 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useEffect, useRef } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Pressable, View } from 'react-native';
+import { Text } from '../Text';
+
+const ROW_HEIGHT = 44;
+const MARGIN = 2 * ROW_HEIGHT;
+/** A wheel that stood still for so long has come to rest. */
+const REST_MS = 120;
+
+export interface WheelOption<Value> {
+  label: string;
+  value: Value;
+}
+
+interface WheelProps<Value> {
+  options: readonly WheelOption<Value>[];
+  value: Value;
+  /** Hears of every option that passes the middle. */
+  onChange: (value: Value) => void;
+}
+
+/** A column of options, of which the one in the middle is chosen. */
+export function Wheel<Value extends string | number>({ options, value, onChange }: WheelProps<Value>) {
+  const list = useRef<FlatList>(null);
+  const index = Math.max(
+    0,
+    options.findIndex((option) => option.value === value),
+  );
+  const middle = useRef(index);
+  const isHeld = useRef(false);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const rollTo = (row: number, animated: boolean) =>
+    list.current?.scrollToOffset({ offset: row * ROW_HEIGHT, animated });
+  const settle = () => {
+    clearTimeout(resting.current);
+    if (!isHeld.current) resting.current = setTimeout(() => rollTo(middle.current, true), REST_MS);
+  };
+  const roll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
+    const row = Math.max(0, Math.min(options.length - 1, passed));
+    if (row !== middle.current) {
+      middle.current = row;
+      onChange(options[row].value);
+    }
+    settle();
+  };
+
+  useEffect(() => {
+    if (middle.current === index) return;
+    middle.current = index;
+    rollTo(index, false);
+  });
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  return (
+    <View style={styles.wheel}>
+      <FlatList
+        ref={list}
+        data={options}
+        keyExtractor={(option) => String(option.value)}
+        renderItem={({ item, index: row }) => (
+          <Pressable style={styles.row} onPress={() => rollTo(row, true)}>
+            <Text style={styles.label}>{item.label}</Text>
+          </Pressable>
+        )}
+        getItemLayout={(_, row) => ({ length: ROW_HEIGHT, offset: row * ROW_HEIGHT, index: row })}
+        initialScrollIndex={index}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={roll}
+        onScrollBeginDrag={() => {
+          isHeld.current = true;
+          settle();
+        }}
+        onScrollEndDrag={() => {
+          isHeld.current = false;
+          settle();
+        }}
+      />
+      <View style={[styles.shade, styles.above]} pointerEvents="none" />
+      <View style={[styles.shade, styles.below]} pointerEvents="none" />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  wheel: { flex: 1, height: ROW_HEIGHT + 2 * MARGIN },
+  content: { paddingVertical: MARGIN },
+  row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 16 },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: MARGIN,
+    borderColor: theme.border_color_base,
+    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+  },
+  above: { top: 0, borderBottomWidth: 1 },
+  below: { bottom: 0, borderTopWidth: 1 },
+});

@@ -1,0 +1,44 @@
+import type { WheelOption } from './Wheel';
+
+/** The first and the last day that can be chosen, without a time. */
+export interface DateRange {
+  from: Date;
+  to: Date;
+}
+
+export type DateField = 'year' | 'month' | 'day';
+
+export const fieldsOf = (date: Date) => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+const lastDay = (year: number, month: number) => new Date(year, month, 0).getDate();
+
+export const withoutTime = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+
+export function withinRange(date: Date, { from, to }: DateRange): Date {
+  if (date < from) return from;
+  return date > to ? to : date;
+}
+
+/** The date with another year, month or day. The 31st becomes the last day of a shorter month. */
+export function moveDate(date: Date, field: DateField, value: number, range: DateRange): Date {
+  const { year, month, day }: Record<DateField, number> = { ...fieldsOf(date), [field]: value };
+  return withinRange(new Date(year, month - 1, Math.min(day, lastDay(year, month))), range);
+}
+
+/** What can be chosen of a field while the greater ones stay. */
+export function dateOptions(date: Date, field: DateField, { from, to }: DateRange): WheelOption<number>[] {
+  const { year, month } = fieldsOf(date);
+  const bounds = { year: [0, 0], month: [1, 12], day: [1, lastDay(year, month)] }[field];
+  const isAt = (edge: Date) =>
+    field === 'year' || (year === edge.getFullYear() && (field === 'month' || month === edge.getMonth() + 1));
+  const first = isAt(from) ? fieldsOf(from)[field] : bounds[0];
+  const last = isAt(to) ? fieldsOf(to)[field] : bounds[1];
+  const unit = { year: '年', month: '月', day: '日' }[field];
+  return Array.from({ length: last - first + 1 }, (_, step) => ({
+    value: first + step,
+    label: `${first + step}${unit}`,
+  }));
+}

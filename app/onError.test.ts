@@ -1,0 +1,61 @@
+import { Toast } from './components/kit/Toast';
+import { RequestError } from './core/http/httpClient';
+import type { Dispatch } from './core/store/action';
+import { onError } from './onError';
+
+const NETWORK_TEXT = '当前网络异常，请稍后重试';
+const toast = jest.spyOn(Toast, 'info');
+
+const refusal = (status: number, body?: object) =>
+  new RequestError('', 'GET http://mall.test/api/cart', {
+    status,
+    text: JSON.stringify(body) ?? '',
+    body: body as never,
+  });
+
+/** What follows the failure, when the server says that the user is or isn't logged in. */
+async function after(failure: unknown, isLogin = false) {
+  const dispatch = jest.fn(async () => ({ isLogin, user: { id: 7 } }));
+  onError(failure, dispatch as unknown as Dispatch);
+  await jest.advanceTimersByTimeAsync(200);
+  return (dispatch.mock.calls as unknown as [{ type: string; routeName?: string }][])
+    .map(([action]) => action.routeName ?? action.type)
+    .filter((type) => type !== 'user/isLogin');
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 1) });
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  toast.mockClear();
+});
+
+test.each([
+  ['the words of the server', refusal(500, { message: '库存不足' }), ['库存不足', 2]],
+  [
+    'better words than the server has',
+    refusal(400, { message: '优惠券超出设定发送量' }),
+    ['优惠券已经抢光啦~', 2],
+  ],
+  ['a refused right', refusal(403, { message: '优惠券超出设定发送量' }), ['优惠券超出设定发送量', 2]],
+  ['an answer without words', refusal(502), [NETWORK_TEXT, 2]],
+  ['an answer with something else for words', refusal(500, { message: { code: 1 } }), [NETWORK_TEXT, 2]],
+  ['no answer', new RequestError('offline', 'GET /api/cart'), [NETWORK_TEXT]],
+  ['a fault of the app', new TypeError('x is undefined'), [NETWORK_TEXT]],
+])('a guest reads %s', async (_, failure, shown) => {
+  expect(await after(failure)).toEqual([]);
+  expect(toast.mock.calls).toEqual([shown]);
+});
+
+test('a login that has ended leads to the login screen', async () => {
+  expect(await after(refusal(401))).toEqual(['Login']);
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test('a login that still holds loads the account again, once in five seconds', async () => {
+  jest.setSystemTime(new Date(2027, 0, 2));
+  expect(await after(refusal(401), true)).toEqual(['user/getUserInfo']);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await after(refusal(401), true)).toEqual([]);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await after(refusal(401), true)).toEqual(['user/getUserInfo']);
+});

@@ -1,0 +1,32 @@
+import type { ShareInfo } from 'app/services/activity';
+import type { QiyuInfo } from 'app/services/user';
+import { isEmployee, type Person } from './people';
+import { shopById } from './shops';
+
+/** Whose sign a customer sees: a partner's shop, an employee's name, or none. */
+export function signOf(person: Person): ShareInfo {
+  const { id, realName, email, extra } = person;
+  const shopId = extra.o2oShopId ?? extra.o2oShopIdRelation;
+  if (shopId) return { shareId: `S${id}`, shareType: 2, shopSign: shopById(Number(shopId)) };
+  if (!isEmployee(person)) return {};
+  const cn = extra.cn ?? realName;
+  return {
+    shareId: `U${id}`,
+    shareType: 1,
+    showSignType: Number(extra.showSignType),
+    shopSign: { id, cn, name: `${cn}的店`, avatarUrl: extra.avatarUrl, servicePhone: person.mobile },
+    shopInfo: { cn, email, extra: { refererCnName: cn, refererEmail: email } },
+  };
+}
+
+/** What customer service is told of somebody. */
+export function customerCard(person: Person): QiyuInfo {
+  const { shopSign, shopInfo } = signOf(person);
+  return {
+    user: { name: person.nickname, extra: person.extra },
+    shopType: shopInfo ? 1 : 0,
+    ...(shopSign && {
+      shopSign: { ...shopSign, refererEmail: shopInfo?.email, refererCnName: shopInfo?.cn },
+    }),
+  };
+}

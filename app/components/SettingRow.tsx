@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Svg } from './kit/Svg';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
@@ -25,7 +26,7 @@ const styles = createStyles({
     flexDirection: 'row',
     alignItems: 'center',
     height: 44,
-    marginBottom: 0.5,
+    marginBottom: StyleSheet.hairlineWidth,
     paddingHorizontal: space.lg,
     backgroundColor: theme.white,
   },

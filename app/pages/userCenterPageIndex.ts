@@ -3,8 +3,12 @@ import { notBuiltPage, page } from 'app/core/navigation/page';
 export const userCenterPageIndex = {
   AboutHome: notBuiltPage,
   AboutUs: notBuiltPage,
-  AddAddress: notBuiltPage,
-  Address: notBuiltPage,
+  AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
+    require('./user/address/AddAddress/AddAddress'),
+  ),
+  Address: page<import('./user/address/Address/Address').Params>(() =>
+    require('./user/address/Address/Address'),
+  ),
   BindPhone: notBuiltPage,
   CompanyRegister: notBuiltPage,
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
@@ -20,7 +24,7 @@ export const userCenterPageIndex = {
   SocialSignUp: notBuiltPage,
   UpdatePwd: notBuiltPage,
   UserFeedback: notBuiltPage,
-  UserSetting: notBuiltPage,
+  UserSetting: page(() => require('./user/setting/UserSetting')),
 
   Footprint: notBuiltPage,
 

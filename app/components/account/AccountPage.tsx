@@ -2,7 +2,7 @@ import { LogoHeader } from 'app/components/LogoHeader';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 interface AccountPageProps {
   /** What the arrow and the back key do in place of going back. */
@@ -12,15 +12,15 @@ interface AccountPageProps {
   footer?: ReactNode;
 }
 
-/** The page of every account form. It scrolls in what the keyboard leaves of the screen. */
+/** The page of every account form. */
 export const AccountPage = ({ onGoBack, children, footer }: AccountPageProps) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.page}>
+  <View style={styles.page}>
     <LogoHeader leftExecutionFunction={onGoBack} />
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       {children}
     </ScrollView>
     {footer}
-  </KeyboardAvoidingView>
+  </View>
 );
 
 const styles = createStyles({

@@ -10,12 +10,8 @@ export function UserHeaderNavbar() {
   const { navigate } = useNavigation();
   return (
     <View style={styles.bar}>
-      <TouchableOpacity
-        hitSlop={space.md}
-        onPress={() => navigate('UserSetting')}
-        accessibilityLabel="设置"
-      >
-        <Svg type="shezhi" width={20} height={20} color={theme.white} />
+      <TouchableOpacity hitSlop={space.md} onPress={() => navigate('UserSetting')} accessibilityLabel="设置">
+        <Svg type="shezhi" width={20} height={20} newfill={theme.white} autoDetectFill />
       </TouchableOpacity>
     </View>
   );

@@ -25,7 +25,7 @@ export const group = (more: More, ...children: string[]) => `<g${attributes(more
 
 const escaped = (words: string) => words.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-export const FONT = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
+const FONT = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
 
 export const text = (x: number, y: number, size: number, fill: string, words: string, more: More = {}) =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="${FONT}"${attributes(more)}>${escaped(words)}</text>`;

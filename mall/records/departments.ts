@@ -1,14 +1,15 @@
 import { air } from './listings/air';
 import { cooling } from './listings/cooling';
 import { extras } from './listings/extras';
-import { kitchen, smallKitchen } from './listings/kitchen';
+import { kitchen } from './listings/kitchen';
 import { laundry } from './listings/laundry';
 import type { Category } from './listings/listing';
 import { cleaning, living } from './listings/living';
+import { smallAppliances } from './listings/small';
 import { water } from './listings/water';
 
 /** The shop's categories as shoppers see them, in their order. */
-export const DEPARTMENTS = [cooling, laundry, air, living, water, kitchen, cleaning, smallKitchen];
+export const DEPARTMENTS = [cooling, laundry, air, living, water, kitchen, cleaning, smallAppliances];
 
 export const ALL_CATEGORIES: Category[] = [...DEPARTMENTS, extras].flatMap(({ categories }) => categories);
 

@@ -10,7 +10,7 @@ export interface Region {
   pinyin?: string;
 }
 
-export const DEFAULT_REGION = 370202;
+const DEFAULT_REGION = 370202;
 
 const levelOf = (id: number) => (id > 999999 ? 4 : id % 10000 === 0 ? 1 : id % 100 === 0 ? 2 : 3);
 

@@ -1,4 +1,6 @@
 import type { ImageSource } from 'app/components/kit/Image';
+import { RefreshControl, type RefreshControlProps } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import type { SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
@@ -22,6 +24,8 @@ export interface ListEmptyProps {
   /** What the button does; without it, it leads to the home page. */
   onPress?: () => unknown;
   hideButton?: boolean;
+  /** Makes the empty state one that is pulled down to refresh. */
+  onRefresh?: RefreshControlProps['onRefresh'];
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
@@ -35,10 +39,11 @@ export function ListEmpty({
   title = '随便逛逛',
   onPress,
   hideButton = false,
+  onRefresh,
   wrapStyle,
 }: ListEmptyProps) {
   const navigation = useNavigation();
-  return (
+  const content = (
     <EmptyState
       text={children ?? text}
       icon={emptyIconType}
@@ -59,9 +64,19 @@ export function ListEmpty({
       )}
     </EmptyState>
   );
+  if (!onRefresh) return content;
+  return (
+    <ScrollView
+      refreshControl={<RefreshControl onRefresh={onRefresh} />}
+      contentContainerStyle={styles.pulled}
+    >
+      {content}
+    </ScrollView>
+  );
 }
 
 const styles = createStyles({
+  pulled: { flexGrow: 1 },
   box: { flex: 1, height: '100%', backgroundColor: theme.color_dark_background },
   button: {
     marginTop: space.xl,

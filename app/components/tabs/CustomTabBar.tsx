@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { isValidElement, type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
   type LayoutRectangle,
@@ -29,6 +29,10 @@ export interface CustomTabBarProps<Item extends Tab> {
   onTabClick: (tab: Item, index: number) => unknown;
   /** Tabs as wide as their titles, in a strip that scrolls the active one into view. */
   autoWidth?: boolean;
+  /** With `autoWidth`: where the strip scrolls to for the active tab; it brings the tab to the middle by default. */
+  scrollPlace?: (tab: LayoutRectangle) => number;
+  /** With `autoWidth`: tells how wide all tabs are together. */
+  onContentWidth?: (width: number) => void;
   /** Where the pages under the tabs stand, in pages: the underline moves along. */
   position?: Animated.Value;
   textColor?: string;
@@ -41,16 +45,18 @@ export interface CustomTabBarProps<Item extends Tab> {
 
 /** A row of tabs. */
 export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
-  const { tabs, activeTab, autoWidth, position, style } = props;
+  const { tabs, activeTab, autoWidth, position, style, scrollPlace = toMiddle, onContentWidth } = props;
   const places = useRef<LayoutRectangle[]>([]);
   const strip = useRef<ScrollView>(null);
+  const newestScrollPlace = useRef(scrollPlace);
+  newestScrollPlace.current = scrollPlace;
   useEffect(() => {
     const place = places.current[activeTab];
-    if (place) strip.current?.scrollTo({ x: place.x + place.width - getWindowWidth() / 2 });
+    if (place) strip.current?.scrollTo({ x: newestScrollPlace.current(place) });
   }, [activeTab]);
 
   const row = (
-    <View style={[styles.row, style]} accessibilityRole="tablist">
+    <View style={[styles.row, autoWidth && styles.fullRow, style]} accessibilityRole="tablist">
       {tabs.map((tab, index) => (
         <TabButton
           key={tab.key ?? index}
@@ -67,11 +73,21 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
   );
   if (!autoWidth) return row;
   return (
-    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={onContentWidth}
+      style={styles.strip}
+      contentContainerStyle={styles.stripContent}
+    >
       {row}
     </ScrollView>
   );
 }
+
+const toMiddle = ({ x, width }: LayoutRectangle) => x + width - getWindowWidth() / 2;
 
 interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
   tab: Item;
@@ -91,16 +107,20 @@ function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonP
       onPress={() => bar.onTabClick(tab, index)}
       onLayout={(event) => onPlace(event.nativeEvent.layout)}
     >
-      <Text
-        style={[
-          styles.title,
-          { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
-          bar.textStyle,
-          isActive && bar.activeTextStyle,
-        ]}
-      >
-        {tab.title}
-      </Text>
+      {isValidElement(tab.title) ? (
+        tab.title
+      ) : (
+        <Text
+          style={[
+            styles.title,
+            { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
+            bar.textStyle,
+            isActive && bar.activeTextStyle,
+          ]}
+        >
+          {tab.title}
+        </Text>
+      )}
       {isActive && !bar.position && <View style={[styles.line, { backgroundColor: color }]} />}
     </TouchableOpacity>
   );
@@ -125,14 +145,22 @@ const MovingLine = ({ position, count, color = theme.tabs_color }: MovingLinePro
 
 const styles = createStyles({
   strip: { flexGrow: 0, backgroundColor: theme.white },
+  stripContent: { flexGrow: 1 },
+  fullRow: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     backgroundColor: theme.white,
     borderBottomWidth: 1,
     borderBottomColor: theme.border_color_base,
   },
-  tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
-  ownWidth: { flex: 0, flexBasis: 'auto', paddingHorizontal: space.lg },
+  tab: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+  },
+  ownWidth: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: space.lg },
   title: { fontSize: 14, fontWeight: '400' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2 },
 });

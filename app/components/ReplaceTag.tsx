@@ -1,0 +1,78 @@
+import { replaceText } from 'app/core/format/text';
+import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
+import { parseHTML } from 'app/core/html/parseHTML';
+import { type PlacedNode, parseLevelAST } from 'app/core/html/walkHTML';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { Text } from './kit/Text';
+import { TouchableOpacity } from './kit/TouchableOpacity';
+import { createStyles } from './style/createStyles';
+import { space, theme } from './style/theme';
+
+interface ReplaceTagProps {
+  /** A piece of HTML. */
+  subTitle?: string;
+  /** Stands in red before the text. */
+  commentTip?: string;
+  /** Gets the address of a tapped link. */
+  advertiseJump?: (href: string | undefined) => unknown;
+  numberOfLines?: number;
+}
+
+/** A short piece of HTML as text with links and line breaks, without a web view. */
+export function ReplaceTag({ subTitle, commentTip, advertiseJump, numberOfLines = 0 }: ReplaceTagProps) {
+  const runs = useMemo(() => parseLevelAST(parseHTML(replaceHTML(subTitle)), runOf), [subTitle]);
+  const tip = commentTip && <Text style={styles.tip}>{commentTip}</Text>;
+  return (
+    <View style={styles.row}>
+      {runs.map(({ key, kind, text, href }, index) => {
+        const before = index === 0 && tip;
+        if (kind === 'break') {
+          return (
+            <View key={key} style={styles.break}>
+              {before}
+            </View>
+          );
+        }
+        const run = (
+          <Text key={key} numberOfLines={numberOfLines} style={kind === 'link' ? styles.link : styles.text}>
+            {before}
+            {text}
+          </Text>
+        );
+        return kind === 'link' ? (
+          <TouchableOpacity key={key} hitSlop={space.md} onPress={() => advertiseJump?.(href)}>
+            {run}
+          </TouchableOpacity>
+        ) : (
+          run
+        );
+      })}
+    </View>
+  );
+}
+
+interface Run {
+  key: string;
+  kind: 'text' | 'link' | 'break';
+  text?: string;
+  href?: string;
+}
+
+function runOf({ type, content, name, parentNode }: PlacedNode, key: string): Run | undefined {
+  if (name === 'br') return { key, kind: 'break' };
+  if (type !== 'text' || !content) return undefined;
+  return parentNode?.name === 'a'
+    ? { key, kind: 'link', text: escape2Html(content), href: parentNode.attrs?.href }
+    : { key, kind: 'text', text: escape2Html(replaceText(content)) };
+}
+
+const run = { fontSize: 12, lineHeight: 16 };
+
+const styles = createStyles({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: space.sm },
+  break: { width: '100%' },
+  text: { ...run, color: theme.color_text_secondary },
+  link: { ...run, color: theme.item_price_text },
+  tip: { ...run, color: theme.mainRed },
+});

@@ -1,0 +1,36 @@
+import { getWindowWidth } from 'app/components/style/window';
+import { completeImageAddress } from 'app/core/imageAddress';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { Image, type ImageProps } from './Image';
+import { useImageProportion } from './useImageProportion';
+
+export interface RejustImgProps extends Pick<ImageProps, 'resizeMode'> {
+  /** The picture's address. */
+  image: string;
+  /** The width that the height is worked out from; the window's when absent. */
+  xdistance?: number;
+  /** The share of that width in which the picture is drawn. */
+  xrate?: number;
+  height?: number;
+  styles?: StyleProp<ImageStyle>;
+}
+
+/** A picture in its full quality, as wide as told and as high as its proportions make it. */
+export function RejustImg({
+  image,
+  xdistance = getWindowWidth(),
+  xrate = 1,
+  height,
+  styles,
+  resizeMode = 'cover',
+}: RejustImgProps) {
+  const proportion = useImageProportion(height === undefined ? completeImageAddress(image) : undefined);
+  const shownHeight = height ?? (proportion && xdistance * proportion);
+  return (
+    <Image
+      source={{ uri: image, notCdn: true }}
+      resizeMode={resizeMode}
+      style={[styles, { width: xrate * xdistance, height: shownHeight }]}
+    />
+  );
+}

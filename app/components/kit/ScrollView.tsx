@@ -1,0 +1,37 @@
+import { PullView } from 'app/components/pull/PullView';
+import { usePull } from 'app/components/pull/usePull';
+import type { ReactElement, Ref } from 'react';
+import { type ScrollViewProps as NativeProps, ScrollView as NativeScrollView } from 'react-native';
+import { type RefreshControlProps, runRefresh } from './RefreshControl';
+
+export interface ScrollViewProps extends Omit<NativeProps, 'refreshControl'> {
+  refreshControl?: ReactElement<RefreshControlProps>;
+  ref?: Ref<NativeScrollView>;
+}
+
+/** Content that scrolls, and with a `RefreshControl` is pulled down to refresh. */
+export function ScrollView({ refreshControl, onScroll, style, ...props }: ScrollViewProps) {
+  const control = usePull(async () => refreshControl && runRefresh(refreshControl.props));
+  const scroller = (
+    <NativeScrollView
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      {...props}
+      {...(refreshControl && { bounces: false, overScrollMode: 'never' })}
+      style={refreshControl ? undefined : style}
+      onScroll={(event) => {
+        control.onScroll(event);
+        onScroll?.(event);
+      }}
+    />
+  );
+  return refreshControl ? (
+    <PullView control={control} style={style}>
+      {scroller}
+    </PullView>
+  ) : (
+    scroller
+  );
+}

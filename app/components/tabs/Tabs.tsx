@@ -1,0 +1,96 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { AntdTableHead } from 'app/components/table/AntdTableHead';
+import { type Column, ColumnWidths } from 'app/components/table/columns';
+import { Children, type ReactNode, useState } from 'react';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { CustomTabBar, type Tab } from './CustomTabBar';
+import { SwipePages } from './SwipePages';
+
+export interface TabsProps<Item extends Tab, Row> {
+  tabs: readonly Item[];
+  /** The tab shown first: its key or its place. */
+  initialPage?: string | number;
+  /** Shows this tab, whatever was tapped. */
+  page?: number;
+  /** Somebody chose another tab. */
+  onChange?: (tab: Item, index: number) => void;
+  /** One page for each tab; without them the tabs stand alone. */
+  children?: ReactNode;
+  /** Pages change with a swipe too. */
+  swipeable?: boolean;
+  /** Tabs as wide as their titles. */
+  autoWidth?: boolean;
+  activeTextColor?: string;
+  textColor?: string;
+  barStyle?: StyleProp<ViewStyle>;
+  /** Stands between the tabs and their pages. */
+  extraContent?: ReactNode;
+  /** The column header that the tables of all pages share. */
+  columns?: readonly Column<Row>[];
+}
+
+/** Tabs with their pages. */
+export function Tabs<Item extends Tab, Row = unknown>({
+  tabs,
+  initialPage = 0,
+  page,
+  onChange,
+  children,
+  swipeable = false,
+  autoWidth,
+  activeTextColor,
+  textColor,
+  barStyle,
+  extraContent,
+  columns,
+}: TabsProps<Item, Row>) {
+  const [chosen, setChosen] = useState(() => placeOf(tabs, initialPage));
+  const [position] = useState(() => new Animated.Value(chosen));
+  const active = page ?? chosen;
+  const choose = (index: number) => {
+    if (index === active) return;
+    setChosen(index);
+    onChange?.(tabs[index], index);
+  };
+  const pages = Children.toArray(children);
+  return (
+    <View style={pages.length > 0 && styles.box}>
+      <CustomTabBar
+        tabs={activeTextColor ? tabs.map((tab) => ({ color: activeTextColor, ...tab })) : tabs}
+        activeTab={active}
+        onTabClick={(_, index) => choose(index)}
+        autoWidth={autoWidth}
+        position={swipeable && !autoWidth ? position : undefined}
+        textColor={textColor}
+        style={barStyle}
+      />
+      {extraContent}
+      <ColumnWidths>
+        {columns && <AntdTableHead columns={columns} />}
+        {swipeable ? (
+          <SwipePages page={active} onPage={choose} position={position}>
+            {pages}
+          </SwipePages>
+        ) : (
+          pages.map((content, index) => (
+            <View key={tabs[index]?.key ?? index} style={index === active ? styles.page : styles.hidden}>
+              {content}
+            </View>
+          ))
+        )}
+      </ColumnWidths>
+    </View>
+  );
+}
+
+function placeOf(tabs: readonly Tab[], page: string | number): number {
+  const place = tabs.findIndex(({ key }) => key === page);
+  return place < 0 ? Number(page) || 0 : place;
+}
+
+const styles = createStyles({
+  box: { flex: 1, backgroundColor: theme.fill_body },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,22 @@
+import { readTag, TAG } from './readTag';
+
+const entities: Record<string, string> = { lt: '<', gt: '>', nbsp: ' ', amp: '&', quot: '"' };
+
+/** The text that a piece of HTML without tags shows. */
+export const escape2Html = (text?: string | null): string =>
+  (text ?? '').replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => entities[name.toLowerCase()]);
+
+const BLOCK_TAGS = new Set(
+  'address article aside blockquote dd div dl dt footer form h1 h2 h3 h4 h5 h6 header li ol p pre section table tr ul'.split(
+    ' ',
+  ),
+);
+
+/** Puts a line break behind every block. */
+export const replaceHTML = (text?: unknown): string =>
+  typeof text === 'string'
+    ? text.replace(TAG, (tag) => {
+        const isClosing = tag.startsWith('</') || tag.endsWith('/>');
+        return isClosing && BLOCK_TAGS.has(readTag(tag).name?.toLowerCase() ?? '') ? `${tag}<br/>` : tag;
+      })
+    : '';

@@ -1,0 +1,58 @@
+import { LinearGradient } from 'app/components/kit/LinearGradient';
+import { ListItem } from 'app/components/kit/ListItem';
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { ListCard } from 'app/components/list/ListCard';
+import { ReplaceTag } from 'app/components/ReplaceTag';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { settings } from 'app/core/settings';
+import { Sample } from './Sample';
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const LONG = '青岛市市南区香港中路一百零八号曜岑大厦二十三层东侧';
+
+const subTitle = `<p>限时直降<b>300元</b>，<a href="/Item?itemId=1">查看同款滤网</a></p>
+以旧换新再减&nbsp;200元<br/>赠品数量有限，赠完即止`;
+
+export default function Scrolling() {
+  return (
+    <>
+      <Sample name="ScrollView with a RefreshControl; ListItem" style={styles.list}>
+        <ScrollView refreshControl={<RefreshControl onRefresh={wait} />}>
+          <ListItem arrow onClick={wait}>
+            发票信息
+          </ListItem>
+          <ListItem arrow extra="电子普通发票" onClick={wait}>
+            开具发票
+          </ListItem>
+          <ListItem arrow extra={LONG} onClick={wait}>
+            收货地址
+          </ListItem>
+          <ListItem extra="¥4,999.00" disableBottomBorder>
+            商品总额
+          </ListItem>
+        </ScrollView>
+      </Sample>
+      <Sample name="ListCard">
+        <ListCard source={{ uri: settings.defaultShareImage }} title="订单号 20260101" onPress={wait}>
+          <Text numberOfLines={2}>{LONG}</Text>
+        </ListCard>
+      </Sample>
+      <Sample name="ReplaceTag" style={styles.padded}>
+        <ReplaceTag subTitle={subTitle} commentTip="热卖 " advertiseJump={wait} />
+      </Sample>
+      <Sample name="LinearGradient: 90deg, 180deg">
+        <LinearGradient colors={[theme.tabs_color, theme.white]} style={styles.gradient} />
+        <LinearGradient colors={[theme.tabs_color, theme.white]} angle="180deg" style={styles.gradient} />
+      </Sample>
+    </>
+  );
+}
+
+const styles = createStyles({
+  list: { height: 220 },
+  padded: { padding: space.md },
+  gradient: { height: 60 },
+});

@@ -1,0 +1,186 @@
+import type { PromotionInfo } from 'app/services/catalogRecords';
+import { CASES } from './cases';
+import { type FullPromotion, KIND } from './promotion';
+import { DAY, HOUR } from './seeded';
+
+/** A campaign as the shop's planners write it down, one for each kind and stage; `campaigns.ts` runs it. */
+export interface CampaignPlan extends Partial<Pick<FullPromotion, 'startAt' | 'endAt' | 'extra'>> {
+  itemId: number;
+  type: number;
+  name: string;
+  /** Hundredths of the normal price. */
+  percent?: number;
+  /** Pieces one buyer may have. */
+  limit?: number;
+  stock?: number;
+  /** What the lists of the promotion say of each SKU, such as the price that a booking hints at. */
+  texts?: { warmPrice?: string; subTitle?: string; warmSubTitle?: string; quantityPerOrder?: number };
+  couponPromotionIds?: string;
+  presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
+}
+
+const warmup = (now: number, warmupTitle: string) => ({
+  startAt: now + 20 * HOUR,
+  endAt: now + 3 * DAY,
+  extra: { warmupEnable: '1', warmupStartAt: now - DAY, warmupTitle },
+});
+
+const booking = (now: number, bookingEndAt: number, orderStartAt: number) => {
+  const [bookingStartAt, orderEndAt] = [now - 3 * DAY, orderStartAt + 2 * DAY];
+  return {
+    type: KIND.booking,
+    startAt: bookingStartAt,
+    endAt: orderEndAt,
+    extra: { bookingStartAt, bookingEndAt, orderStartAt, orderEndAt },
+    texts: { warmPrice: '3???', subTitle: '预约享专属价，再送好礼', warmSubTitle: '抢购已开始，先到先得' },
+  };
+};
+
+/** Deposits are taken for three days; with several tiers the early ones count for more. */
+function presale(startAt: number, depositFee: number, expandedDepositFee: number, tiers = 1) {
+  const endAt = startAt + 3 * DAY;
+  const length = (endAt - startAt) / tiers;
+  return {
+    type: KIND.presale,
+    startAt,
+    endAt,
+    presale: {
+      timeInfo: {
+        depositStartAt: startAt,
+        depositEndAt: endAt,
+        finalPaymentStartAt: endAt + HOUR,
+        finalPaymentEndAt: endAt + 3 * DAY,
+        predictDeliverTime: endAt + 5 * DAY,
+      },
+      depositInfo: Array.from({ length: tiers }, (_, index) => ({
+        startAt: startAt + index * length,
+        endAt: startAt + (index + 1) * length - 1,
+        depositFee,
+        expandedDepositFee: expandedDepositFee - index * depositFee,
+        tieredPricingByTime: tiers > 1,
+      })),
+    },
+  };
+}
+
+const reductions = (now: number): CampaignPlan[] =>
+  [
+    {
+      itemId: CASES.reduction,
+      name: '下单立减 95折',
+      percent: 95,
+      texts: { subTitle: '下单自动立减，无需领券' },
+    },
+    { itemId: CASES.reductionWithButton, name: '限时直降', extra: { buyTitleEnable: 1 } },
+    {
+      itemId: CASES.reductionWarmup,
+      name: '周末立减',
+      ...warmup(now, '周五晚八点开抢'),
+      texts: { warmPrice: '6?9' },
+    },
+  ].map((plan) => ({ type: KIND.reduction, ...plan }));
+
+const bookings = (now: number): CampaignPlan[] => [
+  { itemId: CASES.bookingOpen, name: '新品预约', ...booking(now, now + 2 * DAY, now + 3 * DAY) },
+  {
+    itemId: CASES.bookingWithCoupons,
+    name: '预约送券',
+    couponPromotionIds: '[7004,7005]',
+    ...booking(now, now + DAY, now + 2 * DAY),
+  },
+  { itemId: CASES.bookingClosed, name: '预约即将开抢', ...booking(now, now - HOUR, now + 5 * HOUR) },
+  { itemId: CASES.bookingSale, name: '预约抢购中', ...booking(now, now - DAY, now - HOUR) },
+];
+
+const flashSales = (now: number): CampaignPlan[] =>
+  [
+    {
+      itemId: CASES.flashSale,
+      name: '整点秒杀',
+      percent: 66,
+      limit: 2,
+      stock: 86,
+      texts: { subTitle: '两小时限时价' },
+      endAt: now + 2 * HOUR,
+    },
+    {
+      itemId: CASES.flashSaleWarmup,
+      name: '明日秒杀',
+      percent: 70,
+      limit: 1,
+      stock: 50,
+      texts: { warmPrice: '1?99', warmSubTitle: '全年最低价，仅此一天' },
+      ...warmup(now, '明天开抢，先设提醒'),
+    },
+    { itemId: CASES.flashSaleSoldOut, name: '已抢光的秒杀', percent: 60, stock: 0 },
+    { itemId: CASES.flashSaleLimitReached, name: '每人限购', percent: 75, limit: 0, stock: 30 },
+    {
+      itemId: CASES.flashSaleElsewhere,
+      name: '北京专享秒杀',
+      stock: 40,
+      extra: { whiteRegionIds: '[110101,110102,110105]' },
+    },
+    {
+      itemId: CASES.flashSaleNotHere,
+      name: '青岛除外秒杀',
+      stock: 40,
+      extra: { blackRegionIds: '[370202,370203]' },
+    },
+  ].map((plan) => ({ type: KIND.flashSale, ...plan }));
+
+const presales = (now: number): CampaignPlan[] => [
+  { itemId: CASES.presale, name: '新风空调预售', percent: 92, ...presale(now - DAY, 20_000, 20_000) },
+  { itemId: CASES.presaleExpanding, name: '定金膨胀', ...presale(now - DAY, 10_000, 50_000) },
+  { itemId: CASES.presaleTiered, name: '越早越省', percent: 95, ...presale(now - DAY, 10_000, 60_000, 3) },
+  {
+    itemId: CASES.presaleWarmup,
+    name: '巨幕预售',
+    percent: 88,
+    ...presale(now + 20 * HOUR, 50_000, 100_000),
+    extra: warmup(now, '付定金享翻倍抵扣').extra,
+  },
+];
+
+const forSome = (now: number): CampaignPlan[] => [
+  {
+    itemId: CASES.companyPurchase,
+    type: KIND.companyPurchase,
+    name: '企业团购价',
+    percent: 85,
+    texts: { quantityPerOrder: 2 },
+  },
+  {
+    itemId: CASES.companyProject,
+    type: KIND.companyProject,
+    name: '企业工程价',
+    percent: 82,
+    texts: { quantityPerOrder: 4 },
+  },
+  { itemId: CASES.staffPurchase, type: KIND.staffPurchase, name: '员工内购', percent: 70, limit: 2 },
+  {
+    itemId: CASES.pledge,
+    type: KIND.pledge,
+    name: '冰箱认筹季',
+    percent: 100,
+    limit: 1,
+    texts: { subTitle: '付100抵500，认筹期内有效' },
+  },
+  {
+    itemId: CASES.pledgeWarmup,
+    type: KIND.pledge,
+    name: '洗衣机认筹',
+    percent: 100,
+    limit: 1,
+    ...warmup(now, '认筹即将开始'),
+  },
+  {
+    itemId: CASES.pledgeEnded,
+    type: KIND.pledge,
+    name: '电视认筹',
+    startAt: now - 9 * DAY,
+    endAt: now - DAY,
+  },
+];
+
+export const campaignPlans = (now: number) =>
+  [reductions, bookings, flashSales, presales, forSome].flatMap((plans) => plans(now));

@@ -13,7 +13,9 @@ export const mainPageIndex = {
   StoreDetail: notBuiltPage,
 
   Camera: notBuiltPage,
-  LoginInner: notBuiltPage,
+  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(() =>
+    require('./user/login/LoginInner/LoginInner'),
+  ),
 
   GroupBuy: notBuiltPage,
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item')),

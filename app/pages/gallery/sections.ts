@@ -11,6 +11,7 @@ export const sections = {
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
+  SearchHeaders: (): ComponentType => require('./SearchHeaders').default,
   TabBars: (): ComponentType => require('./TabBars').default,
   Tables: (): ComponentType => require('./Tables').default,
   Scrolling: (): ComponentType => require('./Scrolling').default,

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 
 interface TitlePriceProps {
-  /** With or without its "¥": `¥1299.50`. */
+  /** With or without its "¥": `¥1299.50`. A range is written in one size. */
   price: string;
   color?: string;
   /** Writes the whole price in one size. */
@@ -13,7 +13,8 @@ interface TitlePriceProps {
 /** The one price that a part of a screen is about: the yuan large, the rest small. */
 export function TitlePrice({ price, color = theme.red, noParse = false }: TitlePriceProps) {
   const text = price.replace('¥', '');
-  const [yuan, decimals] = noParse ? [text] : text.split('.');
+  const isRange = text.indexOf('.') !== text.lastIndexOf('.');
+  const [yuan, decimals] = noParse || isRange ? [text] : text.split('.');
   return (
     <Text style={[styles.price, { color }]}>
       <Text style={styles.currency}>¥</Text>

@@ -1,4 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 /** The screens of the five tabs, in the order of the tab bar. */
 export const homeTabPages = {
@@ -6,5 +6,5 @@ export const homeTabPages = {
   Category: notBuiltPage,
   WorldCup: notBuiltPage,
   Cart: notBuiltPage,
-  Me: notBuiltPage,
+  Me: page(() => require('./me/Me'), { fullBleed: true }),
 };

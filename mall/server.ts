@@ -17,6 +17,7 @@ import { settingCalls } from './calls/settings';
 import { sharingCalls } from './calls/sharing';
 import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
+import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
 import { control } from './control';
 import { Refusal } from './refusal';
@@ -37,6 +38,7 @@ const FAMILIES = [
   verificationCalls,
   registrationCalls,
   settingCalls,
+  uploadCalls,
   addressCalls,
   shopCalls,
   regionCalls,

@@ -38,6 +38,7 @@ export function createState() {
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
+    uploads: new Map<string, Buffer>(),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],

@@ -20,6 +20,8 @@ export const settings = {
   imageHost: `img.${MAKER_DOMAIN}`,
   imageOrigin: localMall === undefined ? `https://img.${MAKER_DOMAIN}` : `${localMall}/img`,
   defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
+  /** Of people without a picture of their own, on posters. */
+  defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
   serviceHotline: '4006999999',
   /** Keys of the monitoring service by environment. */
   monitoringKeys: {

@@ -2,7 +2,7 @@ import type { DrawingName } from './drawings';
 import type { Finish } from './paint';
 
 /** The host that records name in picture addresses. The mall draws the same paths under /img/. */
-const IMAGE_HOST = 'img.yaocen.example';
+export const IMAGE_HOST = 'img.yaocen.example';
 
 const address = (...parts: (string | number)[]) =>
   `//${IMAGE_HOST}/${parts.map((part) => encodeURIComponent(part)).join('/')}.svg`;

@@ -29,6 +29,7 @@ const KINDS: Record<string, Draw> = {
   store,
   share: shareCard,
   panel,
+  poster: avatar,
   code,
 };
 

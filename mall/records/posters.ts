@@ -63,8 +63,10 @@ const item = [
   text('item', '$template', [30, 460], 15, { breakWord: true, width: 313, MaxLineNumber: 2 }),
 ];
 
+const TITLES = ['', '曜岑商城', '焕新购物节', ' '];
+
 /** The elements of a poster by its type: 1 of the mall, 2 of a designed page, 3 of an item. */
 export function posterOf(type: number, isShop: boolean) {
-  const ground = background(type === 2 ? '焕新购物节' : '曜岑商城', type === 3 ? '' : '好家电，懂生活');
+  const ground = background(TITLES[type], type === 3 ? ' ' : '好家电，懂生活');
   return [ground, ...(type === 3 ? item : isShop ? shop : []), ...sharer];
 }

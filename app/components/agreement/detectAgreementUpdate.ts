@@ -6,9 +6,13 @@ export async function detectAgreementUpdate() {
   const effects = await getAgreementsEffectsByTypeList(Object.values(AgreementTypeMap));
   const overdue = effects.map((entry) => entry.take_effect_date).filter((date) => date < Date.now());
   const known = await getStore<number[]>('localOverdueTimes');
-  if (JSON.stringify(overdue) === JSON.stringify(known)) return;
+  if (known && areKnown(overdue, known)) return;
   // The dates come last: a check that was cut off is made again.
   await setStore('isShowHomeAgreement', false);
   await setStore('isNotFirstLogin', false);
   await setStore('localOverdueTimes', overdue);
 }
+
+/** All of them stand among the known ones, in that order. One is missing while a newer version is yet to take effect. */
+const areKnown = (dates: number[], known: number[]) =>
+  dates.length === known.reduce((found, date) => found + Number(date === dates[found]), 0);

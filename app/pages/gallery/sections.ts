@@ -19,9 +19,11 @@ export const sections = {
   Forms: (): ComponentType => require('./Forms').default,
   WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Uploads: (): ComponentType => require('./Uploads').default,
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
+  Sharing: (): ComponentType => require('./Sharing').default,
 };
 
 export type SectionName = keyof typeof sections;

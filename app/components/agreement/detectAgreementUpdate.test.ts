@@ -1,0 +1,34 @@
+import { getStore, setStore } from 'app/core/storage/store';
+import { mallFetch } from 'app/testing/mallFetch';
+import { createMall } from 'mall/server';
+import { detectAgreementUpdate } from './detectAgreementUpdate';
+
+const MINUTE = 60_000;
+
+test('asks for the consent again once a new version has taken effect', async () => {
+  const mall = createMall();
+  globalThis.fetch = mallFetch(mall);
+  const agreeAndCheck = async () => {
+    await setStore('isNotFirstLogin', true);
+    await detectAgreementUpdate();
+    return getStore('isNotFirstLogin');
+  };
+  const { agreements } = mall.state;
+
+  expect(await agreeAndCheck()).toBe(false);
+  expect(await agreeAndCheck()).toBe(true);
+  agreements[6].take_effect_date = Date.now() + MINUTE;
+  expect(await agreeAndCheck()).toBe(true);
+  agreements[6].take_effect_date = Date.now() - MINUTE;
+  expect(await agreeAndCheck()).toBe(false);
+  expect(await agreeAndCheck()).toBe(true);
+});
+
+test('a check that the mall refuses changes nothing', async () => {
+  const mall = createMall();
+  globalThis.fetch = mallFetch(mall);
+  mall.state.faults.push({ path: '/api/quorvel/shop/agreements/effect', status: 500 });
+  await setStore('isNotFirstLogin', true);
+  await expect(detectAgreementUpdate()).rejects.toMatchObject({ status: 500 });
+  expect(await getStore('isNotFirstLogin')).toBe(true);
+});

@@ -1,0 +1,83 @@
+import { Svg, type SvgType } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { saveToAlbum } from 'app/core/device/album';
+import { Social } from 'app/core/partnerApps/Social';
+import { Animated, View } from 'react-native';
+
+const HEIGHT = 136;
+
+interface PosterActionsProps {
+  /** The finished poster as Base64; without it there is nothing to hand over yet. */
+  picture?: string;
+  /** 1 shows the panel, 0 hides it. */
+  panel: Animated.Value;
+  /** The poster was shared or saved. */
+  onDone: () => void;
+}
+
+/** The panel below the poster. */
+export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
+  // The other app may never answer: the button doesn't wait for it.
+  const share = (platformType: '1' | '2') => (imgBase64: string) =>
+    void Social.shareImg({ platformType, imgBase64 }).then(({ success }) => {
+      if (!success) return Toast.fail('分享失败');
+      Toast.info('分享成功');
+      onDone();
+    });
+  const save = async (base64: string) => {
+    try {
+      if (!(await saveToAlbum(base64, '用户海报.png'))) return Toast.info('保存失败，请确认打开写入存储权限');
+    } catch (failure) {
+      console.log('save poster', failure);
+      return Toast.info('保存失败');
+    }
+    Toast.info('保存成功');
+    onDone();
+  };
+  const actions: { name: string; icon: SvgType; run: (picture: string) => unknown }[] = [
+    { name: '微信', icon: 'weixinx-', run: share('1') },
+    { name: '朋友圈', icon: 'pengyouquanx-', run: share('2') },
+    { name: '保存海报', icon: 'download_poster', run: save },
+  ];
+  const translateY = panel.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT, 0] });
+  return (
+    <Animated.View style={[styles.panel, { opacity: panel, transform: [{ translateY }] }]}>
+      <Text style={styles.title}>分享海报给好友吧</Text>
+      <View style={styles.actions}>
+        {actions.map(({ name, icon, run }) => (
+          <TouchableOpacity
+            key={name}
+            style={[styles.action, !picture && styles.waiting]}
+            disabled={!picture}
+            onPress={() => picture && run(picture)}
+          >
+            <Svg type={icon} width={40} height={40} />
+            <Text style={styles.name}>{name}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  panel: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    backgroundColor: theme.white,
+  },
+  title: { fontSize: 14, color: theme.color_text_secondary },
+  actions: { flexDirection: 'row', gap: 38 },
+  action: { alignItems: 'center', gap: 6, minWidth: 56 },
+  waiting: { opacity: 0.4 },
+  name: { fontSize: 12, color: theme.color_text_base },
+});

@@ -1,0 +1,77 @@
+import { formatPrice } from 'app/core/format/money';
+import { getNetworkDomain } from 'app/core/http/mallHost';
+import { queryText, withQuery } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import { formatCdn } from 'app/core/imageAddress';
+import { parseJson } from 'app/core/parse';
+import { settings } from 'app/core/settings';
+import type { Dispatch } from 'app/core/store/action';
+import type { CatalogItem } from 'app/services/catalogRecords';
+import type { O2OShop } from 'app/services/o2oShop';
+import { getPoster, type PosterElement, PosterType } from 'app/services/poster';
+import type { User, UserProfile } from 'app/services/user';
+import { type PosterDrawing, posterDrawing } from './posterDrawing';
+
+const ITEM_PICTURE_WIDTH = 600;
+const CODE_SIZE = 300;
+
+/** What a poster is about and who shares it. */
+export interface PosterSubject {
+  userInfo: Partial<UserProfile>;
+  loginInfo?: Partial<User>;
+  /** The link that the code leads to, or for a partner shop its mini-program's page. */
+  shareData: { url?: string; page?: string; scene?: string };
+  o2oShopId?: Id;
+  item?: Pick<CatalogItem, 'id' | 'name' | 'mainImage' | 'lowPrice'>;
+  params?: { posterId?: Id; type?: number };
+}
+
+const linkCode = (url = '') =>
+  `${getNetworkDomain()}${withQuery('/api/quorvel/share/qrcode', queryText({ size: CODE_SIZE, url }))}`;
+
+/** The picture of the mini-program code that leads into the partner shop. */
+const shopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: PosterSubject) =>
+  dispatch({
+    type: 'user/getO2OShopSunCode',
+    payload: {
+      params: {
+        scene: shareData.scene ?? `${item ? `i=${item.id}&` : ''}shareId=S${shopId}`,
+        page: shareData.page ?? (item ? 'pages/goods' : 'pages/index'),
+        width: 188,
+        autoColor: false,
+        lineColor: { r: 0, g: 0, b: 0 },
+        isHyaline: true,
+      },
+      querys: { shopId },
+    },
+  });
+
+/** Fetches the template and everything that it shows, and lays the poster out. */
+export async function loadPoster(subject: PosterSubject, dispatch: Dispatch): Promise<PosterDrawing> {
+  const { userInfo, loginInfo, shareData, o2oShopId: shopId, item, params } = subject;
+  const { setting } = await getPoster({ ...params, shopId, type: item ? PosterType.item : params?.type });
+  let shop: Partial<O2OShop> = {};
+  let code = linkCode(shareData.url);
+  if (shopId) {
+    shop = await dispatch({ type: 'user/getO2OShopInfo', payload: { shopId } });
+    code = await shopCode(dispatch, shopId, subject);
+  }
+  const drawing = posterDrawing(parseJson<PosterElement[]>(setting, []), {
+    isShop: !!shopId,
+    texts: {
+      name: loginInfo?.extra?.cn || userInfo.username || userInfo.mobile,
+      tel: shop.servicePhone || shop.username,
+      outerId: shop.outerId,
+      address: shop.address,
+      item: item?.name,
+      price: item && formatPrice(item.lowPrice),
+    },
+    pictures: {
+      item: item && formatCdn(item.mainImage, ITEM_PICTURE_WIDTH),
+      avatar: userInfo.avatar || settings.defaultAvatar,
+      code,
+    },
+  });
+  if (!drawing) throw new Error('The poster has no background');
+  return drawing;
+}

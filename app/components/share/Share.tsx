@@ -1,0 +1,84 @@
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import type { PosterSubject } from 'app/components/poster/loadPoster';
+import { showPoster } from 'app/components/poster/showPoster';
+import { delEmptyKeys } from 'app/core/delEmptyKeys';
+import { formatCdn } from 'app/core/imageAddress';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { Social } from 'app/core/partnerApps/Social';
+import { useAppState } from 'app/core/store/hooks';
+import type { ShareMessage } from 'app/models/share';
+import { isEmployee } from 'app/models/user/roles';
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+const PICTURE_SIZE = 80;
+
+interface ShareProps {
+  /** The screen's own words; what is missing comes from the mall's. */
+  shareData: Partial<ShareMessage>;
+  /** Sends guests to the login first. */
+  mustLogin?: boolean;
+  /** Called on every tap, before anything else. */
+  onPress?: () => void;
+  /** What is shared, for its poster. */
+  itemProps?: { item?: PosterSubject['item'] };
+  params?: PosterSubject['params'];
+  positionStyle?: StyleProp<ViewStyle>;
+  iconfontType?: IconfontType;
+  iconfontStyle?: StyleProp<TextStyle>;
+  /** Stands in place of the glyph. */
+  children?: ReactNode;
+}
+
+/** The share button of a header. Employees and shop owners can hand out a poster too. */
+export function Share({
+  shareData,
+  mustLogin = false,
+  onPress,
+  itemProps,
+  params,
+  positionStyle,
+  iconfontType = 'ic-share-pdp',
+  iconfontStyle,
+  children,
+}: ShareProps) {
+  const navigation = useNavigation();
+  const defaultMessage = useAppState(({ share }) => share.defaultShareMessage);
+  const { isLogin, loginInfo, userInfo } = useAppState(({ user }) => user);
+
+  const share = async () => {
+    onPress?.();
+    if (mustLogin && !isLogin) return navigation.navigate('Login', { operation: 'goBack' });
+    const { title, desc = '', link = '', imgUrl = '' } = { ...defaultMessage, ...delEmptyKeys(shareData) };
+    const o2oShopId = loginInfo.extra?.o2oShopId || loginInfo.extra?.o2oShopIdRelation;
+    const hasPoster = !!o2oShopId || (isEmployee(loginInfo.extra) && !!userInfo.id);
+    const { success, message } = await Social.share({
+      title,
+      content: desc,
+      image: formatCdn(imgUrl, PICTURE_SIZE, PICTURE_SIZE, 100, 'jpeg'),
+      url: link,
+      ...(hasPoster && { showPoster: true }),
+    });
+    if (!success) return Toast.fail('分享失败');
+    if (message !== 'createPoster') return Toast.info('分享成功');
+    return showPoster({
+      userInfo,
+      loginInfo,
+      o2oShopId,
+      params,
+      item: itemProps?.item,
+      shareData: { url: link },
+    });
+  };
+
+  // The other app may never answer: the button doesn't wait for it.
+  return (
+    <TouchableHighlight hitSlop={12} onPress={() => void share()} accessibilityLabel="分享">
+      <View style={positionStyle}>
+        {children ?? <Iconfont type={iconfontType} size={20} color="#666666" style={iconfontStyle} />}
+      </View>
+    </TouchableHighlight>
+  );
+}

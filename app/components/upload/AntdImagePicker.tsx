@@ -1,0 +1,101 @@
+import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
+import { Image, type ImageSource } from 'app/components/kit/Image';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { showModalQueue } from 'app/components/sheet/showModalQueue';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Picture } from 'app/core/device/pictures';
+import { images } from 'app/images';
+import { uploadPicture } from 'app/services/upload';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SelectPickMethod } from './SelectPickMethod';
+import { UNTIL_DONE } from './upload';
+
+interface AntdImagePickerProps {
+  /** The address of the picture that the tile begins with. */
+  backgroundImage?: string;
+  /** Shows what kind of picture is wanted while there is none. */
+  defaultImage?: ImageSource;
+  title?: string;
+  /** The picture can be looked at and not changed. */
+  disabled?: boolean;
+  /** Called with the address of the new picture. */
+  onUploaded?: (address: string) => void;
+  onRemoved?: () => void;
+  /** The pictures to turn the pages of when this one is looked at. */
+  onPreview?: () => (string | undefined)[];
+}
+
+/** A tile for one picture. */
+export function AntdImagePicker({
+  backgroundImage,
+  defaultImage = images['not-found'],
+  title,
+  disabled = false,
+  onUploaded,
+  onRemoved,
+  onPreview,
+}: AntdImagePickerProps) {
+  const [address, setAddress] = useState(backgroundImage);
+
+  const upload = async (picture: Picture) => {
+    Toast.loading('正在上传至云端...', UNTIL_DONE);
+    try {
+      const uploaded = (await uploadPicture(picture)).replace(/^(?!http)/, 'https:');
+      setAddress(uploaded);
+      onUploaded?.(uploaded);
+      Toast.success('上传成功');
+    } catch {
+      Toast.fail('上传失败');
+    }
+  };
+  const choose = () =>
+    showModalQueue({ renderContent: ({ hide }) => <SelectPickMethod onSelect={upload} onClose={hide} /> });
+  const preview = (shown: string) => {
+    const imageUrls = onPreview?.().filter((url) => url !== undefined) ?? [shown];
+    openImageViewer({ imageUrls, index: imageUrls.indexOf(shown), backgroundColor: theme.fill_mask });
+  };
+  const remove = () => {
+    setAddress(undefined);
+    onRemoved?.();
+    Toast.info('删除成功');
+  };
+
+  return (
+    <View style={styles.picker}>
+      <View>
+        <TouchableOpacity
+          disabled={disabled && !address}
+          onPress={() => (address ? preview(address) : choose())}
+          accessibilityLabel={title}
+        >
+          <Image source={address ? { uri: address } : defaultImage} resizeMode="cover" style={styles.tile} />
+        </TouchableOpacity>
+        {address && !disabled && (
+          <TouchableOpacity
+            style={styles.remove}
+            hitSlop={TAP_SLOP}
+            onPress={remove}
+            accessibilityLabel="删除图片"
+          >
+            <Svg type="guanbi_haibao" width={20} height={20} replacedfill="#777777" newfill="#929292" />
+          </TouchableOpacity>
+        )}
+      </View>
+      {title !== undefined && <Text style={styles.title}>{title}</Text>}
+    </View>
+  );
+}
+
+const TAP_SLOP = 12;
+
+const styles = createStyles({
+  picker: { alignItems: 'center' },
+  tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: theme.fill_body },
+  remove: { position: 'absolute', top: -space.sm, right: -space.sm },
+  title: { marginTop: space.xs, color: theme.color_text_minor },
+});

@@ -1,0 +1,69 @@
+import { ControlledTextInput, type ControlledTextInputProps } from 'app/components/kit/ControlledTextInput';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useState } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+interface CommentTextProps extends Omit<ControlledTextInputProps, 'value' | 'onChange' | 'style'> {
+  /** Without it the box keeps the text itself, beginning with `context`. */
+  value?: string;
+  context?: string;
+  onChangeText?: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A box for a few sentences, which counts them. */
+export function CommentText({
+  value,
+  context = '',
+  onChangeText,
+  maxLength = 200,
+  placeholder = '请输入您的评价内容',
+  style,
+  textStyle,
+  ...props
+}: CommentTextProps) {
+  const [typed, setTyped] = useState(context);
+  const text = value ?? typed;
+  const change = (next: string) => {
+    setTyped(next);
+    onChangeText?.(next);
+  };
+  return (
+    <View style={[styles.box, style]}>
+      <ControlledTextInput
+        placeholderTextColor={theme.color_text_placeholder}
+        {...props}
+        value={text}
+        onChange={change}
+        maxLength={maxLength}
+        placeholder={placeholder}
+        multiline
+        style={[styles.input, textStyle]}
+      />
+      <Text style={styles.count}>
+        {text.length}/{maxLength}
+      </Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  box: {
+    height: 140,
+    padding: space.sm,
+    paddingBottom: space.xl,
+    borderRadius: theme.radius_sm,
+    backgroundColor: theme.fill_body,
+  },
+  input: { flex: 1, paddingHorizontal: 0, fontSize: 12, lineHeight: 18, textAlignVertical: 'top' },
+  count: {
+    position: 'absolute',
+    right: space.sm,
+    bottom: space.sm,
+    fontSize: 11,
+    color: theme.color_text_minor,
+  },
+});

@@ -1,0 +1,93 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { UploadImagePicker } from './UploadImagePicker';
+
+interface MultiImagePickerProps {
+  images: readonly { url: string }[];
+  maxLength?: number;
+  /** Stands on the tile for the next picture while there is none. */
+  emptyTip?: string;
+  /** Called with the address of each new picture. */
+  onUpload: (address: string) => void;
+  onDelete: (position: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The pictures that belong to what the person writes, and room for the next one. */
+export function MultiImagePicker({
+  images,
+  maxLength = 5,
+  emptyTip,
+  onUpload,
+  onDelete,
+  style,
+}: MultiImagePickerProps) {
+  const count = images.length;
+  return (
+    <View style={[styles.grid, style]}>
+      {images.map(({ url }, position) => (
+        <View key={url}>
+          <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
+          <TouchableOpacity
+            style={styles.remove}
+            hitSlop={TAP_SLOP}
+            onPress={() => onDelete(position)}
+            accessibilityLabel="删除图片"
+          >
+            <View style={styles.badge}>
+              <Iconfont type="ic-close" size={10} color={theme.white} />
+            </View>
+          </TouchableOpacity>
+        </View>
+      ))}
+      {count < maxLength && (
+        <UploadImagePicker
+          style={[styles.tile, styles.add]}
+          maxLength={maxLength}
+          uploadedLength={count}
+          onUploaded={onUpload}
+          accessibilityLabel="添加照片"
+        >
+          <Iconfont type="paizhao" size={24} color={theme.color_icon_base} />
+          <Text style={styles.caption}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
+        </UploadImagePicker>
+      )}
+    </View>
+  );
+}
+
+const TAP_SLOP = 10;
+
+const styles = createStyles({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
+  tile: {
+    width: 72,
+    height: 72,
+    borderWidth: 1,
+    borderColor: theme.lightgray,
+    borderRadius: theme.radius_sm,
+  },
+  remove: { position: 'absolute', top: 0, right: 0, width: 24, height: 24, alignItems: 'flex-end' },
+  badge: {
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: theme.color_icon_base,
+    opacity: 0.8,
+  },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    borderStyle: 'dashed',
+    backgroundColor: theme.fill_body,
+  },
+  caption: { fontSize: 11, color: theme.color_text_minor },
+});

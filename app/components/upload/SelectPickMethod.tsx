@@ -1,0 +1,63 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Picture } from 'app/core/device/pictures';
+import { images } from 'app/images';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PickRefusal, pickImage } from './pickImage';
+
+const sources = [
+  { source: 'album', name: '照片', icon: images['pick-image'] },
+  { source: 'camera', name: '拍摄', icon: images['pick-camera'] },
+] as const;
+
+interface SelectPickMethodProps {
+  /** Called with the picture, after the sheet has closed. */
+  onSelect: (picture: Picture) => void;
+  onClose: () => void;
+}
+
+/** Asks where a picture comes from, as content of the bottom sheet. */
+export function SelectPickMethod({ onSelect, onClose }: SelectPickMethodProps) {
+  const { bottom } = useSafeAreaInsets();
+  const pick = async (source: 'album' | 'camera') => {
+    try {
+      const picture = await pickImage({ source });
+      onClose();
+      if (picture) onSelect(picture);
+    } catch (failure) {
+      onClose();
+      if (!(failure instanceof PickRefusal)) throw failure;
+      Toast.info(failure.message);
+    }
+  };
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom + space.lg }]}>
+      <View style={[styles.box, styles.sources]}>
+        {sources.map(({ source, name, icon }) => (
+          <TouchableOpacity key={source} style={styles.source} onPress={() => pick(source)}>
+            <Image source={icon} style={styles.icon} />
+            <Text style={styles.name}>{name}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+      <TouchableOpacity style={styles.box} onPress={onClose}>
+        <Text style={styles.cancel}>取消</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  sheet: { gap: space.lg, paddingHorizontal: space.lg },
+  box: { padding: space.md, borderRadius: theme.radius_lg, backgroundColor: theme.white },
+  sources: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  source: { alignItems: 'center', gap: space.xs, paddingHorizontal: space.lg },
+  icon: { width: 30, height: 30 },
+  name: { fontSize: 12, color: theme.color_text_secondary },
+  cancel: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
+});

@@ -1,0 +1,63 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { images } from 'app/images';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface SmallBoughtProps {
+  itemInfo: { skuImage?: string; itemName: string; attrText?: string };
+  btns?: readonly { text: string; color?: string; borderColor?: string; onPress?: () => unknown }[];
+  /** Takes the place of the line with the attributes. */
+  renderSecondLine?: () => ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** What was bought, and what can be done about it. */
+export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyle }: SmallBoughtProps) => (
+  <View style={styles.card}>
+    <View style={[styles.item, contentStyle]}>
+      <Image source={itemInfo.skuImage ? { uri: itemInfo.skuImage } : images.error} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {itemInfo.itemName}
+        </Text>
+        {renderSecondLine?.() ?? <Text style={styles.attributes}>{itemInfo.attrText}</Text>}
+      </View>
+    </View>
+    {btns.length > 0 && (
+      <View style={styles.buttons}>
+        {btns.map(({ text, color = theme.lightgray, borderColor = color, onPress }) => (
+          <TouchableOpacity
+            key={text}
+            hitSlop={space.sm}
+            style={[styles.button, { borderColor }]}
+            onPress={onPress}
+          >
+            <Text style={{ color }}>{text}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    )}
+  </View>
+);
+
+const styles = createStyles({
+  card: { paddingHorizontal: 20, backgroundColor: theme.white },
+  item: { flexDirection: 'row', paddingTop: space.lg, paddingBottom: space.sm },
+  picture: { width: 64, height: 64, borderWidth: 1, borderColor: theme.line_border },
+  texts: { flex: 1, marginLeft: space.sm },
+  name: { height: 40, fontSize: 13, lineHeight: 20, color: theme.color_text_black },
+  attributes: { fontSize: 12, color: theme.color_text_secondary },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
+  button: {
+    width: 72,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: theme.radius_sm,
+  },
+});

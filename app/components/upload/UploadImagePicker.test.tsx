@@ -1,0 +1,44 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { choosePictures, type Picture, type PictureFile, shrinkPicture } from 'app/core/device/pictures';
+import { uploadPicture } from 'app/services/upload';
+import { UploadImagePicker } from './UploadImagePicker';
+
+jest.mock('app/core/device/pictures');
+jest.mock('app/services/upload');
+
+const picture = (name: string) => ({ uri: name }) as PictureFile;
+
+async function pick(files: string[], { maxLength = 5, uploadedLength = 0 } = {}) {
+  jest.mocked(choosePictures).mockResolvedValue(files.map(picture));
+  jest.mocked(shrinkPicture).mockImplementation(async ({ uri }) => ({ name: uri }) as Picture);
+  jest.mocked(uploadPicture).mockImplementation(async ({ name }) => {
+    if (name === 'broken') throw new Error('no network');
+    return `https://img.example/${name}`;
+  });
+  const onUploaded = jest.fn();
+  render(
+    <UploadImagePicker maxLength={maxLength} uploadedLength={uploadedLength} onUploaded={onUploaded}>
+      <Text>添加</Text>
+    </UploadImagePicker>,
+  );
+  await act(async () => void fireEvent.press(screen.getByText('添加')));
+  return onUploaded.mock.calls.flat();
+}
+
+test('pictures are uploaded in their order', async () => {
+  expect(await pick(['a', 'b'])).toEqual(['//img.example/a', '//img.example/b']);
+});
+
+test('a failure is shown; what was uploaded before stays and nothing more is sent', async () => {
+  const fail = jest.spyOn(Toast, 'fail');
+  expect(await pick(['a', 'broken', 'c'])).toEqual(['//img.example/a']);
+  expect(fail).toHaveBeenCalledWith('图片上传失败');
+});
+
+test('more pictures than there is room for are refused together', async () => {
+  const info = jest.spyOn(Toast, 'info');
+  expect(await pick(['a', 'b', 'c', 'd'], { uploadedLength: 3 })).toEqual([]);
+  expect(info).toHaveBeenCalledWith('最多上传5个文件，请重新选择！');
+});

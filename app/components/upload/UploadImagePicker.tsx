@@ -1,0 +1,36 @@
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { choosePictures } from 'app/core/device/pictures';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { upload } from './upload';
+
+interface UploadImagePickerProps {
+  /** How many pictures there may be in all. */
+  maxLength?: number;
+  /** How many there are. */
+  uploadedLength?: number;
+  /** Called with the address of each picture, without its scheme. */
+  onUploaded: (address: string) => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+/** A tap opens the album and uploads what is chosen there. */
+export function UploadImagePicker({
+  maxLength = 1,
+  uploadedLength = 0,
+  onUploaded,
+  ...props
+}: UploadImagePickerProps) {
+  const choose = async () => {
+    const limit = maxLength - uploadedLength;
+    const files = await choosePictures({ source: 'album', limit }).catch(() => undefined);
+    if (!files) return Toast.info('无法上传图片');
+    if (files.length === 0) return Toast.info('取消上传图片');
+    if (files.length > limit) return Toast.info(`最多上传${maxLength}个文件，请重新选择！`);
+    await upload(files, (address) => onUploaded(address.replace(/^https?:/, '')));
+  };
+  return <TouchableOpacity {...props} onPress={choose} />;
+}

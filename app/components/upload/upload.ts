@@ -1,0 +1,28 @@
+import { Toast } from 'app/components/kit/Toast';
+import { type PictureFile, shrinkPicture } from 'app/core/device/pictures';
+import { RequestError } from 'app/core/http/httpClient';
+import { uploadPicture } from 'app/services/upload';
+
+const SIDE = 500;
+/** Longer than an upload takes: the next message takes its place. */
+export const UNTIL_DONE = 120;
+
+/**
+ * Uploads the pictures one after the other and hands on the address of each. The first failure is shown and ends it; what
+ * was uploaded before stays.
+ */
+export async function upload(files: readonly PictureFile[], onUploaded: (address: string) => void) {
+  Toast.loading('图片上传中...', UNTIL_DONE);
+  try {
+    for (const [position, file] of files.entries()) {
+      const address = await uploadPicture(await shrinkPicture(file, SIDE));
+      Toast.success(position === 0 ? '图片上传成功' : `第${position + 1}个图片上传成功`, 1);
+      onUploaded(address);
+    }
+  } catch (failure) {
+    Toast.fail(refusalOf(failure) ?? '图片上传失败');
+  }
+}
+
+const refusalOf = (failure: unknown) =>
+  failure instanceof RequestError ? failure.response?.body?.message : undefined;

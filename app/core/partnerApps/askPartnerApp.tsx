@@ -1,0 +1,50 @@
+import { showDialog } from 'app/components/dialog/dialogStack';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { settings } from 'app/core/settings';
+import { View } from 'react-native';
+
+type Outcome = '成功' | '生成海报' | '失败' | '取消' | '未安装';
+
+/** What the other app may answer; how it answers when it isn't there is needed always. */
+export type Answers<Answer> = Partial<Record<Outcome, Answer>> & { 未安装: Answer };
+
+/**
+ * Stands in for another app on the phone, whose maker's kit isn't part of this build: it answers as when the app isn't
+ * installed. In the local build whoever tests chooses the answer.
+ */
+export function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): Promise<Answer> {
+  if (!settings.isLocalBuild) return Promise.resolve(answers.未安装);
+  const outcomes = Object.keys(answers) as Outcome[];
+  return new Promise((resolve) => {
+    showDialog({
+      disableCloseOnMaskClicked: true,
+      renderContent: ({ hide }) => (
+        <View style={styles.box}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.hint}>本地测试：请选择对方应用的结果</Text>
+          {outcomes.map((outcome) => (
+            <Button
+              key={outcome}
+              size="middle"
+              onClick={() => {
+                hide();
+                resolve(answers[outcome] as Answer);
+              }}
+            >
+              {outcome}
+            </Button>
+          ))}
+        </View>
+      ),
+    });
+  });
+}
+
+const styles = createStyles({
+  box: { gap: space.sm, paddingHorizontal: space.lg },
+  title: { fontSize: 16, fontWeight: '500', textAlign: 'center' },
+  hint: { marginBottom: space.xs, fontSize: 12, textAlign: 'center', color: theme.color_text_secondary },
+});

@@ -41,7 +41,11 @@ import { type SellerState, seller } from './seller';
 import { type SeoActions, type SeoState, seo } from './seo';
 import { type ShareActions, type ShareState, share } from './share';
 import { type ShopActions, type ShopState, shop } from './shop';
-import { type SpecialityStoresState, specialityStores } from './specialityStores';
+import {
+  type SpecialityStoresActions,
+  type SpecialityStoresState,
+  specialityStores,
+} from './specialityStores';
 import { type SystemActions, type SystemState, system } from './system';
 import { type UserActions, type UserState, user } from './user';
 import { type WalletState, wallet } from './wallet';
@@ -102,6 +106,7 @@ export interface Actions
     HomeActions,
     PageActions,
     HotSellActions,
+    SpecialityStoresActions,
     UserActions,
     FeedbackActions,
     ShopActions,

@@ -18,7 +18,7 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/multiCoupon': widget(() => require('./widgets/DesignMultiCoupon')),
   'design/second-floor': widget(() => require('./widgets/SecondFloor')),
   'design/navigationBar': widget(() => require('./widgets/DesignNavigationBar')),
-  'design/noticeCard': widget(() => require('./widgets/noticeCard/DesignNoticeCard')),
+  'design/noticeCard': widget(() => require('./widgets/DesignNoticeCard')),
   'design/seckill': widget(() => require('./widgets/seckill/DesignSeckill')),
   'design/goodsSlider': widget(() => require('./widgets/goods/DesignGoodsSlider')),
   'design/goodsCard': widget(() => require('./widgets/goods/DesignGoodsCard')),

@@ -6,5 +6,5 @@ export const homeTabPages = {
   Category: page<import('./home/Category/Category').Params>(() => require('./home/Category/Category')),
   WorldCup: page(() => require('./home/MiddleTab/MiddleTab')),
   Cart: notBuiltPage,
-  Me: notBuiltPage,
+  Me: page(() => require('./me/Me'), { fullBleed: true }),
 };

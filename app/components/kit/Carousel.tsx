@@ -1,100 +1,101 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { useIsCovered } from 'app/core/navigation/useIsCovered';
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, ScrollView, View } from 'react-native';
+import { space, theme } from 'app/components/style/theme';
+import { getWindowWidth } from 'app/components/style/window';
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { usePaging } from './carousel/usePaging';
 
-/** The pages beside the first one wait until the screen stands. */
+/** The pages beside the first one don't keep the screen from standing. */
 const NEIGHBOURS_AFTER_MS = 800;
-/** In pages: nearer than this a page has come to rest. */
-const AT_REST = 0.01;
 
-interface CarouselProps<Page> {
-  pages: readonly Page[];
-  renderPage: (page: Page, index: number) => ReactNode;
-  /** Of every page. */
-  width: number;
-  height: number;
-  /** Milliseconds until the next page comes by itself; without it only the finger turns the pages. */
-  interval?: number;
-  dotColor?: string;
-  activeDotColor?: string;
+interface CarouselProps {
+  /** A page each. */
+  children: ReactNode;
+  vertical?: boolean;
+  autoplay?: boolean;
+  autoplayInterval?: number;
+  /** The first page follows the last. */
+  infinite?: boolean;
+  dots?: boolean;
+  /** False leaves the turning of pages to the carousel. */
+  dragging?: boolean;
+  /** The page shown first. */
+  selectedIndex?: number;
+  afterChange?: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+  dotStyle?: StyleProp<ViewStyle>;
+  dotActiveStyle?: StyleProp<ViewStyle>;
 }
 
-/** Pages that follow the finger and turn by themselves, round and round. They rest while nobody sees them. */
-export function Carousel<Page>({
+/** Pages beside each other, one of them in sight. With other pages it begins anew. */
+export function Carousel({ children, ...props }: CarouselProps) {
+  const pages = Children.toArray(children);
+  return pages.length > 0 && <Track key={pages.length} {...props} pages={pages} />;
+}
+
+function Track({
   pages,
-  renderPage,
-  width,
-  height,
-  interval = 0,
-  dotColor = 'rgba(255, 255, 255, 0.5)',
-  activeDotColor = '#fff',
-}: CarouselProps<Page>) {
+  vertical = false,
+  autoplay = false,
+  autoplayInterval = 3000,
+  infinite = false,
+  dots = true,
+  dragging = true,
+  selectedIndex = 0,
+  afterChange,
+  style,
+  dotStyle,
+  dotActiveStyle,
+}: Omit<CarouselProps, 'children'> & { pages: ReactNode[] }) {
   const count = pages.length;
-  const isLoop = count > 1;
-  const [index, setIndex] = useState(0);
-  const hasNeighbours = useLater(NEIGHBOURS_AFTER_MS);
-  const isCovered = useIsCovered();
+  const loops = infinite && count > 1;
+  const [length, setLength] = useState(vertical ? 0 : getWindowWidth);
+  const { place, page, pageAt, trackProps } = usePaging({
+    count,
+    length,
+    vertical,
+    loops,
+    interval: autoplay ? autoplayInterval : undefined,
+    firstPage: Math.min(selectedIndex, count - 1),
+  });
 
-  // Behind the last page stands the first again, and before the first the last.
-  const strip = isLoop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()];
-  const first = isLoop ? 1 : 0;
-  const scroller = useRef<ScrollView>(null);
-  const place = useRef(first);
-  const touchedAt = useRef(0);
-
-  useLayoutEffect(() => {
-    scroller.current?.scrollTo({ x: Math.round(place.current) * width, animated: false });
-  }, [width]);
-
+  const reported = useRef(page);
   useEffect(() => {
-    if (!interval || !isLoop || isCovered) return;
-    const turn = () => {
-      if (Date.now() - touchedAt.current < interval) return;
-      scroller.current?.scrollTo({ x: (Math.round(place.current) + 1) * width, animated: true });
-    };
-    const timer = setInterval(turn, interval);
-    return () => clearInterval(timer);
-  }, [interval, isLoop, isCovered, width]);
+    if (reported.current === page) return;
+    reported.current = page;
+    afterChange?.(page);
+  }, [page, afterChange]);
 
-  const follow = ({ contentOffset }: NativeScrollEvent) => {
-    place.current = contentOffset.x / width;
-    const nearest = Math.min(Math.max(Math.round(place.current), 0), strip.length - 1);
-    setIndex(strip[nearest]);
-    const twin = strip[nearest] + first;
-    if (nearest === twin || Math.abs(place.current - nearest) > AT_REST) return;
-    place.current = twin;
-    scroller.current?.scrollTo({ x: twin * width, animated: false });
-  };
-  const touched = () => {
-    touchedAt.current = Date.now();
-  };
+  const drawn = useRef(new Set<number>()).current;
+  const hasNeighbours = useLater(NEIGHBOURS_AFTER_MS);
+  for (const near of hasNeighbours ? [place - 1, place, place + 1] : [place]) drawn.add(pageAt(near));
 
+  const side = vertical ? 'height' : 'width';
+  const places = Array.from({ length: loops ? count + 2 : count }, (_, at) => at);
   return (
-    <View style={{ width, height }} onTouchStart={touched} onTouchEnd={touched}>
+    <View style={style} onLayout={({ nativeEvent }) => setLength(nativeEvent.layout[side])}>
       <ScrollView
-        ref={scroller}
-        horizontal
+        {...trackProps}
+        horizontal={!vertical}
         pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEnabled={isLoop}
+        scrollEnabled={dragging && count > 1}
         scrollEventThrottle={16}
-        contentOffset={{ x: first * width, y: 0 }}
-        onScroll={({ nativeEvent }) => follow(nativeEvent)}
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
       >
-        {strip.map((page, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page has no other name than its place
-          <View key={position} style={{ width, height }}>
-            {(hasNeighbours || position === first) && renderPage(pages[page], page)}
+        {(length ? places : [place]).map((at) => (
+          <View key={at} style={{ [side]: length || undefined }}>
+            {drawn.has(pageAt(at)) && pages[pageAt(at)]}
           </View>
         ))}
       </ScrollView>
-      {isLoop && (
-        <View style={styles.dots} pointerEvents="none">
-          {[...pages.keys()].map((page) => (
+      {dots && count > 1 && (
+        <View style={[styles.dots, vertical && styles.dotsAtSide]} pointerEvents="none">
+          {pages.map((_, at) => (
             <View
-              key={page}
-              style={[styles.dot, { backgroundColor: page === index ? activeDotColor : dotColor }]}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+              key={at}
+              style={[styles.dot, dotStyle, at === page && [styles.dotActive, dotActiveStyle]]}
             />
           ))}
         </View>
@@ -115,12 +116,14 @@ function useLater(milliseconds: number): boolean {
 const styles = createStyles({
   dots: {
     position: 'absolute',
-    right: 8,
-    bottom: 8,
-    left: 8,
+    right: 0,
+    bottom: 10,
+    left: 0,
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 6,
+    gap: space.sm,
   },
-  dot: { width: 5, height: 5, borderRadius: 2.5 },
+  dotsAtSide: { top: 0, bottom: 0, left: undefined, right: 10, flexDirection: 'column' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+  dotActive: { width: 14, backgroundColor: theme.white },
 });

@@ -12,14 +12,9 @@ import {
   useMemo,
   useRef,
 } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { rowKeys } from './rowKeys';
+import { useListEnd } from './useListEnd';
 
 export interface RowListRef {
   scrollTo: (place: { y: number; animated?: boolean }) => void;
@@ -29,7 +24,6 @@ type ListSettings<Row> = Pick<
   FlashListProps<Row>,
   | 'horizontal'
   | 'numColumns'
-  | 'onEndReachedThreshold'
   | 'onViewableItemsChanged'
   | 'viewabilityConfig'
   | 'ItemSeparatorComponent'
@@ -44,9 +38,9 @@ export interface RowListProps<Row> extends ListSettings<Row> {
   footer?: ReactElement | null;
   /** Takes the room of the rows when there are none. */
   empty?: ReactElement | null;
-  /** The end comes near; told once until rows are added. */
+  /** How near the end counts as near, in visible lengths. */
+  onEndReachedThreshold?: number;
   onNearEnd?: () => void;
-  /** The very end has been reached, told at each arrival. */
   onEnd?: () => void;
   /** Makes the list one that can be pulled; answers once the reload is over. */
   onPull?: () => Promise<unknown>;
@@ -63,6 +57,7 @@ export function RowList<Row>({
   header,
   footer,
   empty,
+  onEndReachedThreshold,
   onNearEnd,
   onEnd,
   onPull,
@@ -76,7 +71,12 @@ export function RowList<Row>({
     scrollTo: ({ y, animated }) => list.current?.scrollToOffset({ offset: y, animated }),
   }));
   const control = usePull(onPull ?? (async () => {}));
-  const watchEnd = useEndWatch(onEnd);
+  const end = useListEnd({
+    threshold: onEndReachedThreshold,
+    horizontal: settings.horizontal ?? false,
+    onNearEnd,
+    onEnd,
+  });
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const newestKeys = useRef(keys);
   newestKeys.current = keys;
@@ -97,10 +97,11 @@ export function RowList<Row>({
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}
-      onEndReached={onNearEnd}
+      onLayout={end.onLayout}
+      onContentSizeChange={end.onContentSizeChange}
       onScroll={(event) => {
         control.onScroll(event);
-        watchEnd(event);
+        end.onScroll(event);
       }}
       scrollEventThrottle={16}
       maintainVisibleContentPosition={{ disabled: true }}
@@ -119,17 +120,6 @@ export function RowList<Row>({
       {content}
     </PullView>
   );
-}
-
-/** Tells each arrival at the very end of the content. */
-function useEndWatch(onEnd: (() => void) | undefined) {
-  const isAtEnd = useRef(false);
-  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const wasAtEnd = isAtEnd.current;
-    isAtEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
-    if (isAtEnd.current && !wasAtEnd) onEnd?.();
-  };
 }
 
 const styles = createStyles({

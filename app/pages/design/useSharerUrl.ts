@@ -1,7 +1,7 @@
 import { eventBus } from 'app/core/eventBus';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { queryText, withQuery } from 'app/core/http/url';
-import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useEffect, useRef, useState } from 'react';
 import type { Params } from './DesignPage';

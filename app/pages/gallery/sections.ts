@@ -11,6 +11,7 @@ export const sections = {
   Search: (): ComponentType => require('./Search').default,
   CountDowns: (): ComponentType => require('./CountDowns').default,
   PagedLists: (): ComponentType => require('./PagedLists').default,
+  SearchHeaders: (): ComponentType => require('./SearchHeaders').default,
   TabBars: (): ComponentType => require('./TabBars').default,
   Tables: (): ComponentType => require('./Tables').default,
   Scrolling: (): ComponentType => require('./Scrolling').default,
@@ -19,11 +20,13 @@ export const sections = {
   Forms: (): ComponentType => require('./Forms').default,
   WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Carousels: (): ComponentType => require('./Carousels').default,
   Uploads: (): ComponentType => require('./Uploads').default,
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
   Sharing: (): ComponentType => require('./Sharing').default,
+  Viewer: (): ComponentType => require('./Viewer').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'app/components/kit/Text';
+import { ListView } from './ListView';
+import { TabListView } from './TabListView';
+
+const renderRow = (row: string) => <Text>{row}</Text>;
+
+/** A server whose answers arrive when the test says so. */
+function slowServer() {
+  const waiting = new Map<string, (rows: string[]) => void>();
+  return {
+    fetch: (name: string) => () => new Promise<string[]>((resolve) => waiting.set(name, resolve)),
+    answer: (name: string, ...rows: string[]) => act(async () => waiting.get(name)?.(rows)),
+  };
+}
+
+test('the page that failed comes back with a tap', async () => {
+  const onFetch = jest
+    .fn<Promise<string[]>, []>()
+    .mockRejectedValueOnce(new Error('No network'))
+    .mockResolvedValueOnce(['滚筒洗衣机']);
+  render(<ListView onFetch={onFetch} renderRow={renderRow} />);
+  await screen.findByText('当前网络异常，请稍后重试');
+  fireEvent.press(screen.getByText('重新加载'));
+  await screen.findByText('滚筒洗衣机');
+  expect(screen.queryByText('当前网络异常，请稍后重试')).toBeNull();
+});
+
+test('rows of the tab before never show under the new one', async () => {
+  const server = slowServer();
+  const tabList = ['待付款', '待收货'].map((text) => ({ text, fetchData: server.fetch(text) }));
+  render(<TabListView tabList={tabList} renderRow={renderRow} />);
+  fireEvent.press(screen.getByText('待收货'));
+  await server.answer('待收货', '已发出的冰箱');
+  await server.answer('待付款', '未付款的空调');
+  expect(screen.getByText('已发出的冰箱')).toBeOnTheScreen();
+  expect(screen.queryByText('未付款的空调')).toBeNull();
+});
+
+test('the next page is asked for near the end, and only while the list is shown', async () => {
+  const onFetch = jest.fn(async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 99 }));
+  render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
+  const row = await screen.findByText('第1页');
+  const scrollTo = (y: number, visible: number) =>
+    act(async () =>
+      fireEvent.scroll(row, {
+        nativeEvent: {
+          contentOffset: { x: 0, y },
+          contentSize: { width: 360, height: visible && 3000 },
+          layoutMeasurement: { width: 360, height: visible },
+        },
+      }),
+    );
+  await scrollTo(0, 0);
+  await scrollTo(1000, 600);
+  expect(onFetch).toHaveBeenCalledTimes(1);
+  await scrollTo(2200, 600);
+  expect(onFetch).toHaveBeenCalledTimes(2);
+  await screen.findByText('第2页');
+});

@@ -1,0 +1,136 @@
+import { Header } from 'app/components/Header';
+import { navBarStyles } from 'app/components/kit/NavBar';
+import { Svg, type SvgType } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SearchInput } from './SearchInput';
+
+interface HeaderButton {
+  name: string;
+  icon?: SvgType;
+  nameColor?: string;
+  handler: () => unknown;
+}
+
+export interface AntdSearchBarProps {
+  title?: string;
+  /** Asked before going back: true goes back, a promise does once it resolves, anything else stays. */
+  beforeBack?: () => boolean | Promise<unknown>;
+  rightButtons?: readonly HeaderButton[];
+  /** Shows the button that opens the search field. */
+  searchable?: boolean;
+  /** Nothing but the search field; its cancel button calls `onCancel`. */
+  forceSearch?: boolean;
+  /** The first text of the search field. */
+  value?: string;
+  placeholder?: string;
+  /** Gets the text to search for; empty when the search has ended. */
+  onSearch?: (text: string) => void;
+  /** Gets the text of the field after every change. */
+  onValueChange?: (text: string) => void;
+  onCancel?: () => void;
+}
+
+/** A screen's header that turns into a search field. Without a search, `Header` does. */
+export function AntdSearchBar({
+  title,
+  beforeBack,
+  rightButtons = [],
+  searchable = true,
+  forceSearch = false,
+  value = '',
+  placeholder = '请输入关键字',
+  onSearch,
+  onValueChange,
+  onCancel,
+}: AntdSearchBarProps) {
+  const navigation = useNavigation();
+  const [isSearching, setIsSearching] = useState(forceSearch);
+  const [text, setText] = useState(value);
+  const change = (next: string) => {
+    setText(next);
+    onValueChange?.(next);
+  };
+  const clear = () => {
+    change('');
+    onSearch?.('');
+  };
+  const cancel = () => {
+    if (forceSearch) return onCancel?.();
+    setIsSearching(false);
+    clear();
+  };
+  const goBack = async () => {
+    const answer = beforeBack?.();
+    if (
+      answer === true ||
+      (answer instanceof Promise &&
+        (await answer.then(
+          () => true,
+          () => false,
+        )))
+    )
+      navigation.goBack();
+  };
+
+  const buttons = rightButtons.map((button) => <BarButton key={button.name} {...button} />);
+  if (!isSearching) {
+    const search = searchable && (
+      <BarButton name="" icon="icSearch" handler={() => setIsSearching(true)} label="搜索" />
+    );
+    return (
+      <Header
+        headerTitle={title}
+        onGoBack={beforeBack && goBack}
+        rightButton={
+          <>
+            {search}
+            {buttons}
+          </>
+        }
+      />
+    );
+  }
+  return (
+    <View style={[navBarStyles.navbar, styles.searching]}>
+      <SearchInput
+        iconLeft
+        iconRight={false}
+        onClear={clear}
+        inputProps={{
+          value: text,
+          placeholder,
+          autoFocus: true,
+          returnKeyType: 'search',
+          onChangeText: change,
+          onSubmitEditing: () => onSearch?.(text),
+        }}
+      />
+      {searchable && <BarButton name="取消" handler={cancel} />}
+      {buttons}
+    </View>
+  );
+}
+
+const BarButton = ({ name, icon, nameColor, handler, label }: HeaderButton & { label?: string }) => (
+  <TouchableOpacity style={styles.button} hitSlop={space.sm} onPress={handler} accessibilityLabel={label}>
+    {icon && <Svg type={icon} width={17} height={17} />}
+    {name !== '' && <Text style={{ color: nameColor ?? theme.color_text_base }}>{name}</Text>}
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  searching: { paddingRight: space.sm },
+  button: {
+    minHeight: 44,
+    paddingHorizontal: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
+});

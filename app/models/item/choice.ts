@@ -1,0 +1,44 @@
+import { type Id, sameId } from 'app/core/id';
+import type { ItemForView, ItemPromotions, Sku } from 'app/services/catalogRecords';
+import type { CurrentChoice, CurrentPromotion } from './entry';
+
+const ORDER_REDUCTION = 3;
+const FLASH_SALE = 26;
+
+/** The promotion that prices the variant now; one that warms up stands before a mere reduction. */
+function promotionOf(sku: Sku, promotions: ItemPromotions): CurrentPromotion | null {
+  const { skuPromotions = [], skuPricesByDefaultPromotion = [], warmupSkuPromotion } = promotions;
+  const inForce = skuPricesByDefaultPromotion.find(({ skuId }) => sameId(skuId, sku.id));
+  const running = inForce && skuPromotions.find(({ promotion }) => sameId(promotion.id, inForce.promotionId));
+  const warmsUp = warmupSkuPromotion && (!running || running.promotion.type === ORDER_REDUCTION);
+  const found = warmsUp ? warmupSkuPromotion : running;
+  if (!found) return null;
+  const currentSkuInfo = found.skuWithPromotions?.find((entry) => sameId(entry.sku.id, sku.id));
+  return { ...found, isStart: !warmsUp, currentSkuInfo };
+}
+
+export function currentChoice(
+  { item }: ItemForView,
+  sku: Sku | null,
+  promotions: ItemPromotions,
+  quantity = 1,
+): CurrentChoice {
+  const currentPromotion = sku && promotionOf(sku, promotions);
+  const isFlashSale = currentPromotion?.isStart && currentPromotion.promotion.type === FLASH_SALE;
+  const stock = isFlashSale
+    ? currentPromotion.currentSkuInfo?.promotionInfo?.remainStockQuantity
+    : (sku ?? item).stockQuantity;
+  const hasStock = (stock ?? 0) > 0;
+  return {
+    currentItem: sku ?? item,
+    hasStock,
+    currentPromotion,
+    selectedQuantity: hasStock ? Math.max(quantity, 1) : 0,
+  };
+}
+
+/** The variant that an item opens with: the one asked for, else the item's own choice, else the first. */
+export function skuToSelect({ item, skus }: ItemForView, wanted?: Id): Sku | null {
+  const id = wanted || item.extra?.defaultSkuId;
+  return (id ? skus.find((sku) => sameId(sku.id, id)) : skus[0]) ?? null;
+}

@@ -1,0 +1,123 @@
+import type { Id } from 'app/core/id';
+import type {
+  CatalogItem,
+  ClaimableCoupon,
+  CommentRow,
+  CommentSummary,
+  CommentTag,
+  FreemixPromotion,
+  ItemAdvert,
+  ItemForView,
+  ItemPromotions,
+  ItemVideoInfo,
+  Paging,
+  Sku,
+  SkuPromotion,
+  SkuWithPromotion,
+  ValueAddedOffer,
+} from 'app/services/catalogRecords';
+import type { GiftItems } from 'app/services/giftRecords';
+
+/** The promotion in force for the chosen variant, or one that warms up. */
+export interface CurrentPromotion extends SkuPromotion {
+  isStart: boolean;
+  currentSkuInfo?: SkuWithPromotion;
+}
+
+/** What can be bought now: it follows from the variant, the promotions and the quantity. */
+export interface CurrentChoice {
+  currentItem?: Sku | Partial<CatalogItem>;
+  hasStock?: boolean;
+  currentPromotion: CurrentPromotion | null;
+  selectedQuantity: number;
+}
+
+/** What an opening screen shows of an item before the item's own data arrive. */
+export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {
+  item?: Partial<ItemForView>;
+};
+
+/** The state of one open item screen. */
+export interface ItemEntry extends CurrentChoice {
+  /** The screen's route key. */
+  key: string;
+  itemId: Id;
+  item: ItemForView;
+  /** What is said of the delivery to the region. */
+  deliveryDesc?: { desc?: string };
+  /** The region that the item was loaded for. */
+  regionId?: Id;
+  selectedSku: Sku | null;
+  promotions: ItemPromotions;
+  diffTime: number;
+  /** Coupons that the item's promotions give back. */
+  couponsInfo: ClaimableCoupon[];
+  /** Coupons for a booking. */
+  orderCoupon: ClaimableCoupon[];
+  matchItemData: Partial<FreemixPromotion>;
+  itemGifts: GiftItems;
+  extensionList: ValueAddedOffer[][];
+  videoInfo: ItemVideoInfo;
+  advertisement: ItemAdvert;
+  recommendations: CatalogItem[];
+  commentsList: Paging<CommentRow>;
+  commentsInfo: CommentSummary;
+  commentBest: Partial<CommentRow>;
+  commentsTagsList: CommentTag[];
+  /** True for points items. */
+  isArbitrage: boolean;
+  getItemError: boolean;
+  getItemMsg?: string;
+}
+
+export const noPromotions: ItemPromotions = {
+  gitftPromotion: {},
+  itemCoupons: [],
+  shopCoupons: [],
+  shopPromotions: [],
+  skuPromotions: [],
+  skuPricesByDefaultPromotion: [],
+  warmupSkuPromotion: null,
+};
+
+const noItem: ItemForView = {
+  item: {},
+  skus: [],
+  itemDetail: {},
+  imageInfos: [],
+  groupedSkuAttrs: [],
+  groupedOtherAttributes: [],
+};
+
+/** The server leaves out lists that hold nothing, or says null. */
+const whole = <Record extends object>(empty: Record, given: Partial<Record>): Record => ({
+  ...empty,
+  ...Object.fromEntries(Object.entries(given).filter(([, value]) => value != null)),
+});
+export const wholeItem = (given: Partial<ItemForView>) => whole(noItem, given);
+export const wholePromotions = (given: Partial<ItemPromotions>) => whole(noPromotions, given);
+
+export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
+  key,
+  itemId,
+  item: noItem,
+  selectedSku: null,
+  selectedQuantity: 1,
+  currentPromotion: null,
+  promotions: noPromotions,
+  diffTime: 2000,
+  couponsInfo: [],
+  orderCoupon: [],
+  matchItemData: {},
+  itemGifts: {},
+  extensionList: [],
+  videoInfo: {},
+  advertisement: {},
+  recommendations: [],
+  commentsList: { total: 0, data: [], empty: true },
+  commentsInfo: {},
+  commentBest: {},
+  commentsTagsList: [],
+  isArbitrage: false,
+  getItemError: false,
+});

@@ -1,10 +1,10 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 /** The screens of the five tabs, in the order of the tab bar. */
 export const homeTabPages = {
   Home: notBuiltPage,
   Category: notBuiltPage,
   WorldCup: notBuiltPage,
-  Cart: notBuiltPage,
+  Cart: page(() => require('./cart/Cart')),
   Me: notBuiltPage,
 };

@@ -1,4 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
@@ -26,7 +26,7 @@ export const mainPageIndex = {
   Cashier: notBuiltPage,
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
-  ItemCart: notBuiltPage,
+  ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
   PreOrder: notBuiltPage,
   PreSaleFinalPay: notBuiltPage,

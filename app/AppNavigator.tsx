@@ -1,7 +1,9 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { ScreenFrame } from 'app/core/navigation/ScreenFrame';
 import type { StackRoute } from 'app/core/navigation/state';
+import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
 import { PopupInfo } from 'app/core/valueHolders';
 import { useLayoutEffect, useRef } from 'react';
@@ -52,10 +54,13 @@ export function AppNavigator() {
 function StackScreen({ route: { key } }: { route: { key: string } }) {
   const route = useAppState(({ router }) => router.routes.find((other) => other.key === key));
   const covered = useAppState(({ router }) => router.currentRouteKey !== key);
+  const account = useAppState(getAccount);
   // A screen that slides out is no longer in the store.
-  const last = useRef(route);
-  if (route) last.current = route;
-  if (!last.current) return null;
-  const { routeName, params } = last.current;
-  return <ScreenFrame routeKey={key} routeName={routeName} params={params} covered={covered} />;
+  const last = useRef({ route, account });
+  if (route) last.current = { route, account };
+  if (!last.current.route) return null;
+  const { routeName, params } = last.current.route;
+  // Another person gets a screen of their own, without what the former one left on it.
+  const owner = isLoginScreen(routeName) ? undefined : last.current.account;
+  return <ScreenFrame key={owner} routeKey={key} routeName={routeName} params={params} covered={covered} />;
 }

@@ -5,7 +5,7 @@ import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
 
-const NETWORK_TEXT = '当前网络异常，请稍后重试';
+export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
 const LOGIN_DELAY_MS = 200;

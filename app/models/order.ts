@@ -9,6 +9,8 @@ export interface OrderActions {
   'order/getOrderDetail': Action<{ param: { orderId: Id } }>;
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
   'order/getOrderInstallInfo': Action<{ payload: object }>;
+  /** Pays with points; answers whether the order stands. */
+  'order/createExchangeOrder': Action<{ params: { receiverInfoId: Id; skuId?: Id } }, unknown>;
 }
 
 export const order = createModel({
@@ -19,5 +21,6 @@ export const order = createModel({
     getOrderDetail: notBuilt,
     getCommentsTagsList: notBuilt,
     getOrderInstallInfo: notBuilt,
+    createExchangeOrder: notBuilt,
   },
 });

@@ -1,3 +1,4 @@
+import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel, notBuilt } from 'app/core/store/model';
 
@@ -7,6 +8,9 @@ export interface PreorderActions {
   'preorder/resetAllState': Action;
   'preorder/getPreOrder': Action<{ routeParams: object }>;
   'preorder/syncGifts': Action;
+  'preorder/setItemGift': Action<{ payload: { itemGiftMap: object } }>;
+  /** Rebuilds the order for another address. */
+  'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
   'preorder/getFinnalPayPromotions': Action<{ routeParams: object }>;
 }
 
@@ -17,6 +21,8 @@ export const preorder = createModel({
     resetAllState: notBuilt,
     getPreOrder: notBuilt,
     syncGifts: notBuilt,
+    setItemGift: notBuilt,
+    refreshOrderByAddress: notBuilt,
     getFinnalPayPromotions: notBuilt,
   },
 });

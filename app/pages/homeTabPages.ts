@@ -6,5 +6,5 @@ export const homeTabPages = {
   Category: notBuiltPage,
   WorldCup: notBuiltPage,
   Cart: page(() => require('./cart/Cart')),
-  Me: notBuiltPage,
+  Me: page(() => require('./me/Me'), { fullBleed: true }),
 };

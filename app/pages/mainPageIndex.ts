@@ -13,10 +13,12 @@ export const mainPageIndex = {
   StoreDetail: notBuiltPage,
 
   Camera: notBuiltPage,
-  LoginInner: notBuiltPage,
+  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(() =>
+    require('./user/login/LoginInner/LoginInner'),
+  ),
 
   GroupBuy: notBuiltPage,
-  Item: notBuiltPage,
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item')),
   ItemComments: notBuiltPage,
   ItemVideo: notBuiltPage,
   SearchList: notBuiltPage,

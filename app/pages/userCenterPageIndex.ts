@@ -1,24 +1,30 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
   AboutHome: notBuiltPage,
   AboutUs: notBuiltPage,
-  AddAddress: notBuiltPage,
-  Address: notBuiltPage,
+  AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
+    require('./user/address/AddAddress/AddAddress'),
+  ),
+  Address: page<import('./user/address/Address/Address').Params>(() =>
+    require('./user/address/Address/Address'),
+  ),
   BindPhone: notBuiltPage,
   CompanyRegister: notBuiltPage,
-  ForgotPwd: notBuiltPage,
+  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
   InfoSetting: notBuiltPage,
   Law: notBuiltPage,
   LegalPrivacy: notBuiltPage,
   MobileBind: notBuiltPage,
-  OldBindMobile: notBuiltPage,
-  Register: notBuiltPage,
+  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(() =>
+    require('./user/bindMobile/OldBindMobile'),
+  ),
+  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register')),
   RegisterRule: notBuiltPage,
   SocialSignUp: notBuiltPage,
   UpdatePwd: notBuiltPage,
   UserFeedback: notBuiltPage,
-  UserSetting: notBuiltPage,
+  UserSetting: page(() => require('./user/setting/UserSetting')),
 
   Footprint: notBuiltPage,
 

@@ -33,8 +33,26 @@ export interface CatalogItem {
   highPrice: Fen;
   /** The stock in the region asked for. */
   stockQuantity: number;
+  saleQuantity?: number;
   specification?: string;
-  extra?: { videoId?: string; defaultSkuId?: number | string };
+  /** HTML under the name. */
+  advertise?: string;
+  extra?: {
+    videoId?: string;
+    defaultSkuId?: number | string;
+    /** JSON of the `ItemTag` before the name. */
+    tagInfo?: string;
+    /** What the price in money is called on a points item. */
+    originalPriceName?: string;
+  };
+}
+
+export interface ItemTag {
+  isShowOnDetail?: boolean | string;
+  name?: string;
+  /** Hexadecimal digits. */
+  bgColor?: string;
+  fontColor?: string;
 }
 
 export interface SkuAttribute {
@@ -72,11 +90,19 @@ export interface AttributeGroup {
   otherAttributes: { attrKey: string; attrVal: string; image?: string }[];
 }
 
+export interface ItemImage {
+  name?: string | null;
+  url: string;
+  /** Shown elsewhere already, in the standard size. */
+  isDefault?: boolean;
+  customProps?: { width: number; height: number };
+}
+
 export interface ItemDetail {
   itemId?: number;
   service?: string;
-  wapImages?: { name: string | null; url: string; isDefault?: boolean }[];
-  images?: { url: string }[];
+  wapImages?: ItemImage[];
+  images?: ItemImage[];
   wapDetail?: string;
   detail?: string;
   advertorial?: string;
@@ -93,6 +119,8 @@ export interface ItemForView {
   serviceAttributes?: AttributeGroup[];
   /** The parameters of the detail tab. */
   groupedOtherAttributes: AttributeGroup[];
+  /** Given when the account may not buy the item. */
+  warning?: string;
 }
 
 /** A promotion or coupon as it is defined. Some of its fields hold JSON texts. */
@@ -188,12 +216,29 @@ export interface ItemPromotions {
   shopPromotions: Promotion[];
   itemCoupons: ClaimableCoupon[];
   shopCoupons: ClaimableCoupon[];
+  /** What the one who looks earns by selling the item, and whether it may be shown. */
+  commissionInfos?: ItemCommissionInfo[];
+  isLoginAndLdap?: boolean;
+  isRetailer?: boolean;
+  showO2oCommissionRate?: boolean;
+  /** Pays for a review. */
+  commentPromotion?: { behaviorParams?: { refundFee?: Fen } } | null;
+}
+
+export interface ItemCommissionInfo {
+  type: 'sku' | 'item';
+  id: number;
+  commission: Fen;
+  /** Hundredths of a percent. */
+  commissionRate: number;
 }
 
 /** An item with those of its variants that belong to a combination. */
 export interface FreemixItem {
   item: CatalogItem;
   skus: Sku[];
+  /** The most that one of its variants is cheaper by. */
+  maxDiscount?: Fen;
 }
 
 export interface FreemixPromotion {

@@ -27,7 +27,7 @@ function commissionOf(person: Person | undefined, itemId: number, price: number)
       isStaff || isPartner || person?.isRetailer
         ? [
             {
-              type: 'item',
+              type: 'item' as const,
               id: itemId,
               commissionRate,
               commission: Math.round((price * commissionRate) / 10_000),

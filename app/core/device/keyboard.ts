@@ -1,3 +1,19 @@
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
+
+/** True while the keyboard covers a part of the screen. */
+export function useKeyboardShown(): boolean {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return isShown;
+}

@@ -2,19 +2,9 @@ import { topModal } from 'app/components/sheet/topModal';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { Monitor } from 'app/core/device/monitor';
 import { setLoginControl } from 'app/core/valueHolders';
-import type { RouteName } from 'app/pages';
 import type { NavigationAction } from './actions';
+import { isLoginScreen } from './loginRoutes';
 import { getCurrentScreen, type NavigationState } from './state';
-
-const LOGIN_FAMILY: RouteName[] = [
-  'Login',
-  'LoginInner',
-  'Register',
-  'OldBindMobile',
-  'MobileBind',
-  'SocialSignUp',
-  'ForgotPwd',
-];
 
 /** What follows every applied navigation action, once. */
 export function afterNavigation(action: NavigationAction, before: NavigationState, after: NavigationState) {
@@ -23,7 +13,7 @@ export function afterNavigation(action: NavigationAction, before: NavigationStat
   if (action.type === 'Navigation/SET_PARAMS') return;
   const previous = getCurrentScreen(before).routeName;
   const next = getCurrentScreen(after).routeName;
-  if (action.type !== 'Navigation/RESET' && !LOGIN_FAMILY.includes(next)) setLoginControl();
+  if (action.type !== 'Navigation/RESET' && !isLoginScreen(next)) setLoginControl();
   Monitor.onPageEnd(previous);
   Monitor.onPageStart(next, previous);
 }

@@ -44,3 +44,16 @@ export const BlackList: RouteName[] = [
 ];
 
 export const needsLogin = (name: RouteName) => BlackList.includes(name);
+
+/** The screens on which people log in. They belong to no account yet. */
+const loginScreens: RouteName[] = [
+  'Login',
+  'LoginInner',
+  'Register',
+  'OldBindMobile',
+  'MobileBind',
+  'SocialSignUp',
+  'ForgotPwd',
+];
+
+export const isLoginScreen = (name: RouteName) => loginScreens.includes(name);

@@ -15,6 +15,9 @@ export const ACCOUNT_CHANGED = '@@account/changed';
 
 let account = 0;
 
+/** Changes with the account: what is drawn for one person isn't kept for the next. */
+export const getAccount = () => account;
+
 export const newOrigin = (): Origin => ({ account });
 export const isStale = (origin: Origin | undefined) => origin !== undefined && origin.account !== account;
 

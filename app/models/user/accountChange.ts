@@ -1,8 +1,9 @@
 import { clearCookies } from 'app/core/device/cookies';
 import { askLoginStatus, resetLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
+import { goBack } from 'app/core/navigation/actions';
 import { changeAccount } from 'app/core/store/account';
-import { call, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
 
 /**
@@ -23,8 +24,11 @@ async function forgetOnDevice() {
   await askLoginStatus('checkUserIsLogin', '').catch(() => {});
 }
 
-/** Leaves nothing of the account, neither on the device nor in the store. */
+/** Leaves nothing of the account: neither on the device, nor in the store, nor on a screen above the tabs. */
 export function* leaveAccount(): EffectRun {
   yield* call(forgetOnDevice);
+  const { routes } = yield* select(({ router }) => router);
+  const above = routes.find(({ routeName }) => routeName !== 'HomeNavigator');
+  if (above) yield* put(goBack(above.key));
   yield* changeAccount();
 }

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
   type AddressFilter,
@@ -65,6 +65,9 @@ export const addressEffects: EffectsOf<AddressActions> = {
   *deleteAddress({ payload: { id } }) {
     yield* call(deleteAddress, id);
     Toast.info('删除成功');
+    const { addressList } = yield* select(({ user }) => user);
+    const kept = addressList.filter((address) => !sameId(address.id, id));
+    yield* put({ type: 'user/success', payload: { addressList: kept } });
   },
 
   *setDefaultAddress({ payload: { id } }) {

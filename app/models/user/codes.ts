@@ -1,5 +1,4 @@
 import { Toast } from 'app/components/kit/Toast';
-import { type ErrorBody, RequestError } from 'app/core/http/httpClient';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
@@ -16,11 +15,8 @@ import {
   getO2OMobileCaptcha,
   getTokenCaptcha,
   type SmsInfo,
-  type SmsSendResult,
 } from 'app/services/verification';
-
-/** The server's answer to a request for a code: also a refusal is one. */
-export type CodeAnswer = { refusal: Partial<ErrorBody> } | { refusal?: undefined; answer?: SmsSendResult };
+import { answerOf, type CodeAnswer, isSent } from './codeAnswer';
 
 export interface CodeActions {
   /** Answers the picture. */
@@ -31,18 +27,6 @@ export interface CodeActions {
   'user/getEmailCode': Action<{ payload: { smsInfo: { email: string; captcha?: string } } }, CodeAnswer>;
   /** Answers whether a code was sent; the person has been told. */
   'user/companyMobileAvailable': Action<{ payload: { smsInfo: SmsInfo } }, boolean>;
-}
-
-export const isSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
-
-async function answerOf(request: PromiseLike<SmsSendResult | undefined>): Promise<CodeAnswer> {
-  try {
-    return { answer: await request };
-  } catch (failure) {
-    const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
-    if (!refusal) throw failure;
-    return { refusal };
-  }
 }
 
 function send(smsInfo: SmsInfo, purpose: CodePurpose) {

@@ -49,6 +49,12 @@ export interface RegistrationActions {
 
 const reduceFeeOf = ({ behaviorParams }: RegisterCoupon) => Number(behaviorParams?.reduceFee) || 0;
 
+const WELCOME_SECONDS = 3;
+
+async function welcome() {
+  Toast.info(`恭喜您注册成功！${await giftText()}`, WELCOME_SECONDS);
+}
+
 async function giftText(): Promise<string> {
   const coupons = (await registerSendCoupons().catch(() => [])) || [];
   if (coupons.length === 0) return '';
@@ -65,7 +71,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     yield* changeAccount();
     yield* put({ type: 'user/success', payload: { isLogin: true } });
     yield* put({ type: 'user/restoreLogin' });
-    Toast.info(`恭喜您注册成功！${yield* call(giftText)}`);
+    void welcome();
     return answer;
   },
 

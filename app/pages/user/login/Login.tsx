@@ -1,6 +1,15 @@
+import type { ScreenProps } from 'app/core/navigation/page';
+import { LoginGuide } from './LoginGuide';
+import { useLeaveAfterLogin } from './leaveLogin';
+
 export interface Params {
-  /** After a login the screen goes back. */
+  /** After the login the screen under this one is shown again. */
   operation?: 'goBack';
+  /** The account whose password was just reset. */
+  account?: string;
 }
 
-export { default } from 'app/pages/NotBuilt';
+export default function Login({ navigation, params: { operation }, routeKey }: ScreenProps<Params>) {
+  useLeaveAfterLogin(routeKey);
+  return <LoginGuide navigation={navigation} operation={operation} onClose={navigation.goBack} />;
+}

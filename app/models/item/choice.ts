@@ -1,6 +1,6 @@
 import { type Id, sameId } from 'app/core/id';
 import type { ItemForView, ItemPromotions, Sku } from 'app/services/catalogRecords';
-import type { CurrentChoice, CurrentPromotion } from './itemEntry';
+import type { CurrentChoice, CurrentPromotion } from './entry';
 
 const ORDER_REDUCTION = 3;
 const FLASH_SALE = 26;

@@ -32,6 +32,11 @@ export interface CurrentChoice {
   selectedQuantity: number;
 }
 
+/** What an opening screen shows of an item before the item's own data arrive. */
+export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {
+  item?: Partial<ItemForView>;
+};
+
 /** The state of one open item screen. */
 export interface ItemEntry extends CurrentChoice {
   /** The screen's route key. */
@@ -75,17 +80,27 @@ export const noPromotions: ItemPromotions = {
   warmupSkuPromotion: null,
 };
 
+const noItem: ItemForView = {
+  item: {},
+  skus: [],
+  itemDetail: {},
+  imageInfos: [],
+  groupedSkuAttrs: [],
+  groupedOtherAttributes: [],
+};
+
+/** The server leaves out lists that hold nothing, or says null. */
+const whole = <Record extends object>(empty: Record, given: Partial<Record>): Record => ({
+  ...empty,
+  ...Object.fromEntries(Object.entries(given).filter(([, value]) => value != null)),
+});
+export const wholeItem = (given: Partial<ItemForView>) => whole(noItem, given);
+export const wholePromotions = (given: Partial<ItemPromotions>) => whole(noPromotions, given);
+
 export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
   key,
   itemId,
-  item: {
-    item: {},
-    skus: [],
-    itemDetail: {},
-    imageInfos: [],
-    groupedSkuAttrs: [],
-    groupedOtherAttributes: [],
-  },
+  item: noItem,
   selectedSku: null,
   selectedQuantity: 1,
   currentPromotion: null,

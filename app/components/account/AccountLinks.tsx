@@ -1,0 +1,26 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+
+interface AccountLink {
+  text: string;
+  onPress: () => unknown;
+}
+
+/** The other ways from an account form, at the two ends of a line. */
+export const AccountLinks = ({ links }: { links: AccountLink[] }) => (
+  <View style={styles.links}>
+    {links.map(({ text, onPress }) => (
+      <TouchableOpacity key={text} hitSlop={space.md} onPress={onPress} accessibilityRole="link">
+        <Text style={styles.link}>{text}</Text>
+      </TouchableOpacity>
+    ))}
+  </View>
+);
+
+const styles = createStyles({
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: space.md },
+  link: { fontSize: 12, color: theme.color_text_secondary },
+});

@@ -1,0 +1,96 @@
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { CodeButton } from 'app/components/form/CodeButton';
+import { Toast } from 'app/components/kit/Toast';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { useDispatch } from 'app/core/store/hooks';
+import { isSent } from 'app/models/user/codeAnswer';
+import { RESIGNED } from 'app/models/user/login';
+import { NETWORK_TEXT } from 'app/onError';
+import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/services/verification';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { problemOf, reasonOf, requestCode } from './requestCode';
+import { showResetPasswordDialog } from './showResetPasswordDialog';
+
+export interface SendCodeButtonProps {
+  /** What the code is for. */
+  type: CodePurpose;
+  /** Reads what the form knows at the moment of a press. */
+  smsInfo: () => SmsInfo;
+  /** Only looks so: a press still tells what is missing. */
+  isDisabled?: boolean;
+  /** The form's own check before anything else; false stops the press. */
+  valiBeforeFn?: () => boolean;
+  mobileAvailableSuccess?: () => void;
+  /** Called when the server sent no code. */
+  mobileAvailableFail?: (answer: SmsSendResult) => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** "发送验证码": has a code sent and says why when none comes. */
+export function SendCodeButton({
+  type,
+  smsInfo,
+  isDisabled,
+  valiBeforeFn,
+  mobileAvailableSuccess,
+  mobileAvailableFail,
+  style,
+  textStyle,
+}: SendCodeButtonProps) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+
+  const send = async (): Promise<boolean> => {
+    if (valiBeforeFn?.() === false) return false;
+    const info = smsInfo();
+    const problem = problemOf(info, type);
+    if (problem) {
+      Toast.info(problem);
+      return false;
+    }
+    if (type === codePurpose.companyRegistration)
+      return dispatch({ type: 'user/companyMobileAvailable', payload: { smsInfo: info } });
+
+    const sending = await requestCode(dispatch, info, type);
+    if (sending.refusal) {
+      const { message } = sending.refusal;
+      if (message === RESIGNED) showResetPasswordDialog({ user: info, navigation });
+      else Toast.info(message || NETWORK_TEXT);
+      return false;
+    }
+    const { answer } = sending;
+    if (!answer || isSent(answer)) {
+      Toast.info('验证码获取成功');
+      mobileAvailableSuccess?.();
+      return true;
+    }
+    const reason = reasonOf(answer, type);
+    if (reason) Toast.info(reason);
+    if (type === codePurpose.mobileChange) askToLogIn(answer, navigation);
+    mobileAvailableFail?.(answer);
+    return false;
+  };
+
+  return (
+    <CodeButton
+      onSend={send}
+      isDimmed={isDisabled}
+      waitingText="后重新发送"
+      style={style}
+      textStyle={textStyle}
+    />
+  );
+}
+
+/** The number belongs to an account of its own. */
+function askToLogIn({ message }: SmsSendResult, navigation: Navigation) {
+  if (message === 'is company') askToRegisterCompany(navigation);
+  else PrimaryAlert('该账号已注册，可直接登录', () => navigation.navigate('LoginInner'), '直接登录');
+}
+
+export const askToRegisterCompany = (navigation: Navigation) =>
+  PrimaryAlert('该手机号已关联为企业账号，请使用企业账号注册入口进行注册', () =>
+    navigation.navigate('CompanyRegister'),
+  );

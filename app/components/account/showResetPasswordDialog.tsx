@@ -1,0 +1,35 @@
+import { AlertContent } from 'app/components/dialog/alert';
+import { showDialog } from 'app/components/dialog/dialogStack';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { numberRule } from 'app/core/rules';
+
+const WELCOME_BACK =
+  '亲爱的小伙伴，欢迎回家~由于您已经离开曜岑大家庭，请您进行密码重置， 重置后可继续使用原TIX用户名或您绑定的手机号进行登录，下单即可享受 与在职员工相等的高佣金点位~';
+
+interface ResignedUser {
+  loginBy?: string;
+  mobile?: string;
+}
+
+/** Asks an employee who has left to set a new password. */
+export function showResetPasswordDialog({
+  user,
+  navigation,
+}: {
+  user: ResignedUser;
+  navigation: Navigation;
+}) {
+  const typed = user.loginBy || user.mobile || '';
+  const account = numberRule.test(typed) ? typed : '';
+  showDialog({
+    renderContent: () => <AlertContent title="温馨提示">{WELCOME_BACK}</AlertContent>,
+    actions: [
+      { name: '取消' },
+      {
+        name: '立即重置',
+        primary: true,
+        afterClose: () => navigation.navigate('ForgotPwd', { account, isResignedEmployee: true }),
+      },
+    ],
+  });
+}

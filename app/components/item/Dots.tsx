@@ -1,0 +1,42 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface DotsProps {
+  /** One dot for each entry. */
+  list: readonly unknown[];
+  activeIndex: number;
+  onPress?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+  dotStyle?: StyleProp<ViewStyle>;
+}
+
+/** Tells which of several pages is shown, over their lower edge. */
+export const Dots = ({ list, activeIndex, onPress, style, dotStyle }: DotsProps) => (
+  <View style={[styles.dots, style]} pointerEvents="box-none">
+    {list.map((_, index) => (
+      <Pressable
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        key={index}
+        hitSlop={TAP_SLOP}
+        onPress={() => onPress?.(index)}
+        aria-label={`第${index + 1}页`}
+        style={[styles.dot, index === activeIndex && styles.active, dotStyle]}
+      />
+    ))}
+  </View>
+);
+
+const TAP_SLOP = { top: 12, bottom: 12, left: 3, right: 3 };
+
+const styles = createStyles({
+  dots: {
+    position: 'absolute',
+    bottom: 24,
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'center',
+  },
+  dot: { width: 5, height: 5, marginHorizontal: 3, borderRadius: 2.5, backgroundColor: '#d4d4d4' },
+  active: { backgroundColor: theme.color_text_base },
+});

@@ -1,0 +1,17 @@
+import { type Id, sameId } from 'app/core/id';
+import { put, select } from 'app/core/store/effects';
+import type { RootState } from '..';
+import type { ItemEntry } from './entry';
+
+/** The state of an open item. */
+export const getCurrentItem = ({ item }: RootState, itemId: Id): ItemEntry | undefined =>
+  item.itemStack.find((entry) => sameId(entry.itemId, itemId));
+
+export const entryOf = (itemId: Id) => select((state) => getCurrentItem(state, itemId));
+
+export type ItemFields = Partial<Omit<ItemEntry, 'key' | 'itemId'>>;
+
+export const storeItem = (itemId: Id, fields: ItemFields) =>
+  put({ type: 'item/success', payload: { itemId, ...fields } });
+
+export const regionNow = () => select(({ shop }) => shop.regionId);

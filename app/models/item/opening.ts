@@ -1,0 +1,141 @@
+import { type Id, sameId } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put, select, take } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import { newestRun } from 'app/core/store/newestRun';
+import * as service from 'app/services/item';
+import { currentChoice, skuToSelect } from './choice';
+import { entryOf, type ItemFields, regionNow, storeItem } from './current';
+import type { PreloadedItem } from './entry';
+import { loadItem, servicesOf, videoOf } from './loadItem';
+
+export interface OpeningActions {
+  'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
+  /** Forgets that the item couldn't be loaded. */
+  'item/initPower': Action<{ payload: { itemId: Id } }>;
+  'item/unMountItem': Action<{ payload: { key: string } }>;
+  'item/getItemInfo': Action<{ payload: { itemId: Id; regionId: Id } }>;
+  'item/againInitItem': Action<{ payload: { itemId: Id; regionId: Id } }>;
+}
+
+function* regionSettled() {
+  while (!(yield* select(({ shop }) => shop.initialize))) yield* take('shop/success');
+  return yield* regionNow();
+}
+
+const readable = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
+
+/** Of several loads of one item, for whatever region, the newest counts. */
+const newestLoad = (itemId: Id) => newestRun(`item ${itemId}`);
+
+/** Waits until an item that opens is there; answers whether it had to. */
+function* opened(itemId: Id) {
+  const isOpening = function* () {
+    const entry = yield* entryOf(itemId);
+    return entry !== undefined && entry.regionId === undefined && !entry.getItemError;
+  };
+  const waits = yield* isOpening();
+  while (yield* isOpening()) yield* take('item/success', 'item/popItem');
+  return waits;
+}
+
+export const openingEffects: EffectsOf<OpeningActions> = {
+  *initItem({ payload }) {
+    const { itemId, key, preloaded } = payload;
+    if (!(yield* select((state) => state.item.itemStack.some((entry) => entry.key === key)))) {
+      yield* put({ type: 'item/pushItem', payload });
+    }
+    const regionId = yield* regionSettled();
+    const isNewest = newestLoad(itemId);
+    let loaded: Awaited<ReturnType<typeof loadItem>>;
+    try {
+      loaded = yield* call(loadItem, itemId, regionId, preloaded?.item?.item?.type);
+    } catch (failure) {
+      const refused = failure instanceof service.ItemRefused;
+      if (isNewest())
+        yield* storeItem(itemId, {
+          getItemError: true,
+          getItemMsg: refused ? readable(failure.message) : '',
+        });
+      if (refused) return;
+      throw failure;
+    }
+    const current = yield* entryOf(itemId);
+    if (!current || !isNewest()) return;
+    const { item, promotions } = loaded;
+    const selectedSku = skuToSelect(item, current.selectedSku?.id);
+    yield* storeItem(itemId, {
+      ...loaded,
+      regionId,
+      getItemError: false,
+      getItemMsg: '',
+      selectedSku,
+      ...currentChoice(item, selectedSku, promotions, current.selectedQuantity),
+    });
+    if (!loaded.isArbitrage) {
+      yield* put({ type: 'item/rePromotionRelated', payload: { itemId, promotions } });
+      yield* put({ type: 'item/againInitItem', payload: { itemId, regionId } });
+    }
+    const [videoInfo, extensionList] = yield* call(() =>
+      Promise.all([videoOf(item), servicesOf(item, selectedSku)]),
+    );
+    const isStillChosen = sameId((yield* entryOf(itemId))?.selectedSku?.id, selectedSku?.id);
+    yield* storeItem(itemId, { videoInfo, ...(isStillChosen && { extensionList }) });
+  },
+
+  *initPower({ payload: { itemId } }) {
+    yield* storeItem(itemId, { getItemError: false, getItemMsg: '' });
+  },
+
+  *unMountItem({ payload }) {
+    yield* put({ type: 'item/popItem', payload });
+    const below = yield* select((state) => state.item.itemStack.at(-1));
+    const regionId = yield* regionNow();
+    if (below?.regionId && !sameId(below.regionId, regionId)) {
+      yield* put({ type: 'item/getItemInfo', payload: { itemId: below.itemId, regionId } });
+    }
+  },
+
+  *getItemInfo({ payload: { itemId, regionId } }) {
+    const hasWaited = yield* opened(itemId);
+    const open = yield* entryOf(itemId);
+    if (!open?.regionId || (hasWaited && sameId(open.regionId, regionId))) return;
+    const isNewest = newestLoad(itemId);
+    const [forView, deliveryDesc] = yield* call(() =>
+      Promise.all([service.getItemInfo(itemId, regionId), service.getDeliveryDesc({ itemId, regionId })]),
+    );
+    const current = yield* entryOf(itemId);
+    if (!current || !isNewest()) return;
+    const item = { ...current.item, ...forView };
+    const selectedSku = skuToSelect(item, current.selectedSku?.id);
+    yield* storeItem(itemId, {
+      item,
+      deliveryDesc,
+      regionId,
+      selectedSku,
+      ...currentChoice(item, selectedSku, current.promotions, current.selectedQuantity),
+    });
+  },
+
+  /** What stands further down the screen. Each part that arrives is shown, whatever happens to the others. */
+  *againInitItem({ payload: { itemId, regionId } }) {
+    const below = Promise.allSettled<ItemFields>([
+      service.getRecommendations(itemId).then((recommendations) => ({ recommendations })),
+      service.getAdvertisement(itemId).then((advertisement) => ({ advertisement })),
+      service.getCommentsList({ itemId }).then((commentsList) => ({ commentsList })),
+      service.getCommentsInfo(itemId).then((commentsInfo) => ({ commentsInfo })),
+      service.getCommentBest(itemId).then((commentBest) => ({ commentBest })),
+      service.getCommentsTags(itemId).then((commentsTagsList) => ({ commentsTagsList })),
+    ]);
+    const deliveryDesc = yield* call(() => service.getDeliveryDesc({ itemId, regionId }).catch(() => ({})));
+    if (sameId((yield* entryOf(itemId))?.regionId, regionId)) yield* storeItem(itemId, { deliveryDesc });
+
+    const parts = yield* call(() => below);
+    yield* storeItem(
+      itemId,
+      Object.assign({}, ...parts.map((part) => (part.status === 'fulfilled' ? part.value : {}))),
+    );
+    const failed = parts.find((part) => part.status === 'rejected');
+    if (failed) throw failed.reason;
+  },
+};

@@ -1,0 +1,109 @@
+import { type Id, sameId } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import { newestRun } from 'app/core/store/newestRun';
+import { getCartGifts } from 'app/services/cart';
+import type { FreemixPromotion, ItemPromotions } from 'app/services/catalogRecords';
+import * as service from 'app/services/item';
+import { currentChoice } from './choice';
+import { entryOf, regionNow, storeItem } from './current';
+import { loadPromotions } from './loadItem';
+
+export interface PromotionActions {
+  'item/getPromotions': Action<{ payload: { itemId: Id } }, ItemPromotions>;
+  'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
+  'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
+  'item/getOrderCoupon': Action<{ payload: { itemId: Id; promotionIds: string } }>;
+  'item/getMatchPromotionsData': Action<{ payload: { itemId: Id } }>;
+  'item/getFreemix': Action<{ payload: { promotionId: Id } }, FreemixPromotion>;
+  'item/getItemGifts': Action<{ payload: { itemId: Id; promotionId: Id } }>;
+  'item/receiveCoupon': Action<{ payload: { itemId: Id; couponId: Id } }>;
+}
+
+const COMBINATION = 30;
+const COUPONS_BACK = 25;
+const BOOKING = 24;
+
+/** The coupons that a booking gives. */
+function bookingCoupons({ skuPricesByDefaultPromotion: [first], skuPromotions }: ItemPromotions) {
+  if (first?.promotionType !== BOOKING) return undefined;
+  const booking = skuPromotions.find(({ promotion }) => sameId(promotion.id, first.promotionId));
+  return parseJson<number[]>(booking?.promotion.behaviorParams?.couponPromotionIds, []);
+}
+
+export const promotionEffects: EffectsOf<PromotionActions> = {
+  *getPromotions({ payload: { itemId } }) {
+    const isNewest = newestRun(`item/getPromotions ${itemId}`);
+    const { promotions, diffTime } = yield* call(loadPromotions, itemId);
+    const current = yield* entryOf(itemId);
+    if (!current || !isNewest()) return promotions;
+    const { item, selectedSku, selectedQuantity } = current;
+    yield* storeItem(itemId, {
+      promotions,
+      diffTime,
+      ...currentChoice(item, selectedSku, promotions, selectedQuantity),
+    });
+    yield* put({ type: 'item/rePromotionRelated', payload: { itemId, promotions } });
+    return promotions;
+  },
+
+  /** Loads what the promotions refer to. */
+  *rePromotionRelated({ payload: { itemId, promotions } }) {
+    const { shopPromotions, gitftPromotion } = promotions;
+    if (shopPromotions.some(({ type }) => type === COMBINATION)) {
+      yield* put({ type: 'item/getMatchPromotionsData', payload: { itemId } });
+    }
+    const giftPromotionId = gitftPromotion.promotion?.id;
+    if (giftPromotionId) {
+      yield* put({ type: 'item/getItemGifts', payload: { itemId, promotionId: giftPromotionId } });
+    }
+    const returned = shopPromotions
+      .filter(({ type }) => type === COUPONS_BACK)
+      .flatMap(({ behaviorParams }) => behaviorParams?.promotionIds ?? []);
+    if (returned.length > 0) {
+      yield* put({ type: 'item/getCouponInfo', payload: { itemId, promotions: returned.join(',') } });
+    } else {
+      yield* storeItem(itemId, { couponsInfo: [] });
+    }
+    const forBooking = bookingCoupons(promotions);
+    if (forBooking?.length) {
+      yield* put({ type: 'item/getOrderCoupon', payload: { itemId, promotionIds: forBooking.join(',') } });
+    } else if (forBooking) {
+      yield* storeItem(itemId, { orderCoupon: [] });
+    }
+  },
+
+  *getCouponInfo({ payload: { itemId, promotions } }) {
+    yield* storeItem(itemId, { couponsInfo: yield* call(service.getCouponInfo, promotions) });
+  },
+  *getOrderCoupon({ payload: { itemId, promotionIds } }) {
+    yield* storeItem(itemId, { orderCoupon: yield* call(service.getCouponInfo, promotionIds) });
+  },
+  *getMatchPromotionsData({ payload: { itemId } }) {
+    const matchItemData = yield* call(service.getMatchPromotionsData, itemId, yield* regionNow());
+    yield* storeItem(itemId, { matchItemData });
+  },
+  *getFreemix({ payload: { promotionId } }) {
+    return yield* call(service.getFreemix, promotionId, yield* regionNow());
+  },
+  *getItemGifts({ payload }) {
+    const itemGifts = yield* call(getCartGifts, { ...payload, addressId: yield* regionNow() });
+    yield* storeItem(payload.itemId, { itemGifts });
+  },
+
+  *receiveCoupon({ payload: { itemId, couponId } }) {
+    yield* call(service.receiveCoupon, couponId);
+    const promotions = (yield* entryOf(itemId))?.promotions;
+    if (!promotions) return;
+    const received = (coupons: ItemPromotions['itemCoupons']) =>
+      coupons.map((coupon) =>
+        sameId(coupon.promotion.id, couponId) ? { ...coupon, hasReceived: true } : coupon,
+      );
+    const { itemCoupons, shopCoupons } = promotions;
+    yield* storeItem(itemId, {
+      promotions: { ...promotions, itemCoupons: received(itemCoupons), shopCoupons: received(shopCoupons) },
+    });
+  },
+};

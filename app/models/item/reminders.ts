@@ -1,0 +1,45 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, putAndWait, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import * as service from 'app/services/item';
+
+export interface ReminderActions {
+  'item/orderItem': Action<{ payload: service.Booking & { itemId: Id } }>;
+  'item/arrivalItem': Action<{ payload: service.Reminder }>;
+  'item/cutPriceItem': Action<{ payload: service.Reminder & { price: number } }>;
+  'item/panicBuyingItem': Action<{ payload: service.Booking }>;
+}
+
+const TOAST_SECONDS = 1;
+
+export const reminderEffects: EffectsOf<ReminderActions> = {
+  *orderItem({ payload: { itemId, ...booking } }) {
+    yield* call(service.orderItem, booking);
+    yield* putAndWait({ type: 'item/getPromotions', payload: { itemId } });
+  },
+  *arrivalItem({ payload }) {
+    const address = yield* select(({ shop }) => shop.address);
+    const [province, city] = address;
+    const region = address.at(-1);
+    yield* call(service.arrivalItem, {
+      ...payload,
+      provinceId: province?.id,
+      provinceName: province?.name,
+      cityId: city?.id,
+      cityName: city?.name,
+      regionId: region?.id,
+      regionName: region?.name,
+    });
+    Toast.info('到货通知设置成功', TOAST_SECONDS);
+  },
+  *cutPriceItem({ payload }) {
+    yield* call(service.cutPriceItem, payload);
+    Toast.info('降价提醒设置成功', TOAST_SECONDS);
+  },
+  *panicBuyingItem({ payload }) {
+    yield* call(service.panicBuyingItem, payload);
+    Toast.info('抢购提醒设置成功', TOAST_SECONDS);
+  },
+};

@@ -1,0 +1,124 @@
+import { getPrice } from 'app/components/item/getPrice';
+import { Promotion } from 'app/components/item/promotionTypes';
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { replaceText } from 'app/core/format/text';
+import { isTrue, parseJson } from 'app/core/parse';
+import type { ItemTag } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+import { useItem } from './ItemContext';
+import { PRICE_HEIGHT } from './layout';
+
+const COMPANY_TYPES: readonly number[] = [Promotion.companyPurchase, Promotion.companyProject];
+
+interface PriceRowProps {
+  /** Missing where no reminder of a lower price is offered. */
+  onCutPriceNotice?: (price: string) => void;
+}
+
+/** The price of an item that is sold as always. */
+export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
+  const item = useItem((entry) => entry.item.item);
+  const sku = useItem((entry) => entry.selectedSku);
+  const promotion = useItem((entry) => entry.currentPromotion);
+  const { lowPrice, highPrice, saleQuantity = '' } = item;
+
+  const companyPrice =
+    promotion?.isStart && COMPANY_TYPES.includes(promotion.promotion.type)
+      ? promotion.currentSkuInfo?.promotionPrice
+      : undefined;
+  const shown = companyPrice ?? sku?.price ?? 0;
+  const price = companyPrice
+    ? `¥${formatPrice(companyPrice)}`
+    : getPrice({ lowPrice, highPrice, selectedSku: sku });
+  const listPrice = sku?.extraPrice?.originPrice ?? sku?.price ?? 0;
+
+  return (
+    <View style={styles.row}>
+      <TitlePrice price={price} />
+      {sku && listPrice > shown && <Text style={styles.struck}>{`¥${formatPrice(listPrice)}`}</Text>}
+      <Text style={styles.sold}>{`已售${saleQuantity}台`}</Text>
+      {sku && onCutPriceNotice && (
+        <TouchableOpacity style={styles.cutPrice} hitSlop={space.sm} onPress={() => onCutPriceNotice(price)}>
+          <Text style={styles.cutPriceText}>降价提醒</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+/** What a points item costs. */
+export function PointsRow() {
+  const originalPriceName = useItem((entry) => entry.item.item.extra?.originalPriceName);
+  const sku = useItem((entry) => entry.selectedSku);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.points}>{sku?.price}</Text>
+      {sku && <Text style={styles.pointsUnit}>积分</Text>}
+      {sku && (
+        <Text style={styles.sold}>
+          {`${originalPriceName ?? ''}:${formatPrice(sku.extraPrice?.originPrice ?? sku.price)}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export function ItemName() {
+  const name = useItem((entry) => entry.item.item.name);
+  const tagInfo = useItem((entry) => entry.item.item.extra?.tagInfo);
+  const tag = parseJson<ItemTag>(tagInfo, {});
+  return (
+    <View style={styles.name}>
+      {isTrue(tag.isShowOnDetail) && (
+        <View style={[styles.tag, { backgroundColor: tag.bgColor ? `#${tag.bgColor}` : theme.orange }]}>
+          <Text style={[styles.tagText, { color: tag.fontColor ? `#${tag.fontColor}` : theme.white }]}>
+            {tag.name}
+          </Text>
+        </View>
+      )}
+      <Text numberOfLines={2} style={styles.nameText}>
+        {replaceText(name)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    height: PRICE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.md,
+    backgroundColor: theme.white,
+  },
+  struck: { fontSize: 12, color: theme.color_text_secondary, textDecorationLine: 'line-through' },
+  sold: { flexShrink: 1, fontSize: 12, color: theme.color_text_secondary },
+  cutPrice: {
+    marginLeft: 'auto',
+    height: 24,
+    justifyContent: 'center',
+    paddingHorizontal: space.sm,
+    borderRadius: 12,
+    backgroundColor: theme.fill_body,
+  },
+  cutPriceText: { fontSize: 12, color: theme.color_text_secondary },
+  points: { fontSize: 24, lineHeight: 28, fontWeight: '500', color: theme.red },
+  pointsUnit: { marginLeft: -space.xs, fontSize: 12, fontWeight: '400', color: theme.red },
+  name: { flexDirection: 'row', paddingTop: space.sm, paddingHorizontal: space.md, gap: space.xs },
+  tag: {
+    maxWidth: 90,
+    height: 18,
+    marginTop: 2,
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: theme.radius_xs,
+  },
+  tagText: { fontSize: 12, fontWeight: '400' },
+  nameText: { flex: 1, fontSize: 16, fontWeight: '500' },
+});

@@ -1,0 +1,93 @@
+import { Dots } from 'app/components/item/Dots';
+import { Image } from 'app/components/kit/Image';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
+import { useMemo, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useItem } from './ItemContext';
+
+const QUALITY = 70;
+/** Pictures this far from the one shown are loaded. */
+const NEAR = 1;
+
+/** The item's pictures, its main one first. */
+export function picturesOf({ item, itemDetail }: ItemForView): ItemImage[] {
+  const { wapImages, images } = itemDetail;
+  const pictures = wapImages?.length ? wapImages : (images ?? []);
+  const main = pictures.findIndex(({ url }) => url === item.mainImage);
+  return main > 0 ? [pictures[main], ...pictures.filter((_, index) => index !== main)] : pictures;
+}
+
+interface ItemCarouselProps {
+  openImageViewer: (images: { url: string }[], index: number) => void;
+}
+
+/** The item's pictures, a square page each, that follow the finger. */
+export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
+  const { width } = useWindowDimensions();
+  const item = useItem((entry) => entry.item);
+  const pictures = useMemo(() => picturesOf(item), [item]);
+  const [index, setIndex] = useState(0);
+  // The picture that the list has shown is there at once and stands in for its large form.
+  const [listed] = useState(() => (item.itemDetail.itemId === undefined ? pictures[0] : undefined));
+  const pager = useRef<ScrollView>(null);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setIndex(Math.round(nativeEvent.contentOffset.x / width));
+
+  return (
+    <View style={{ width, height: width, backgroundColor: theme.fill_body }}>
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={follow}
+      >
+        {pictures.map(({ url }, page) => (
+          <Pressable
+            key={url}
+            style={{ width, height: width }}
+            onPress={() => openImageViewer(pictures, page)}
+            accessibilityLabel={`图片${page + 1}`}
+          >
+            {listed?.customProps && listed.url === url && (
+              <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
+            )}
+            {Math.abs(page - index) <= NEAR && (
+              <Image
+                source={{ uri: url }}
+                width={width}
+                height={width}
+                quality={QUALITY}
+                isNoDefault={listed?.url === url}
+                style={styles.picture}
+              />
+            )}
+          </Pressable>
+        ))}
+      </ScrollView>
+      {pictures.length > 1 && (
+        <Dots
+          list={pictures}
+          activeIndex={index}
+          onPress={(page) => pager.current?.scrollTo({ x: page * width })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  picture: StyleSheet.absoluteFill,
+});

@@ -1,0 +1,16 @@
+import type { Id } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
+import { getCurrentItem } from 'app/models/item';
+import { type ItemEntry, newItemEntry } from 'app/models/item/entry';
+import { createContext, useContext } from 'react';
+
+/** The id of the item that the parts around a component show. */
+export const ItemIdContext = createContext<Id>('');
+
+const closed = newItemEntry('', '');
+
+/** What a part reads of its item; it draws again only when that changes. */
+export function useItem<Value>(read: (entry: ItemEntry) => Value): Value {
+  const itemId = useContext(ItemIdContext);
+  return useAppState((state) => read(getCurrentItem(state, itemId) ?? closed));
+}

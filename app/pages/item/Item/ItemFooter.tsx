@@ -1,0 +1,124 @@
+import { openChat } from 'app/components/chat/openChat';
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { BuyButtons, type OwnButton } from '../buy/BuyButtons';
+import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
+import { CartBadge } from './CartBadge';
+import { useItem } from './ItemContext';
+import { useItemActions } from './useItemActions';
+
+const REMINDS_ONLY: readonly number[] = [Promotion.presale, Promotion.pledge];
+
+/** The bar at the foot of the item screen: help, the cart and the buy area. */
+export function ItemFooter() {
+  const navigation = useNavigation();
+  const item = useItem((entry) => entry.item);
+  const isLogin = useAppState(({ user }) => user.isLogin);
+
+  const chat = () =>
+    isLogin
+      ? openChat({ pageTitle: '客服', settingid: 1, item }, navigation)
+      : navigation.navigate('Login', { operation: 'goBack' });
+
+  return (
+    <View style={styles.footer}>
+      <View style={styles.cells}>
+        <Cell icon="zaixiankefu1" label="客服" color={theme.brand_primary} onPress={chat} />
+        <View style={styles.line} />
+        <Cell icon="ic-cart" label="购物车" onPress={() => navigation.navigate('ItemCart')}>
+          <CartBadge />
+        </Cell>
+      </View>
+      <BuyArea />
+    </View>
+  );
+}
+
+function BuyArea() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { popSkuSelector, toggleNotice } = useItemActions();
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const item = useItem((entry) => entry.item.item);
+  const hasStock = useItem((entry) => entry.hasStock) ?? false;
+  const selectedSku = useItem((entry) => entry.selectedSku);
+  const currentPromotion = useItem((entry) => entry.currentPromotion);
+  const loading = useItem((entry) => entry.regionId === undefined);
+
+  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const fillCart = (selection: Selection) => addToCart(dispatch, selection);
+
+  const cartButton: OwnButton = { text: '加入购物车', onClick: () => popSkuSelector() };
+  const buyButton: OwnButton = {
+    text: '立即购买',
+    type: 'warning',
+    isDefault: true,
+    onClick: () => popSkuSelector(buy),
+  };
+  const remindButton: OwnButton = {
+    text: '提醒我',
+    type: 'warning',
+    isDefault: true,
+    onClick: () => toggleNotice('PanicBuying'),
+  };
+  const own = () => {
+    if (!currentPromotion || currentPromotion.isStart) return [cartButton, buyButton];
+    return REMINDS_ONLY.includes(currentPromotion.promotion.type)
+      ? [remindButton]
+      : [cartButton, remindButton];
+  };
+
+  return (
+    <View style={styles.buy}>
+      <BuyButtons
+        state={{ item, hasStock, selectedSku, currentPromotion, regionId, loading }}
+        buttons={own()}
+        onAct={(act) => {
+          if (act === 'addCart') return popSkuSelector(fillCart, { btnText: '确定' });
+          if (act === 'exchange')
+            return popSkuSelector((selection) => exchange(dispatch, navigation, selection.selectedSku));
+          return toggleNotice(act === 'book' ? 'Order' : 'Arrival');
+        }}
+      />
+    </View>
+  );
+}
+
+interface CellProps {
+  icon: IconfontType;
+  label: string;
+  color?: string;
+  onPress: () => unknown;
+  children?: ReactNode;
+}
+
+const Cell = ({ icon, label, color = theme.color_text_base, onPress, children }: CellProps) => (
+  <TouchableOpacity style={styles.cell} onPress={onPress}>
+    <Iconfont type={icon} size={20} color={color} />
+    <Text style={[styles.label, { color }]}>{label}</Text>
+    {children}
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  footer: {
+    height: 50,
+    flexDirection: 'row',
+    backgroundColor: theme.white,
+    ...getBorderStyle('top'),
+  },
+  cells: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  line: { width: 1, height: 30, backgroundColor: theme.border_color_base },
+  cell: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', gap: space.xs / 2 },
+  label: { fontSize: 10, fontWeight: '400' },
+  buy: { flex: 2 },
+});

@@ -1,0 +1,74 @@
+import { Promotion } from 'app/components/item/promotionTypes';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
+import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
+import { ItemIdContext, useItem } from './ItemContext';
+import type { OpenReminder } from './reminders/reminder';
+
+/** Gets what was chosen, once the sheet has closed. */
+export type Confirm = (selection: Selection) => unknown;
+
+interface ItemSkuSheetProps extends SkuSelectorOptions {
+  itemId: Id;
+  /** Without it a running sale leads to the order and everything else into the cart. */
+  skuConfirm?: Confirm;
+  remind: OpenReminder;
+}
+
+const BOUGHT_AT_ONCE: readonly number[] = [
+  Promotion.booking,
+  Promotion.flashSale,
+  Promotion.staffPurchase,
+  Promotion.presale,
+  Promotion.pledge,
+];
+
+/** The variant's sheet over an open item: what is chosen in it holds for the whole screen. */
+export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
+  <ItemIdContext.Provider value={props.itemId}>
+    <Sheet {...props} />
+  </ItemIdContext.Provider>
+);
+
+function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
+
+  const confirm: Confirm = (selection) => {
+    if (skuConfirm) return skuConfirm(selection);
+    const { promotion, isStart, currentSkuInfo } = selection.currentPromotion ?? {};
+    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type))
+      return addToCart(dispatch, selection);
+    // Until its sale begins a booking can only be made, not bought.
+    const isBooking =
+      promotion.type === Promotion.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;
+    return isBooking ? remind('Order') : buyNow(navigation, selection);
+  };
+
+  return (
+    <SkuSelector
+      {...options}
+      choice={{
+        item,
+        selectedSku,
+        currentPromotion,
+        quantity: selectedQuantity,
+        extensionList,
+        regionId,
+        setSelectedSku: (sku) =>
+          dispatch({ type: 'item/setSelectedSku', payload: { itemId, selectedSku: sku } }),
+        setSelectedQuantity: (quantity) =>
+          dispatch({ type: 'item/setSelectedQuantity', payload: { itemId, selectedQuantity: quantity } }),
+      }}
+      onConfirm={confirm}
+      onAct={(act, sku) => {
+        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku);
+        return remind(act === 'book' ? 'Order' : 'Arrival');
+      }}
+    />
+  );
+}

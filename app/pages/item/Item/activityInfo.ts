@@ -1,0 +1,216 @@
+import { bookingHint, type SkuActivityEntry, skuEntryIn } from 'app/components/item/getPrice';
+import { activityType, Promotion } from 'app/components/item/promotionTypes';
+import type { IconfontType } from 'app/components/kit/Iconfont';
+import { formatDate } from 'app/core/format/date';
+import { type Fen, formatDiscount, formatPriceShort } from 'app/core/format/money';
+import { isTrue } from 'app/core/parse';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import type {
+  ClaimableCoupon,
+  PromotionInfo,
+  Promotion as PromotionRecord,
+  Sku,
+} from 'app/services/catalogRecords';
+
+type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];
+
+export interface Presale {
+  depositFee: Fen;
+  expandedDepositFee: Fen;
+  /** The deposit is worth more than it costs. */
+  isDeposit: boolean;
+  tieredPricingByTime: boolean;
+  /** From the present stage on; all of them when none is present. */
+  depositInfo: DepositStage[];
+  currentDeposit?: DepositStage;
+}
+
+export interface ActivityStep {
+  text: string;
+  times?: number[];
+}
+
+/** What the banners show of the promotion that a variant is sold under. */
+export interface ActivityInfo {
+  type: number;
+  isStart: boolean;
+  label: string;
+  icon: IconfontType;
+  /** Beside the label: how many followed, booked or bought. */
+  text: string;
+  promotionPrice: Fen;
+  originPrice: Fen;
+  /** A price in words, in place of the promotion's. */
+  warmPrice?: string;
+  /** The list price, where it is above the selling price. */
+  originPlatformPrice?: Fen;
+  /** What a booking gives. */
+  couponText?: string;
+  /** HTML that takes the place of the item's own line. */
+  subTitle?: string;
+  statusText: string;
+  /** What the countdown runs between. */
+  startTime?: number;
+  endTime?: number;
+  /** The present step, counted from 1; 1.5 stands between two. */
+  stage: number;
+  steps: ActivityStep[];
+  presale?: Presale;
+}
+
+const looks: Record<number, { label: string; icon: IconfontType }> = {
+  [Promotion.reduction]: { label: '下单立减', icon: 'xiadanlijian2' },
+  [Promotion.flashSale]: { label: '秒杀', icon: 'ic-flashsale' },
+  [Promotion.booking]: { label: '预约', icon: 'ic-booking' },
+  [Promotion.presale]: { label: '预售', icon: 'ic-presell' },
+  [Promotion.staffPurchase]: { label: '工会福利', icon: 'gonghuifuli' },
+  [Promotion.companyPurchase]: { label: '企业团购', icon: 'gonghuifuli' },
+  [Promotion.pledge]: { label: '认筹', icon: 'ic-flashsale' },
+};
+
+/** A mere reduction has a banner before it starts, and later only when the shop wants one. */
+const hasBanner = ({ promotion, isStart }: CurrentPromotion) =>
+  activityType.includes(promotion.type) ||
+  (promotion.type === Promotion.reduction && (!isStart || isTrue(promotion.extra?.buyTitleEnable)));
+
+const activityEntry = ({ behaviorParams = {} }: PromotionRecord, skuId: number) =>
+  skuEntryIn(behaviorParams.skusWithSeckill || behaviorParams.skusWithDiscount, skuId);
+
+interface Given {
+  promotion: PromotionRecord;
+  info: PromotionInfo;
+  sku: Sku;
+  bought: string;
+  now: number;
+}
+
+type Changes = Partial<ActivityInfo>;
+
+/** The shop's first items count as many more bookings. */
+const COUNTED_FROM = 260;
+
+function bookingInfo({ promotion, info, sku, bought, now }: Given, coupons: ClaimableCoupon[]): Changes {
+  const { bookingStartAt, bookingEndAt = 0, orderStartAt = 0, orderEndAt } = promotion.extra ?? {};
+  const entry: Partial<SkuActivityEntry> =
+    skuEntryIn(promotion.behaviorParams?.skusWithBooking, sku.id) ?? {};
+  const booked = (info.bookingQuantity ?? 0) + Math.max(0, COUNTED_FROM - sku.itemId);
+  const worth = coupons.reduce((sum, coupon) => sum + (coupon.promotion.behaviorParams?.reduceFee ?? 0), 0);
+  const window = [orderStartAt, orderEndAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
+  const shared: Changes = {
+    warmPrice: bookingHint(promotion, sku.id, info.bookingStatus),
+    couponText: coupons.length > 0 ? `预约送${formatPriceShort(worth)}元券 送完为止` : undefined,
+    text: `${booked}人已关注`,
+    steps: [{ text: '预约中' }, { text: `抢购时间 ${window}` }],
+  };
+  if (now > orderStartAt) {
+    return {
+      ...shared,
+      couponText: undefined,
+      text: bought,
+      stage: 2,
+      subTitle: entry.warmSubTitle || entry.subTitle,
+      startTime: orderStartAt,
+      endTime: orderEndAt,
+      steps: [{ text: '预约' }, { text: `抢购时间 ${window}` }],
+    };
+  }
+  return now > bookingEndAt
+    ? { ...shared, stage: 1.5, statusText: '距开始', startTime: bookingEndAt, endTime: orderStartAt }
+    : { ...shared, subTitle: entry.subTitle, startTime: bookingStartAt, endTime: bookingEndAt };
+}
+
+function startedInfo(given: Given, selectedSku: Sku, coupons: ClaimableCoupon[]): Changes {
+  const { promotion, info, bought } = given;
+  const subTitle = activityEntry(promotion, given.sku.id)?.subTitle;
+  switch (promotion.type) {
+    case Promotion.booking:
+      return bookingInfo(given, coupons);
+    case Promotion.flashSale:
+      return {
+        subTitle,
+        stage: 2,
+        text: info.remainStockQuantity ? `剩余${info.remainStockQuantity}件` : bought,
+      };
+    case Promotion.staffPurchase:
+    case Promotion.companyPurchase:
+      return { subTitle, text: promotion.name || (info.discount ? formatDiscount(info.discount) : '') };
+    case Promotion.pledge:
+      return { subTitle, stage: 2, text: '' };
+    case Promotion.presale:
+      return {
+        subTitle,
+        text: selectedSku.stockQuantity > 0 ? bought.replace('抢购', '支付定金') : bought,
+      };
+    default:
+      return { subTitle, text: bought };
+  }
+}
+
+function warmupInfo({ promotion, sku }: Given): Changes {
+  const entry = activityEntry(promotion, sku.id);
+  const { warmupStartAt, warmupTitle } = promotion.extra ?? {};
+  return {
+    warmPrice: entry?.warmPrice,
+    subTitle: (promotion.type === Promotion.pledge && warmupTitle) || entry?.warmSubTitle,
+    statusText: '距开始',
+    startTime: warmupStartAt,
+    endTime: promotion.startAt,
+  };
+}
+
+function presaleInfo({ info, now }: Given): Changes {
+  const { depositInfo = [], timeInfo } = info;
+  const at = depositInfo.findIndex(({ startAt, endAt }) => startAt <= now && now <= endAt);
+  const shown = depositInfo[Math.max(at, 0)];
+  if (!shown) return {};
+  const { depositFee, expandedDepositFee = 0, tieredPricingByTime } = shown;
+  return {
+    steps: [
+      { text: '支付定金', times: timeInfo && [timeInfo.depositStartAt, timeInfo.depositEndAt] },
+      { text: '支付尾款', times: timeInfo && [timeInfo.finalPaymentStartAt, timeInfo.finalPaymentEndAt] },
+    ],
+    presale: {
+      depositFee,
+      expandedDepositFee,
+      isDeposit: depositFee !== expandedDepositFee,
+      tieredPricingByTime: isTrue(tieredPricingByTime),
+      depositInfo: at < 0 ? depositInfo : depositInfo.slice(at),
+      currentDeposit: depositInfo[at],
+    },
+  };
+}
+
+interface Asked {
+  selectedSku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  orderCoupon: ClaimableCoupon[];
+  /** What the local clock is ahead. */
+  diffTime: number;
+}
+
+/** Nothing when the variant is sold as always. */
+export function getCurrentAcitvityInfo(asked: Asked): ActivityInfo | undefined {
+  const { selectedSku, currentPromotion, orderCoupon, diffTime } = asked;
+  const skuInfo = currentPromotion?.currentSkuInfo;
+  if (!selectedSku || !currentPromotion || !skuInfo || !hasBanner(currentPromotion)) return undefined;
+  const { promotion, isStart } = currentPromotion;
+  const { sku, promotionPrice, promotionInfo: info = {}, buyCount = 0, noticCount = 0 } = skuInfo;
+  const given: Given = { promotion, info, sku, bought: `${buyCount}人已抢购`, now: Date.now() - diffTime };
+  const originPlatformPrice = sku.extraPrice?.originPrice ?? 0;
+  return {
+    type: promotion.type,
+    isStart,
+    ...(looks[promotion.type] ?? { label: '', icon: 'ic-flashsale' }),
+    text: `${noticCount}人已关注`,
+    promotionPrice,
+    originPrice: sku.price,
+    originPlatformPrice: originPlatformPrice > sku.price ? originPlatformPrice : undefined,
+    statusText: '距结束',
+    startTime: promotion.startAt,
+    endTime: promotion.endAt,
+    stage: 1,
+    steps: [],
+    ...(isStart ? startedInfo(given, selectedSku, orderCoupon) : warmupInfo(given)),
+    ...(promotion.type === Promotion.presale && presaleInfo(given)),
+  };
+}

@@ -1,0 +1,65 @@
+import { Toast } from 'app/components/kit/Toast';
+import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
+import { popupSheet } from 'app/components/sheet/popupSheet';
+import type { Id } from 'app/core/id';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { createContext, useContext, useMemo, useRef } from 'react';
+import type { SkuSelectorOptions } from '../buy/SkuSelector';
+import { type Confirm, ItemSkuSheet } from './ItemSkuSheet';
+import type { OpenReminder } from './reminders/reminder';
+
+/** What the parts of the item screen can open. */
+export interface ItemActions {
+  popSkuSelector: (skuConfirm?: Confirm, options?: SkuSelectorOptions) => void;
+  popReceiveAddress: () => void;
+  toggleNotice: OpenReminder;
+}
+
+export const ItemActionsContext = createContext<ItemActions | undefined>(undefined);
+
+export function useItemActions(): ItemActions {
+  const actions = useContext(ItemActionsContext);
+  if (!actions) throw new Error('useItemActions needs the item screen around it');
+  return actions;
+}
+
+/** The same object for as long as the screen stands. */
+export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
+  const dispatch = useDispatch();
+  const address = useAppState(({ shop }) => shop.address);
+  const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
+  const newest = useRef({ address, mayNotBuy, toggleNotice });
+  newest.current = { address, mayNotBuy, toggleNotice };
+
+  return useMemo(() => {
+    const remind: OpenReminder = (kind, price) => newest.current.toggleNotice(kind, price);
+
+    const onItemChange = (names: string[], ids: Id[]) => {
+      const regionId = ids.at(-1);
+      if (regionId === undefined || names.length === 0) return;
+      dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } });
+      dispatch({ type: 'shop/setRegionId', payload: { regionId } });
+      const levels = names.map((name, index) => ({ id: Number(ids[index]), name }));
+      dispatch({ type: 'shop/setAddress', payload: { address: levels } });
+    };
+
+    return {
+      toggleNotice: remind,
+      popSkuSelector(skuConfirm, options) {
+        if (newest.current.mayNotBuy) return Toast.info('O2O线上店商家账号不可下单', 1);
+        popupSheet.show(
+          <ItemSkuSheet {...options} itemId={itemId} skuConfirm={skuConfirm} remind={remind} />,
+        );
+      },
+      popReceiveAddress: () =>
+        popupSheet.show(
+          <AddressPopup
+            cityNames={newest.current.address.map(({ name }) => name)}
+            cityIds={newest.current.address.map(({ id }) => id)}
+            currentLevel={Math.max(0, newest.current.address.length - 1)}
+            returnCityInfo={onItemChange}
+          />,
+        ),
+    };
+  }, [itemId, dispatch]);
+}

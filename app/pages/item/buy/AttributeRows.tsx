@@ -1,0 +1,53 @@
+import { Text } from 'app/components/kit/Text';
+import { SkuCheckBox } from 'app/components/SkuCheckBox';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import type { ItemForView } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+import { type Choice, detectionStock, getCanMatchAttrs } from './skuRules';
+
+interface AttributeRowsProps {
+  item: ItemForView;
+  chosen: Choice;
+  promotion: CurrentPromotion | null;
+  onChoose: (attrKey: string, attrVal: string) => void;
+}
+
+/** A row of chips for each attribute. What is sold out looks so and can still be chosen. */
+export const AttributeRows = ({ item, chosen, promotion, onChoose }: AttributeRowsProps) =>
+  item.groupedSkuAttrs.map((group) => (
+    <View key={group.attrKey} style={styles.group}>
+      <Text style={styles.title}>{group.attrKey}</Text>
+      <View style={styles.chips}>
+        {getCanMatchAttrs(group, item.skus).map(({ attrVal }) => {
+          const { attrKey } = group;
+          const checked = chosen[attrKey] === attrVal;
+          const isGone = !checked && detectionStock(chosen, { attrKey, attrVal }, item.skus, promotion);
+          return (
+            <SkuCheckBox
+              key={attrVal}
+              checked={checked}
+              noStock={isGone}
+              isUncheck
+              checkedBackgroundColor={theme.primary_background}
+              style={styles.chip}
+              onchange={() => onChoose(attrKey, attrVal)}
+            >
+              <Text style={[styles.text, checked && styles.checked, isGone && styles.gone]}>{attrVal}</Text>
+            </SkuCheckBox>
+          );
+        })}
+      </View>
+    </View>
+  ));
+
+const styles = createStyles({
+  group: { paddingHorizontal: space.md, paddingTop: space.md },
+  title: { fontSize: 14, fontWeight: '500' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.sm },
+  chip: { height: 36, maxWidth: '100%' },
+  text: { minWidth: 56, paddingHorizontal: space.md, fontSize: 13, fontWeight: '400', textAlign: 'center' },
+  checked: { color: theme.brand_primary },
+  gone: { color: theme.color_text_placeholder },
+});

@@ -1,0 +1,51 @@
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
+
+const TIP_SECONDS = 1;
+
+/** A button of the place itself. */
+export interface OwnButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
+  onClick: () => unknown;
+  /** What the buttons of a promotion do too. */
+  isDefault?: boolean;
+}
+
+interface BuyButtonsProps {
+  state: BuyState;
+  buttons: OwnButton[];
+  onAct: (act: Exclude<BuyAct, 'default'>) => unknown;
+}
+
+/** The buy area: as high as its row, shared equally by its buttons. */
+export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
+  const shown = buyButtons(state);
+  const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
+  const pressOf = ({ act, text, tipText = text }: BuyButtonEntry) => {
+    if (!act) return () => Toast.info(tipText, TIP_SECONDS);
+    return act === 'default' ? byDefault.onClick : () => onAct(act);
+  };
+  const drawn = shown === 'given' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
+  return (
+    <View style={styles.row}>
+      {drawn.map(({ text, type = 'primary', onClick }) => (
+        <TouchableOpacity key={text} style={[styles.button, styles[type]]} onPress={() => onClick()}>
+          <Text style={styles.text}>{text}</Text>
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flex: 1, flexDirection: 'row' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  primary: { backgroundColor: theme.color_text_base },
+  warning: { backgroundColor: theme.red },
+  disabled: { backgroundColor: '#E0E0E0' },
+  text: { fontSize: 16, fontWeight: '400', color: theme.white },
+});

@@ -1,0 +1,69 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import type { ValueAddedOffer } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+
+interface ExtensionRowsProps {
+  groups: ValueAddedOffer[][];
+  /** The chosen service of each group, by the group's position. */
+  chosen: Record<number, number>;
+  onChange: (chosen: Record<number, number>) => void;
+}
+
+/** Services that can be bought with the item: one of each group, or none. */
+export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) {
+  if (!groups.some((offers) => offers.length > 0)) return null;
+  const toggle = (group: number, id: number) => {
+    const { [group]: before, ...others } = chosen;
+    onChange(before === id ? others : { ...others, [group]: id });
+  };
+  return (
+    <View style={styles.rows}>
+      <Text style={styles.title}>增值保障</Text>
+      {groups.map((offers, group) => (
+        <View key={offers[0]?.id ?? group} style={styles.offers}>
+          {offers.map(({ id, name, price }) => {
+            const isChosen = chosen[group] === id;
+            return (
+              <TouchableOpacity
+                key={id}
+                style={[styles.offer, isChosen && styles.chosen]}
+                onPress={() => toggle(group, id)}
+                accessibilityState={{ selected: isChosen }}
+              >
+                <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
+                <Text style={[styles.price, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>
+              </TouchableOpacity>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  rows: { paddingHorizontal: space.md, paddingBottom: space.lg, gap: space.sm },
+  title: { fontSize: 14, fontWeight: '500' },
+  offers: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  offer: {
+    width: '48.5%',
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.xs,
+    paddingHorizontal: space.sm,
+    borderWidth: 1,
+    borderColor: theme.fill_body,
+    borderRadius: theme.radius_xs,
+    backgroundColor: theme.fill_body,
+  },
+  chosen: { borderColor: theme.brand_primary, backgroundColor: theme.primary_background },
+  chosenText: { color: theme.brand_primary },
+  name: { flexShrink: 1, fontSize: 12, fontWeight: '400' },
+  price: { fontSize: 12, fontWeight: '400' },
+});

@@ -1,0 +1,41 @@
+import { Stepper } from 'app/components/kit/Stepper';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import type { Sku } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+import { getMaxLimit, shownPerOrderLimit } from './skuRules';
+
+interface QuantityRowProps {
+  sku: Sku | null;
+  promotion: CurrentPromotion | null;
+  purchaseLimit: number;
+  quantity: number;
+  onChange: (quantity: number) => unknown;
+}
+
+export function QuantityRow({ sku, promotion, purchaseLimit, quantity, onChange }: QuantityRowProps) {
+  const perOrder = shownPerOrderLimit(promotion, sku);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.title}>数量</Text>
+      {perOrder ? <Text style={styles.limit}>{`每单限购${perOrder}件`}</Text> : null}
+      <View>
+        <Stepper
+          value={quantity}
+          min={1}
+          max={sku ? getMaxLimit(sku, promotion, purchaseLimit) : 1}
+          disabled={quantity === 0}
+          onChange={onChange}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.md, gap: space.sm },
+  title: { flex: 1, fontSize: 14, fontWeight: '500' },
+  limit: { fontSize: 12, color: theme.color_text_secondary },
+});

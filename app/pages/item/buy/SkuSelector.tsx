@@ -1,0 +1,210 @@
+import { getPrice } from 'app/components/item/getPrice';
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { topModal } from 'app/components/sheet/topModal';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
+import { useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AttributeRows } from './AttributeRows';
+import { BuyButtons } from './BuyButtons';
+import type { Selection } from './buyActions';
+import type { BuyAct } from './buyButtons';
+import { ExtensionRows } from './ExtensionRows';
+import { QuantityRow } from './QuantityRow';
+import {
+  type Choice,
+  firstOpenGroup,
+  getCurretnSku,
+  getHasStock,
+  getMaxLimit,
+  getSelectSkuInfo,
+  getSkuAttrImage,
+  getSortSelectedSku,
+} from './skuRules';
+
+/** The choice as its owner keeps it. */
+export interface SkuChoice {
+  item: ItemForView;
+  selectedSku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  quantity: number;
+  extensionList: ValueAddedOffer[][];
+  regionId: Id;
+  setSelectedSku: (sku: Sku) => unknown;
+  setSelectedQuantity: (quantity: number) => unknown;
+}
+
+export interface SkuSelectorOptions {
+  /** Stands above the price. */
+  tipsText?: string;
+  /** Chooses for a combination: without value-added services. */
+  isGroupBuy?: boolean;
+  noStepper?: boolean;
+  btnText?: string;
+}
+
+interface SkuSelectorProps extends SkuSelectorOptions {
+  choice: SkuChoice;
+  /** Gets what was chosen, after the sheet has closed. */
+  onConfirm: (selection: Selection) => unknown;
+  /** Does what the buy area offers in place of a confirmation, after the sheet has closed. */
+  onAct: (act: Exclude<BuyAct, 'default'>, sku: Sku | null) => unknown;
+}
+
+const TOAST_SECONDS = 2;
+const PICTURE = 102;
+
+/** The sheet in which the variant of an item, its quantity and services are chosen. */
+export function SkuSelector({
+  choice,
+  onConfirm,
+  onAct,
+  tipsText,
+  isGroupBuy,
+  noStepper,
+  btnText,
+}: SkuSelectorProps) {
+  const { item, selectedSku, currentPromotion, quantity, extensionList, regionId } = choice;
+  const { skus, groupedSkuAttrs: groups } = item;
+  const purchaseLimitQuantity = useAppState(({ system }) => system['purchase.limit.quantity'].value);
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+
+  // Only a choice that names no variant is kept here: any other is that of the variant.
+  const [open, setOpen] = useState<Choice>();
+  const attributes = open ?? getSortSelectedSku(selectedSku, groups);
+  const sku = open ? undefined : selectedSku;
+  const [services, setServices] = useState<{ skuId?: Id; chosen: Record<number, number> }>({ chosen: {} });
+  const chosenServices = services.skuId === sku?.id ? services.chosen : {};
+
+  const skuCheck = (attrKey: string, attrVal: string) => {
+    const next = { ...attributes, [attrKey]: attrVal };
+    const named = getCurretnSku(next, groups, skus);
+    setOpen(named ? undefined : next);
+    if (!named) return;
+    choice.setSelectedSku(named);
+    const kept = getSelectSkuInfo(named, quantity, currentPromotion);
+    if (kept !== quantity) choice.setSelectedQuantity(kept);
+  };
+
+  const skuConfirm = () => {
+    const missing = skus.length > 1 && firstOpenGroup(attributes, groups);
+    if (missing) return Toast.info(`请选择${missing.attrKey}`, TOAST_SECONDS);
+    const selected = sku ?? getCurretnSku(attributes, groups, skus);
+    if (!selected) return Toast.info('该款式暂时没有，请选择其他款式', TOAST_SECONDS);
+    topModal.hide();
+    return onConfirm({
+      selectedSku: selected,
+      currentPromotion,
+      quantity: Math.max(
+        1,
+        Math.min(quantity, getMaxLimit(selected, currentPromotion, purchaseLimitQuantity)),
+      ),
+      purchaseLimitQuantity,
+      extensionValue: Object.values(chosenServices),
+    });
+  };
+
+  const isForPoints = item.item.type === ItemType.points || item.item.type === ItemType.exchange;
+  const isPresale = currentPromotion?.isStart && currentPromotion.promotion.type === Promotion.presale;
+  const hasStock = sku ? getHasStock(sku, currentPromotion) : (item.item.stockQuantity ?? 0) > 0;
+  const isChosen = !firstOpenGroup(attributes, groups);
+  const values = groups.map(({ attrKey }) => attributes[attrKey]).filter(Boolean);
+  const picture = getSkuAttrImage(attributes, groups) || item.item.mainImage || item.imageInfos[0]?.url;
+  const { lowPrice, highPrice } = item.item;
+
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom }]}>
+      <View style={styles.header}>
+        <View style={styles.pictureBox}>
+          <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
+        </View>
+        {tipsText && <Text style={styles.tips}>{tipsText}</Text>}
+        <Text style={styles.price}>
+          {isForPoints
+            ? `${sku?.price ?? ''} 积分`
+            : getPrice({ lowPrice, highPrice, selectedSku: sku, currentPromotion: sku && currentPromotion })}
+        </Text>
+        {item.item.type !== ItemType.points && (
+          <Text style={styles.line}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
+        )}
+        <Text style={styles.line}>
+          {`${isChosen ? '已' : '请'}选择\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}
+        </Text>
+      </View>
+      <ScrollView style={{ maxHeight: height * 0.55 }} keyboardShouldPersistTaps="handled">
+        <AttributeRows item={item} chosen={attributes} promotion={currentPromotion} onChoose={skuCheck} />
+        {!isForPoints && !noStepper && (
+          <QuantityRow
+            sku={sku ?? null}
+            promotion={currentPromotion}
+            purchaseLimit={purchaseLimitQuantity}
+            quantity={quantity}
+            onChange={choice.setSelectedQuantity}
+          />
+        )}
+        {!isGroupBuy && !isPresale && (
+          <ExtensionRows
+            groups={extensionList}
+            chosen={chosenServices}
+            onChange={(chosen) => setServices({ skuId: sku?.id, chosen })}
+          />
+        )}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <BuyButtons
+          state={{
+            item: item.item,
+            hasStock,
+            selectedSku: sku ?? null,
+            currentPromotion,
+            regionId,
+            btnText,
+            isSkuSelector: true,
+          }}
+          buttons={[{ text: '确定', type: 'warning', isDefault: true, onClick: skuConfirm }]}
+          onAct={(act) => {
+            topModal.hide();
+            return onAct(act, sku ?? null);
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  sheet: { backgroundColor: theme.white },
+  header: {
+    height: 100,
+    justifyContent: 'center',
+    gap: space.xs,
+    paddingLeft: 128,
+    paddingRight: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  pictureBox: {
+    position: 'absolute',
+    top: -20,
+    left: space.md,
+    borderWidth: 1,
+    borderColor: theme.border_color_base,
+    borderRadius: theme.radius_sm,
+    overflow: 'hidden',
+    backgroundColor: theme.white,
+  },
+  picture: { width: PICTURE, height: PICTURE },
+  tips: { fontSize: 12, color: theme.color_text_secondary },
+  price: { fontSize: 18, fontWeight: '500', color: theme.red },
+  line: { fontSize: 12, color: theme.color_text_secondary },
+  buttons: { height: 50, flexDirection: 'row' },
+});

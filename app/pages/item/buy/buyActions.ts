@@ -1,0 +1,85 @@
+import { alert } from 'app/components/dialog/alert';
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Toast } from 'app/components/kit/Toast';
+import { formatPrice } from 'app/core/format/money';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { setStore } from 'app/core/storage/store';
+import type { Dispatch } from 'app/core/store/action';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import type { Sku } from 'app/services/catalogRecords';
+import type { SkuIdAndQuantity } from 'app/services/checkout';
+
+/** What was chosen in the variant's sheet. */
+export interface Selection {
+  selectedSku: Sku;
+  currentPromotion: CurrentPromotion | null;
+  quantity: number;
+  purchaseLimitQuantity: number;
+  /** The chosen value-added services. */
+  extensionValue: number[];
+}
+
+const servicesIn = ({ extensionValue, quantity }: Selection) =>
+  extensionValue.length > 0 && {
+    valueAddRelations: extensionValue.map((valueAddSkuId) => ({ valueAddSkuId, valueAddQuantity: quantity })),
+  };
+
+/** The order applies a reduction by itself; every other running promotion is asked for. */
+function promotionIn({ currentPromotion }: Selection) {
+  if (!currentPromotion?.isStart || currentPromotion.promotion.type === Promotion.reduction) return undefined;
+  return { promotionId: currentPromotion.promotion.id };
+}
+
+export function buyNow(navigation: Navigation, selection: Selection) {
+  const line: SkuIdAndQuantity = {
+    skuId: selection.selectedSku.id,
+    quantity: selection.quantity,
+    ...promotionIn(selection),
+    ...servicesIn(selection),
+  };
+  const type = selection.currentPromotion?.promotion.type;
+  return navigation.navigate('PreOrder', { skuIdAndQuantity: [line], ...(type && { type }) });
+}
+
+/** Answers whether the cart took it. */
+export async function addToCart(dispatch: Dispatch, selection: Selection): Promise<boolean> {
+  const { selectedSku, quantity, purchaseLimitQuantity } = selection;
+  const skuId = selectedSku.id;
+  const params = {
+    skuId,
+    quantity,
+    snapshotPrice: selectedSku.price,
+    stockQuantity: selectedSku.stockQuantity,
+    purchaseLimitQuantity,
+    ...servicesIn(selection),
+  };
+  if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
+  void setStore('cartSelectedId', skuId);
+  // The goods are in the cart, whatever becomes of the coupons.
+  const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
+  if (coupons?.length) {
+    const worth = coupons.reduce((sum, { behaviorParams }) => sum + (behaviorParams?.reduceFee ?? 0), 0);
+    Toast.info(
+      `加入购物车成功，同时系统赠送您${formatPrice(worth)}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+      5,
+    );
+  } else {
+    Toast.info('加入购物车成功', 3);
+  }
+  return true;
+}
+
+/** Exchanges points for the variant, once an address is chosen. */
+export async function exchange(dispatch: Dispatch, navigation: Navigation, { id: skuId, price }: Sku) {
+  if (!(await dispatch({ type: 'item/checkIntegral', payload: { skuId } }))) {
+    return Toast.info('抱歉，您没足够的积分', 2);
+  }
+  alert('兑换确认', `兑换该赠品需要消耗${price}积分，兑换成功后抵扣积分将不予返还，是否进行兑换？`, [
+    { text: '取消' },
+    {
+      text: '确认',
+      type: 'primary',
+      onPress: () => navigation.navigate('Address', { skuId, forSelect: 'Exchange', isIntegral: 'true' }),
+    },
+  ]);
+}

@@ -1,0 +1,126 @@
+import { Promotion } from 'app/components/item/promotionTypes';
+import { type Id, sameId } from 'app/core/id';
+import { isTrue, parseJson } from 'app/core/parse';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import { type CatalogItem, ItemType, type Sku } from 'app/services/catalogRecords';
+import { onlineStockOf } from './skuRules';
+
+/** What decides the buttons. */
+export interface BuyState {
+  item: Partial<CatalogItem>;
+  hasStock: boolean;
+  selectedSku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  regionId: Id;
+  /** True inside the sheet in which the variant is chosen. */
+  isSkuSelector?: boolean;
+  loading?: boolean;
+  /** What the main button of a running sale says. */
+  btnText?: string;
+}
+
+/** What a button does; `default` is the main action of the place where it stands. */
+export type BuyAct = 'default' | 'addCart' | 'exchange' | 'book' | 'remindOfArrival';
+
+export interface BuyButtonEntry {
+  text: string;
+  type?: 'primary' | 'warning' | 'disabled';
+  act?: BuyAct;
+  /** Without an act the button only tells this, or else its text. */
+  tipText?: string;
+}
+
+/** `given`: the buttons of the place where they stand. */
+type Buttons = BuyButtonEntry[] | 'given';
+
+const inert = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText }];
+const disabled = (text: string, tipText?: string): BuyButtonEntry[] => [{ text, tipText, type: 'disabled' }];
+const buy = (text: string): BuyButtonEntry[] => [{ text, type: 'warning', act: 'default' }];
+
+const soldOut = disabled('已抢光', '抱歉已抢光，下次记得早来哟～');
+const limitReached = disabled('已达限购数量', '您已达限购数量，下次再来吧～');
+
+const buyWithCart = ({ isSkuSelector, btnText = '立即抢购' }: BuyState): BuyButtonEntry[] => [
+  ...(isSkuSelector ? [] : [{ text: '加入购物车', act: 'addCart' } as const]),
+  ...buy(btnText),
+];
+
+/** Buttons that follow from the item itself, whatever is promoted. */
+function buttonsOfItem({ item, hasStock, currentPromotion }: BuyState): Buttons | undefined {
+  if (item.status === -1) return inert('该商品已下架');
+  if (item.status === -2) return inert('该商品已冻结');
+  if (item.status === -3) return inert('该商品已删除');
+  switch (item.type) {
+    case ItemType.gift:
+      return disabled('赠品不支持购买');
+    case ItemType.points:
+    case ItemType.exchange:
+      return hasStock ? [{ text: '立即兑换', act: 'exchange' }] : disabled('已兑完');
+    case ItemType.valueAdded:
+      return inert('增值服务产品不允许单独购买');
+    case ItemType.activity:
+      if (currentPromotion?.promotion.type !== Promotion.pledge) return inert('活动已结束');
+  }
+  return item.channel === 1 ? soldOut : undefined;
+}
+
+/** An unreadable list counts as not given. */
+function isInRegions(list: string | undefined, regionId: Id): boolean | undefined {
+  const ids = parseJson<Id[] | undefined>(list);
+  return Array.isArray(ids) ? ids.some((id) => sameId(id, regionId)) : undefined;
+}
+
+function bookingButtons(state: BuyState, promotion: CurrentPromotion): Buttons | undefined {
+  const { bookingStatus, hasBooked } = promotion.currentSkuInfo?.promotionInfo ?? {};
+  if (bookingStatus === 1 && hasBooked) return inert('已预约');
+  if (bookingStatus === 1)
+    return state.isSkuSelector ? buy('确定') : [{ text: '立即预约', type: 'warning', act: 'book' }];
+  if (bookingStatus === 2) return inert('等待抢购', '活动马上开始，请耐心等待～');
+  return state.hasStock ? buyWithCart(state) : undefined;
+}
+
+function flashSaleButtons({ regionId }: BuyState, promotion: CurrentPromotion): Buttons {
+  const { whiteRegionIds, blackRegionIds } = promotion.promotion.extra ?? {};
+  const isElsewhere =
+    isInRegions(whiteRegionIds, regionId) === false || isInRegions(blackRegionIds, regionId) === true;
+  if (isElsewhere) return inert('当前地区不在活动范围内');
+  const { remainStockQuantity = 0, canBuyQuantity = 0 } = promotion.currentSkuInfo?.promotionInfo ?? {};
+  if (remainStockQuantity <= 0) return soldOut;
+  return canBuyQuantity > 0 ? buy('立即抢购') : limitReached;
+}
+
+/** Buttons that a running promotion puts in place of the usual ones. */
+function buttonsOfPromotion(state: BuyState, promotion: CurrentPromotion): Buttons | undefined {
+  const { item, selectedSku, hasStock } = state;
+  const stock = onlineStockOf(selectedSku) ?? item.stockQuantity ?? 0;
+  switch (promotion.promotion.type) {
+    case Promotion.booking:
+      return bookingButtons(state, promotion);
+    case Promotion.companyPurchase:
+      return stock ? buy('立即下单') : undefined;
+    case Promotion.staffPurchase:
+      return stock ? buy('立即尊享') : undefined;
+    case Promotion.flashSale:
+      return flashSaleButtons(state, promotion);
+    case Promotion.pledge: {
+      if ((item.stockQuantity ?? 0) <= 0) return undefined;
+      const canBuy = promotion.currentSkuInfo?.promotionInfo?.canBuyQuantity ?? 0;
+      return canBuy > 0 ? buy('立即抢购') : limitReached;
+    }
+    case Promotion.presale:
+      return hasStock ? buy('立即付定金') : undefined;
+    case Promotion.reduction:
+      return hasStock && isTrue(promotion.promotion.extra?.buyTitleEnable) ? buyWithCart(state) : undefined;
+  }
+  return undefined;
+}
+
+/** Which buttons stand in the buy area. Those that can't act stay and explain themselves. */
+export function buyButtons(state: BuyState): Buttons {
+  const { currentPromotion: promotion, hasStock, loading } = state;
+  const special = buttonsOfItem(state) ?? (promotion?.isStart && buttonsOfPromotion(state, promotion));
+  if (special) return special;
+  const isPledgeToCome = promotion?.isStart === false && promotion.promotion.type === Promotion.pledge;
+  if (isPledgeToCome || hasStock || loading) return 'given';
+  return [{ text: '到货通知', act: 'remindOfArrival' }];
+}

@@ -1,0 +1,27 @@
+import { SettingRow } from 'app/components/SettingRow';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { UserHeaderBaseInfo } from './UserHeaderBaseInfo';
+import { UserHeaderNavbar } from './UserHeaderNavbar';
+
+/** The user's own tab. */
+export default function Me({ navigation }: ScreenProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.header, { paddingTop: top }]}>
+        <UserHeaderNavbar />
+        <UserHeaderBaseInfo />
+      </View>
+      <SettingRow title="收货地址" onPress={() => navigation.navigate('Address')} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  header: { marginBottom: space.sm, backgroundColor: theme.brand_primary },
+});

@@ -1,0 +1,65 @@
+import type { Rules } from 'app/components/form/rules';
+import { mobileRule } from 'app/core/rules';
+import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
+import type { NewReceiverInfo, ReceiverInfo } from 'app/services/address';
+
+/** The chosen region, level by level. */
+export type Area = Pick<
+  NewReceiverInfo,
+  'province' | 'provinceId' | 'city' | 'cityId' | 'region' | 'regionId' | 'street' | 'streetId'
+>;
+
+export interface AddressValues {
+  receiveUserName: string;
+  mobile: string;
+  phone: string;
+  area?: Area;
+  detail: string;
+  postcode: string;
+  isDefault: boolean;
+}
+
+type TextName = Exclude<keyof AddressValues, 'area' | 'isDefault'>;
+
+const filled = (message: string): Rules => [
+  { required: true, message },
+  { validator: valiNotEmpty, message },
+];
+
+export const rulesOf: Record<TextName, Rules> = {
+  receiveUserName: [
+    ...filled('请输入收货人姓名'),
+    { validator: valiMaxLength(50), message: '收件人长度不能超过50' },
+  ],
+  mobile: [
+    { required: true, message: '请填写收货人手机号' },
+    { pattern: mobileRule, message: '请输入正确的手机号' },
+  ],
+  phone: [],
+  detail: [...filled('请输入详细地址'), { validator: valiMaxLength(50), message: '详细地址不能超过50' }],
+  postcode: [{ pattern: /^\d{6}$/, message: '请输入6位的邮政编码' }],
+};
+
+export function valuesOf(address: ReceiverInfo | undefined): Partial<AddressValues> {
+  if (!address) return { isDefault: false };
+  const { receiveUserName, mobile, phone, detail, postcode, isDefault, ...area } = address;
+  return { receiveUserName, mobile, phone, detail, postcode, isDefault: !!isDefault, area };
+}
+
+const isLandline = (phone: string) => phone.length <= 16 && !/[A-Za-z\u4e00-\u9fa5]/.test(phone);
+
+/** The record that the server gets, or what is still wrong with it. */
+export function recordOf({ area, isDefault, ...texts }: AddressValues): NewReceiverInfo | string {
+  const trimmed = Object.fromEntries(
+    Object.entries(texts).map(([name, text]) => [name, (text ?? '').trim()]),
+  ) as typeof texts;
+  if (!isLandline(trimmed.phone)) return '固定电话最长16位，不允许为字母和汉字';
+  const { province, provinceId, city, cityId, region, regionId, street, streetId } = area as Area;
+  return {
+    ...trimmed,
+    ...{ province, provinceId, city, cityId, region, regionId },
+    street: street || '',
+    streetId: streetId || '',
+    isDefault,
+  };
+}

@@ -1,0 +1,37 @@
+import { Toast } from 'app/components/kit/Toast';
+import { eventBus } from 'app/core/eventBus';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { NETWORK_TEXT } from 'app/onError';
+import type { NewReceiverInfo } from 'app/services/address';
+import { type AddressAim, addressFilter } from '../addressFilter';
+import { type AddressValues, recordOf } from './addressForm';
+
+const HAND_BACK_MS = 1000;
+
+/** Saves the address and goes back to the book, which hands a new one on to the order that it was opened for. */
+export function useSaveAddress(id: Id | undefined, aim: AddressAim) {
+  const dispatch = useDispatch();
+  const { goBack } = useNavigation();
+
+  const send = (addressInfo: NewReceiverInfo) => {
+    const payload = { addressInfo, queryParams: addressFilter(aim) };
+    return id === undefined
+      ? dispatch({ type: 'user/createReceiverInfo', payload })
+      : dispatch({ type: 'user/updateReceiverInfo', payload: { ...payload, id } });
+  };
+
+  return async (values: AddressValues) => {
+    const record = recordOf(values);
+    if (typeof record === 'string') return Toast.info(record, 1);
+    const saved = await send(record);
+    if (!saved) return Toast.info(NETWORK_TEXT);
+    const message = id === undefined ? '创建成功' : '地址消息已更新';
+    await new Promise<void>((resolve) => Toast.info(message, 1, resolve));
+    goBack();
+    if (id === undefined && aim === 'PreOrder')
+      setTimeout(() => eventBus.trigger('ADDRESS_ADDED_BACK', saved as Id), HAND_BACK_MS);
+    return undefined;
+  };
+}

@@ -1,0 +1,114 @@
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { FullButton } from 'app/components/FullButton';
+import { Header } from 'app/components/Header';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ListView } from 'app/components/list/ListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { images } from 'app/images';
+import type { ReceiverInfo } from 'app/services/address';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { AddressAim } from '../addressFilter';
+import { AddressCard, AddressOperations } from './AddressCard';
+import { useAddressBook } from './useAddressBook';
+import { useAddressChoice } from './useAddressChoice';
+import { useExchange } from './useExchange';
+
+export interface Params {
+  forSelect?: AddressAim;
+  /** The address that the order has now. */
+  addressId?: Id;
+  /** Called when the order's address is gone. */
+  callBack?: () => void;
+  /** What is exchanged for points. */
+  skuId?: Id;
+  isIntegral?: string;
+}
+
+/** The address book; an order or an exchange for points takes its address from here. */
+export default function Address({ navigation, params }: ScreenProps<Params>) {
+  const { forSelect, addressId, callBack } = params;
+  const isExchange = forSelect === 'Exchange';
+  const [isEditing, setEditing] = useState(!forSelect);
+  const [isOrderAddressGone, setOrderAddressGone] = useState(false);
+  const { addresses, load, makeDefault, remove } = useAddressBook(forSelect);
+  const { chosenId, choose, forget } = useAddressChoice(params, addresses);
+  const exchange = useExchange(params);
+
+  const edit = (address?: ReceiverInfo) =>
+    address
+      ? navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false })
+      : navigation.navigate('AddAddress', { type: 'add', forSelect });
+  const askToRemove = ({ id }: ReceiverInfo) =>
+    PrimaryAlert('确定删除么?', async () => {
+      await remove(id);
+      if (sameId(id, chosenId)) forget();
+      if (sameId(id, addressId)) setOrderAddressGone(true);
+      await load();
+    });
+  const leave = () => {
+    if (isOrderAddressGone) callBack?.();
+    navigation.goBack();
+  };
+
+  const renderRow = (address: ReceiverInfo) => {
+    const { id, isDefault } = address;
+    const isChosen = sameId(id, chosenId);
+    return (
+      <AddressCard
+        address={address}
+        check={isEditing ? undefined : { isChosen }}
+        onChoose={forSelect ? () => choose(id) : undefined}
+      >
+        {isEditing && (
+          <AddressOperations
+            isTicked={isExchange ? isChosen : isDefault}
+            tickText={isExchange ? undefined : '设为默认地址'}
+            onTick={() => (isExchange ? choose(id) : makeDefault(id))}
+            onEdit={() => edit(address)}
+            onDelete={() => askToRemove(address)}
+          />
+        )}
+      </AddressCard>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle={isEditing ? '地址管理' : '选择地址'}
+        onGoBack={leave}
+        rightButton={
+          forSelect && (
+            <TouchableOpacity hitSlop={space.md} onPress={() => setEditing(!isEditing)}>
+              <Text>{isEditing ? '完成' : '管理'}</Text>
+            </TouchableOpacity>
+          )
+        }
+      />
+      <ListView
+        data={addresses}
+        onFetch={load}
+        renderRow={renderRow}
+        keyExtractor={({ id }) => id}
+        emptyImg={images['empty/address-empty']}
+        emptyText="您还没有收货地址呢，快去填写吧~"
+        style={styles.list}
+      />
+      {isExchange && !isEditing ? (
+        <FullButton text="确认兑换" onPress={() => exchange(chosenId)} />
+      ) : (
+        <FullButton text="＋ 新建地址" onPress={() => edit()} />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  list: { flex: 1 },
+});

@@ -1,0 +1,47 @@
+import { eventBus } from 'app/core/eventBus';
+import { type Id, sameId } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import type { ReceiverInfo } from 'app/services/address';
+import { useEffect, useRef, useState } from 'react';
+import type { AddressAim } from '../addressFilter';
+
+interface Choice {
+  forSelect?: AddressAim;
+  addressId?: Id;
+}
+
+/** Which address is chosen: at first the order's own, else the default one. An order takes a choice at once. */
+export function useAddressChoice({ forSelect, addressId }: Choice, addresses: readonly ReceiverInfo[] = []) {
+  const dispatch = useDispatch();
+  const { goBack } = useNavigation();
+  const [chosen, setChosen] = useState(addressId);
+  const isForOrder = forSelect === 'PreOrder';
+
+  const choose = (id: Id) => {
+    setChosen(id);
+    if (!isForOrder) return;
+    dispatch({ type: 'preorder/setItemGift', payload: { itemGiftMap: {} } });
+    dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: id } });
+    goBack();
+  };
+
+  const chooseNew = useRef<(id: Id) => void>(undefined);
+  chooseNew.current = (id) => {
+    if (addresses.some((address) => sameId(address.id, id))) choose(id);
+  };
+  useEffect(() => {
+    if (!isForOrder) return undefined;
+    return eventBus.register('ADDRESS_ADDED_BACK', {
+      callback: (id) => chooseNew.current?.(id),
+      once: false,
+    });
+  }, [isForOrder]);
+
+  return {
+    chosenId: chosen ?? addresses.find(({ isDefault }) => isDefault)?.id,
+    choose,
+    /** The chosen address is gone. */
+    forget: () => setChosen(undefined),
+  };
+}

@@ -1,0 +1,27 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { Id } from 'app/core/id';
+import { resetTo } from 'app/core/navigation/actions';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { useDispatch } from 'app/core/store/hooks';
+
+const exchangeList = {
+  routeName: 'IntegralExchange',
+  params: { activeTabIndex: '0', onGoBack: ({ navigate }: Navigation) => navigate('Home') },
+} as const;
+
+/** Places the exchange for points; until the person has seen its end no second one is placed. */
+export function useExchange(params: object) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  return async (receiverInfoId: Id | undefined) => {
+    if (!receiverInfoId) return Toast.info('请选中一个地址', 2);
+    const isPlaced = await dispatch({
+      type: 'order/createExchangeOrder',
+      params: { ...params, receiverInfoId },
+    });
+    if (!isPlaced) return undefined;
+    await new Promise<void>((resolve) => Toast.success('兑换成功', 3, resolve));
+    return navigation.dispatch(resetTo(exchangeList));
+  };
+}

@@ -1,0 +1,99 @@
+import { accountFormStyles } from 'app/components/account/accountFormStyles';
+import { SendCodeButton } from 'app/components/account/SendCodeButton';
+import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
+import type { FormList, InputField } from 'app/components/form/FormHoc/fields';
+import type { FormState } from 'app/components/form/FormState';
+import { useIsValid } from 'app/components/form/useForm';
+import { Toast } from 'app/components/kit/Toast';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { mobileRule } from 'app/core/rules';
+import { codePurpose } from 'app/services/verification';
+
+export type LoginKind = 'fast' | 'pwd';
+
+export interface LoginValues {
+  loginBy?: string;
+  password?: string;
+  mobile?: string;
+  code?: string;
+  captcha?: string;
+}
+
+type Field = InputField<LoginValues>;
+
+const mobile: Field = {
+  name: 'mobile',
+  text: '手机号',
+  type: 'phone',
+  rules: [
+    { required: true, message: '请输入手机号' },
+    { pattern: mobileRule, message: '请输入正确的手机号' },
+  ],
+};
+
+const codeOf = (form: FormState<LoginValues>): Field => ({
+  name: 'code',
+  text: '短信验证码',
+  type: 'number',
+  rules: [{ required: true, message: '请填写短信验证码' }],
+  renderRightComponent: () => <QuickCodeButton form={form} />,
+});
+
+const loginByOf = (isCompany: boolean): Field => ({
+  name: 'loginBy',
+  text: '账号',
+  rules: [{ required: true, message: isCompany ? '请输入手机号／邮箱账户' : '请输入用户名、手机号或者邮箱' }],
+});
+
+const password: Field = {
+  name: 'password',
+  text: '密码',
+  type: 'password',
+  rules: [{ required: true, message: '请填写密码' }],
+};
+
+const captcha: Field = {
+  name: 'captcha',
+  text: '图形验证码',
+  rules: [{ required: true, message: '请输入图形验证码' }],
+  renderRightComponent: () => <CaptchaImageContainer autoFetch={false} style={accountFormStyles.captcha} />,
+};
+
+interface Shown {
+  kind: LoginKind;
+  isCompany: boolean;
+  needsCaptcha: boolean;
+}
+
+export const fieldsOf = (
+  form: FormState<LoginValues>,
+  { kind, isCompany, needsCaptcha }: Shown,
+): FormList<LoginValues> => [
+  {
+    type: 'input',
+    list: [
+      ...(kind === 'fast' ? [mobile, codeOf(form)] : [loginByOf(isCompany), password]),
+      ...(needsCaptcha ? [captcha] : []),
+    ],
+  },
+];
+
+function QuickCodeButton({ form }: { form: FormState<LoginValues> }) {
+  const navigation = useNavigation();
+  const isMobileValid = useIsValid(form, ['mobile']);
+  const readMobile = () => form.getFieldValue('mobile') ?? '';
+  return (
+    <SendCodeButton
+      type={codePurpose.quickLogin}
+      smsInfo={() => ({ mobile: readMobile() })}
+      isDisabled={!isMobileValid}
+      valiBeforeFn={() => form.validateFields(['mobile'])}
+      mobileAvailableFail={({ isExist }) => {
+        if (isExist !== false) return;
+        Toast.info('手机号未注册，请先完成注册');
+        void navigation.navigate('Register', { account: readMobile() });
+      }}
+      style={accountFormStyles.smsCode}
+    />
+  );
+}

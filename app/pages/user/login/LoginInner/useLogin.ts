@@ -1,0 +1,61 @@
+import { showResetPasswordDialog } from 'app/components/account/showResetPasswordDialog';
+import { jumpToLink } from 'app/core/link/jumpToLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { getLoginControl } from 'app/core/valueHolders';
+import { useState } from 'react';
+import { useLeaveLogin } from '../leaveLogin';
+import type { LoginKind, LoginValues } from './loginFields';
+import { type LoginAims, useAfterLogin } from './useAfterLogin';
+
+interface LoginOptions {
+  kind: LoginKind;
+  isCompany: boolean;
+  aims: LoginAims;
+}
+
+/** Logs in with what the form holds and goes on from there. */
+export function useLogin({ kind, isCompany, aims }: LoginOptions) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const leaveLogin = useLeaveLogin();
+  const goOn = useAfterLogin(aims);
+  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+
+  /** After a refusal the server may want to know that a person is typing. */
+  const askForCaptcha = async (userName: string) => {
+    const isNeeded = needsCaptcha || (await dispatch({ type: 'user/getNeedCaptcha', payload: { userName } }));
+    if (!isNeeded) return;
+    await dispatch({ type: 'user/getCaptcha' });
+    setNeedsCaptcha(true);
+  };
+
+  const openActivity = (activityUrl: string) => {
+    const control = getLoginControl();
+    leaveLogin();
+    return control ? control.handle() : jumpToLink(activityUrl, navigation);
+  };
+
+  const logIn = async (values: LoginValues) => {
+    const user = { ...values, isCompany };
+    const outcome = await dispatch({ type: 'user/login', payload: { user, isFastLogin: kind === 'fast' } });
+    switch (outcome.next) {
+      case 'done':
+        return goOn();
+      case 'activity':
+        return openActivity(outcome.activityUrl);
+      case 'refused':
+        return askForCaptcha(values.mobile ?? values.loginBy ?? '');
+      case 'resigned':
+        return showResetPasswordDialog({ user: values, navigation });
+      case 'bind': {
+        const { target, params = {} } = aims;
+        const toVerify = outcome.profile?.o2oMobile || undefined;
+        const activityUrl = target ? undefined : outcome.activityUrl;
+        return navigation.navigate('OldBindMobile', { target, params, toVerify, activityUrl });
+      }
+    }
+  };
+
+  return { logIn, needsCaptcha };
+}

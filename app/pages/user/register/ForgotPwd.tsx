@@ -1,0 +1,39 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { useDispatch } from 'app/core/store/hooks';
+import type { RouteName } from 'app/pages';
+import { useLeaveLogin } from '../login/leaveLogin';
+import { AccountSteps, type StepValues } from './AccountSteps';
+import type { AccountMode } from './accountMode';
+
+export interface Params {
+  account?: string;
+  isCompany?: boolean | string;
+  isResignedEmployee?: boolean | string;
+  target?: RouteName;
+  params?: object;
+}
+
+/** Sets a new password for somebody who forgot theirs. */
+export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
+  const isCompany = isTrue(params.isCompany);
+  const mode: AccountMode = {
+    title: isCompany ? '企业修改密码' : '修改密码',
+    isReset: true,
+    isCompany,
+    isBinding: false,
+    isResigned: isTrue(params.isResignedEmployee),
+  };
+  const dispatch = useDispatch();
+  const leaveLogin = useLeaveLogin();
+
+  const reset = async (pwdInfo: StepValues) => {
+    await dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } });
+    await new Promise<void>((resolve) => Toast.info('修改成功', 1, resolve));
+    leaveLogin();
+    await navigation.navigate('Login', { account: pwdInfo.account });
+  };
+
+  return <AccountSteps mode={mode} account={params.account} onFinish={reset} />;
+}

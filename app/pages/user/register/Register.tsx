@@ -1,0 +1,91 @@
+import { showAgreement } from 'app/components/agreement/showAgreement';
+import { Toast } from 'app/components/kit/Toast';
+import { openRoute, setParams } from 'app/core/navigation/actions';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { useDispatch } from 'app/core/store/hooks';
+import { LoginBoxInfo } from 'app/core/valueHolders';
+import type { RouteName } from 'app/pages';
+import { accountType } from 'app/services/registration';
+import { useEffect, useRef } from 'react';
+import { useLeaveLogin } from '../login/leaveLogin';
+import { AccountSteps, type StepValues } from './AccountSteps';
+import type { AccountMode } from './accountMode';
+import { RegisterLinks } from './RegisterLinks';
+
+export interface Params {
+  account?: string;
+  isCompany?: boolean | string;
+  /** Set for somebody who came from a social app. */
+  code?: boolean | string;
+  /** What opens after the registration. */
+  nextRoute?: { routeName: RouteName; routeParams?: object };
+}
+
+/** Makes an account. Whoever has one afterwards is logged in. */
+export default function Register({ navigation, params }: ScreenProps<Params>) {
+  const isCompany = isTrue(params.isCompany);
+  const mode: AccountMode = {
+    title: isCompany ? '企业新用户注册' : '新用户注册',
+    isReset: false,
+    isCompany,
+    isBinding: !!params.code,
+    isResigned: false,
+  };
+  const dispatch = useDispatch();
+  const leaveLogin = useLeaveLogin();
+  const canStart = useRegisterConsent(navigation.goBack);
+
+  const send = ({ account, ...typed }: StepValues) => {
+    if (mode.isBinding && !isCompany) {
+      const { password, code } = typed;
+      const form = { phone_number: account, password, client_id: 'quorvel', verification_code: code };
+      return dispatch({ type: 'user/registerWithBind', payload: { form } });
+    }
+    const registration = isCompany
+      ? { isCompany, registerInfo: { ...typed, account, type: accountType(account) } }
+      : { registerInfo: { ...typed, mobile: account } };
+    return dispatch({ type: 'user/register', payload: registration });
+  };
+
+  const register = async (values: StepValues) => {
+    await send(values);
+    LoginBoxInfo.set();
+    const { key } = leaveLogin();
+    const { nextRoute } = params;
+    await navigation.dispatch(
+      nextRoute ? openRoute(nextRoute.routeName, nextRoute.routeParams ?? {}) : setParams(key, {}),
+    );
+  };
+
+  return (
+    <AccountSteps
+      mode={mode}
+      account={params.account}
+      canStart={canStart}
+      onFinish={register}
+      links={<RegisterLinks />}
+    />
+  );
+}
+
+/** Nobody registers without the agreement: it is asked for at once, and again where it is missing. */
+function useRegisterConsent(leave: () => void) {
+  const isAgreed = useRef(false);
+  const ask = useRef(() =>
+    showAgreement(
+      leave,
+      () => {
+        isAgreed.current = true;
+      },
+      true,
+    ),
+  ).current;
+  useEffect(() => ask(), [ask]);
+  return () => {
+    if (isAgreed.current) return true;
+    Toast.info('请勾选注册协议');
+    ask();
+    return false;
+  };
+}

@@ -1,0 +1,59 @@
+import type { Rules } from 'app/components/form/rules';
+import { mobileEmailRule, mobileRule } from 'app/core/rules';
+import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/services/verification';
+
+export interface AccountValues {
+  account: string;
+  captcha: string;
+  code: string;
+}
+
+/** What the two steps differ in between registering and resetting, for persons, companies and social accounts. */
+export interface AccountMode {
+  title: string;
+  isReset: boolean;
+  isCompany: boolean;
+  /** Somebody who came from a social app registers with its account. */
+  isBinding: boolean;
+  /** An employee who left sets a new password; their account goes by its mobile number. */
+  isResigned: boolean;
+}
+
+export const captchaKindOf = ({ isBinding, isCompany }: AccountMode) =>
+  isBinding ? 'token' : isCompany ? 'company' : 'account';
+
+export function accountFieldOf({ isCompany, isReset, isResigned }: AccountMode) {
+  const takesMail = isCompany || isReset;
+  const rules: Rules<AccountValues> = [
+    { required: true, message: isCompany ? '请输入手机号／邮箱账户' : '请输入手机号' },
+    {
+      pattern: takesMail ? mobileEmailRule : mobileRule,
+      message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',
+    },
+  ];
+  return { text: takesMail && !isResigned ? '账号' : '手机号', rules };
+}
+
+export function purposeOf({ isReset, isCompany, isBinding }: AccountMode): CodePurpose {
+  if (isReset) return codePurpose.passwordReset;
+  if (isCompany) return codePurpose.companyRegistration;
+  return isBinding ? codePurpose.socialRegistration : codePurpose.registration;
+}
+
+export function smsInfoOf(
+  mode: AccountMode,
+  { account, captcha }: Partial<AccountValues>,
+  { captcha_token }: TokenCaptcha,
+): SmsInfo {
+  if (mode.isReset) return { captcha, account };
+  const info: SmsInfo = { captcha, mobile: account };
+  if (purposeOf(mode) !== codePurpose.socialRegistration) return info;
+  return {
+    ...info,
+    captcha_answer: captcha,
+    captcha_token,
+    scenario: 'registration',
+    client_id: 'quorvel',
+    phone_number: account,
+  };
+}

@@ -1,0 +1,14 @@
+import { ShowSignType } from 'app/core/showSignType';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { SwitchRow } from './SwitchRow';
+
+/** Whether an employee's customers see the employee's own sign. */
+export function SignSwitch() {
+  const dispatch = useDispatch();
+  const shown = useAppState(({ user }) => Number(user.loginInfo.extra?.showSignType));
+  const change = (isOn: boolean) => {
+    const value = isOn ? ShowSignType.SHOW_MY_SIGN : ShowSignType.DEFAULT;
+    return dispatch({ type: 'user/updateExtra', payload: { key: 'showSignType', value } });
+  };
+  return <SwitchRow title="展示我的店招" checked={shown === ShowSignType.SHOW_MY_SIGN} onChange={change} />;
+}

@@ -1,0 +1,60 @@
+import { alert } from 'app/components/dialog/alert';
+import { FullButton } from 'app/components/FullButton';
+import { Header } from 'app/components/Header';
+import { SettingRow } from 'app/components/SettingRow';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState } from 'app/core/store/hooks';
+import { isEmployee } from 'app/models/user/roles';
+import { ScrollView, View } from 'react-native';
+import { useLogOut } from '../useLogOut';
+import { CommissionSwitch } from './CommissionSwitch';
+import { SignSwitch } from './SignSwitch';
+import { WelfareSwitch } from './WelfareSwitch';
+
+/** What people can set about themselves, and the way out. */
+export default function UserSetting({ navigation }: ScreenProps) {
+  const extra = useAppState(({ user }) => user.loginInfo.extra);
+  const logOut = useLogOut();
+
+  const leave = async () => {
+    if (await logOut()) await navigation.navigate('Home');
+  };
+  const askToLeave = () =>
+    alert('注销', '确定要注销登录吗?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: leave }]);
+
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="设置" />
+      <ScrollView>
+        <SettingRow title="个人信息" onPress={() => navigation.navigate('InfoSetting')} />
+        {!extra?.o2oShopId && (
+          <SettingRow title="修改手机号" onPress={() => navigation.navigate('BindPhone')} />
+        )}
+        {extra?.source === 'LDAPFWS' && (
+          <SettingRow title="修改密码" onPress={() => navigation.navigate('ForgotPwd')} />
+        )}
+        <WelfareSwitch />
+        {isEmployee(extra) && <SignSwitch />}
+        {extra?.o2oShopId && <CommissionSwitch shopId={extra.o2oShopId} />}
+        <View style={styles.block}>
+          <SettingRow title="关于我们" onPress={() => navigation.navigate('AboutHome')} />
+        </View>
+      </ScrollView>
+      <FullButton
+        text="退出登录"
+        style={styles.leave}
+        textStyle={styles.leaveText}
+        onPress={() => void askToLeave()}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  block: { marginTop: space.sm },
+  leave: { height: 42, margin: 24, backgroundColor: theme.white },
+  leaveText: { color: theme.red },
+});

@@ -1,0 +1,23 @@
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useEffect } from 'react';
+import { SwitchRow } from './SwitchRow';
+
+/** Employee-welfare prices, for accounts that may buy at them. */
+export function WelfareSwitch() {
+  const dispatch = useDispatch();
+  const mayBuy = useAppState(({ user }) => user.hasNeigouQualification);
+  const { quantity, employeeDiscountEnable } = useAppState(({ user }) => user.neigouStatus);
+  useEffect(() => {
+    dispatch({ type: 'user/showLdapPurchase' });
+    dispatch({ type: 'user/getInitNeigouStatus' });
+  }, [dispatch]);
+  if (!mayBuy) return null;
+  return (
+    <SwitchRow
+      title="工会福利模式"
+      note={employeeDiscountEnable ? `余${quantity}台福利名额` : undefined}
+      checked={employeeDiscountEnable}
+      onChange={(enabled) => dispatch({ type: 'user/switchNeigouQualification', payload: { enabled } })}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { Toast } from 'app/components/kit/Toast';
+import { getStore } from 'app/core/storage/store';
+import { useDispatch } from 'app/core/store/hooks';
+
+/** Answers whether the person is logged out; they have been told why not. */
+export function useLogOut() {
+  const dispatch = useDispatch();
+  return async (): Promise<boolean> => {
+    const accessToken = await getStore('accessToken');
+    Toast.info('退出中...', 1);
+    return dispatch({ type: 'user/logout', payload: { accessToken } });
+  };
+}

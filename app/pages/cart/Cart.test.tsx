@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getStore } from 'app/core/storage/store';
 import { openTestApp } from 'app/testing/testApp';
 
@@ -6,12 +6,20 @@ const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;
 
 const addAsGuest = (app: Awaited<ReturnType<typeof openTestApp>>, quantity: number, limit?: number) =>
-  app.store.dispatch({
-    type: 'cart/addCart',
-    payload: {
-      params: { skuId: HOOD_SKU, quantity, snapshotPrice: 329900, stockQuantity: 99, purchaseLimitQuantity: limit },
-    },
-  });
+  act(() =>
+    app.store.dispatch({
+      type: 'cart/addCart',
+      payload: {
+        params: {
+          skuId: HOOD_SKU,
+          quantity,
+          snapshotPrice: 329900,
+          stockQuantity: 99,
+          purchaseLimitQuantity: limit,
+        },
+      },
+    }),
+  );
 
 it('prices what is ticked, services included, and hands it to the order', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
@@ -36,23 +44,25 @@ it('asks before the last piece of a line goes', async () => {
   await screen.findByText(/558升法式多门/);
   fireEvent.press(screen.getAllByLabelText('减少')[0]);
   await screen.findByText('确定要删除吗?');
-  await press('取消');
   expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(0);
+  await press('确定');
+  expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
 });
 
 it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
   const app = await openTestApp();
   await addAsGuest(app, 2);
   await addAsGuest(app, 1);
-  const cookieOfGuest = globalThis.fetch;
-  expect(app.store.getState().cart.cartCount).toBe(3);
-  expect(cookieOfGuest).toBeDefined();
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
 
-  await app.logIn(SHOPPER);
-  await Promise.all([
-    app.store.dispatch({ type: 'cart/syncOfflineCart' }),
-    app.store.dispatch({ type: 'cart/getUserCart' }),
-  ]);
+  const user = { loginBy: SHOPPER, password: 'Aa123456', isCompany: false };
+  await act(() => app.store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await act(() =>
+    Promise.all([
+      app.store.dispatch({ type: 'cart/syncOfflineCart' }),
+      app.store.dispatch({ type: 'cart/getUserCart' }),
+    ]),
+  );
   expect(app.mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
   expect(await getStore('offlineCart')).toBe('');
   const line = app.store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === HOOD_SKU);

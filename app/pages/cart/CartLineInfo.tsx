@@ -20,10 +20,6 @@ const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结',
 const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
   item: {
     item: { id: sku.itemId, name: itemName, status: sku.status, lowPrice: sku.price, highPrice: sku.price },
-    skus: [],
-    imageInfos: [],
-    groupedSkuAttrs: [],
-    groupedOtherAttributes: [],
     itemDetail: { wapImages: [{ name: null, url: itemImage, isDefault: true }] },
   },
 });
@@ -38,7 +34,7 @@ export function CartLineInfo(props: CartLineRowProps) {
   const maximum = maximumOf(line, purchaseLimit);
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
 
-  const open = () => navigation.navigate('Item', { itemId: sku.itemId, preloaded: knownOf(line) });
+  const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
   const changeTo = (quantity: number) => {
     if (quantity === 0) return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
     const next = isOverMaximum ? maximum : Math.min(quantity, maximum);

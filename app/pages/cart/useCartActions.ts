@@ -42,7 +42,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
       }),
 
     settle() {
-      if (!isLogin) return showLoginPopup({ dispatch, navigation, routeName: 'Cart', params: {} });
+      if (!isLogin) return showLoginPopup({ navigation, routeName: 'Cart' });
       if (loginInfo.extra?.o2oShopId && o2oLimit) {
         return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);
       }

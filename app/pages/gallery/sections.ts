@@ -20,11 +20,14 @@ export const sections = {
   Forms: (): ComponentType => require('./Forms').default,
   WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Carousels: (): ComponentType => require('./Carousels').default,
   Uploads: (): ComponentType => require('./Uploads').default,
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
+  ItemCards: (): ComponentType => require('./ItemCards').default,
   Sharing: (): ComponentType => require('./Sharing').default,
+  Viewer: (): ComponentType => require('./Viewer').default,
 };
 
 export type SectionName = keyof typeof sections;

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 
 /** The screens of the five tabs, in the order of the tab bar. */
 export const homeTabPages = {

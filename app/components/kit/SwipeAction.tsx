@@ -1,47 +1,63 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
 import { TouchableOpacity } from './TouchableOpacity';
 
+const ACTION_WIDTH = 72;
+
 interface SwipeActionProps {
-  /** What a swipe to the left brings out; the row closes after a tap. */
-  right: { text: string; isDanger?: boolean; onPress?: () => unknown }[];
+  /** What a swipe to the left uncovers. */
+  right: readonly { text: string; color?: string; backgroundColor?: string; onPress: () => unknown }[];
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A row with actions behind it. */
-export const SwipeAction = ({ right, children }: SwipeActionProps) => (
-  <Swipeable
-    friction={1}
-    overshootRight={false}
-    dragOffsetFromRightEdge={space.lg}
-    renderRightActions={(_progress, _translation, row) => (
-      <View style={styles.actions}>
-        {right.map(({ text, isDanger, onPress }) => (
+/** A row with actions behind its right edge. An action closes it. A list that recycles its rows gives each a key. */
+export function SwipeAction({ right, disabled = false, style, children }: SwipeActionProps) {
+  const track = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const close = () => track.current?.scrollTo({ x: 0, animated: true });
+  return (
+    <ScrollView
+      ref={track}
+      horizontal
+      style={style}
+      contentContainerStyle={styles.track}
+      scrollEnabled={!disabled}
+      showsHorizontalScrollIndicator={false}
+      overScrollMode="never"
+      bounces={false}
+      snapToOffsets={[0, right.length * ACTION_WIDTH]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <View style={width ? { width } : styles.whole}>{children}</View>
+      {width > 0 &&
+        right.map(({ text, color = theme.white, backgroundColor = theme.red, onPress }) => (
           <TouchableOpacity
             key={text}
-            style={[styles.action, isDanger && styles.danger]}
+            style={[styles.action, { backgroundColor }]}
             onPress={() => {
-              row.close();
-              return onPress?.();
+              close();
+              return onPress();
             }}
           >
-            <Text style={styles.text}>{text}</Text>
+            <Text style={{ color }}>{text}</Text>
           </TouchableOpacity>
         ))}
-      </View>
-    )}
-  >
-    {children}
-  </Swipeable>
-);
+    </ScrollView>
+  );
+}
 
 const styles = createStyles({
-  actions: { flexDirection: 'row' },
-  action: { width: 72, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.gray },
-  danger: { backgroundColor: theme.mainRed },
-  text: { color: theme.white, fontWeight: '400' },
+  track: { minWidth: '100%' },
+  whole: { flex: 1 },
+  action: {
+    width: ACTION_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+  },
 });

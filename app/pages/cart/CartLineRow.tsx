@@ -39,7 +39,10 @@ export function CartLineRow(props: CartLineRowProps) {
       )}
       {isSaleable ? (
         <SwipeAction
-          right={[{ text: '取消' }, { text: '删除', isDanger: true, onPress: () => onDelete(idOf(line)) }]}
+          right={[
+            { text: '取消', backgroundColor: theme.gray, onPress: () => {} },
+            { text: '删除', onPress: () => onDelete(idOf(line)) },
+          ]}
         >
           <CartLineInfo {...props} />
         </SwipeAction>

@@ -28,7 +28,7 @@ export const mainPageIndex = {
   Cashier: notBuiltPage,
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
-  ItemCart: notBuiltPage,
+  ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
   PreOrder: notBuiltPage,
   PreSaleFinalPay: notBuiltPage,

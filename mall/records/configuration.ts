@@ -1,10 +1,14 @@
-import { bannerPicture } from '../pictures/address';
+import { bannerPicture, emblemPicture } from '../pictures/address';
 import { DEPARTMENTS } from './departments';
 
 /** What the operators set, each value a text as their console stores it. */
 export const createConfiguration = (): Record<string, string> => ({
   'pay.mockpay.enable': 'true',
-  'app.bottom.setting': JSON.stringify({ img: '', name: '', url: '' }),
+  'app.bottom.setting': JSON.stringify({
+    img: emblemPicture('焕'),
+    name: '以旧换新',
+    url: '/special_activity_page/renew',
+  }),
   'app.pre.word': JSON.stringify({
     preWord: '对开门冰箱 焕新补贴',
     preWordUrl: '/search-list?q=对开门冰箱',

@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest, withMainActivity } from 'expo/config-plugins';
 
 const config: ExpoConfig = {
   name: '曜岑商城',
@@ -17,9 +18,16 @@ const config: ExpoConfig = {
     },
     // The app brings its own updates.
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
+    // The developers' menu draws over other apps; a release has none.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },
   plugins: [
+    // The app takes and keeps pictures: no sound, no films.
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-media-library', { granularPermissions: ['photo'] }],
+    // Keeps the login's key out of backups, where another device couldn't read it.
+    'expo-secure-store',
     // Built in, the font is there before the first icon.
     ['expo-font', { fonts: ['./app/images/iconfont.ttf'] }],
     [
@@ -29,4 +37,22 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/** The generated activity asks for a root component named "main". */
+const withRootName = (given: ExpoConfig) =>
+  withMainActivity(given, (activity) => {
+    const { contents } = activity.modResults;
+    activity.modResults.contents = contents.replace('"main"', '"trovMobile"');
+    if (activity.modResults.contents === contents) throw new Error('MainActivity names no root component');
+    return activity;
+  });
+
+/** A phone may ask the mall on this machine without TLS; a release never does. */
+const withLocalMall = (given: ExpoConfig) =>
+  withAndroidManifest(given, (manifest) => {
+    const [application] = manifest.modResults.manifest.application ?? [];
+    if (process.env.EXPO_PUBLIC_MALL?.startsWith('http:'))
+      application.$['android:usesCleartextTraffic'] = 'true';
+    return manifest;
+  });
+
+export default withLocalMall(withRootName(config));

@@ -31,19 +31,20 @@ export const isCall = (path: string) => /^\/(api|wechat\/api|usercenter)\//.test
 const isOwn = (path: string) => isCall(path) || /^\/(_mall|img)\//.test(path);
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
+/** Shared by all malls of a process: tests open one after another. */
+const packed = new Map<string, { changed: number; data: Buffer }>();
+
+function compressed(file: string) {
+  const changed = statSync(file).mtimeMs;
+  const known = packed.get(file);
+  if (known?.changed === changed) return known.data;
+  const data = gzipSync(readFileSync(file));
+  packed.set(file, { changed, data });
+  return data;
+}
+
 /** The built app: its files, and index.html for every other page address. */
 export function serveBuild(appDir: string) {
-  const packed = new Map<string, { changed: number; data: Buffer }>();
-
-  const compressed = (file: string) => {
-    const changed = statSync(file).mtimeMs;
-    const known = packed.get(file);
-    if (known?.changed === changed) return known.data;
-    const data = gzipSync(readFileSync(file));
-    packed.set(file, { changed, data });
-    return data;
-  };
-
   const send = (reply: FastifyReply, file: string, gzip: boolean) => {
     const extension = extname(file);
     reply

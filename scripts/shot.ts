@@ -22,7 +22,7 @@ These are done in the order given, once the screen stands:
   --tap 'text'          taps a text, label or placeholder, or a point: --tap 200,300
   --type 'label=text'   fills a field
   --back                presses the back key
-  --wait 500            waits, in milliseconds
+  --wait 500            waits, in milliseconds, or for a text
   --snap file.png       takes a picture in between`;
 
 const STEPS = ['tap', 'type', 'back', 'wait', 'snap'];
@@ -69,7 +69,8 @@ async function picture(app: AppPage, file: string, full = false) {
 async function perform(app: AppPage, step: string, value = '') {
   const point = value.match(/^(\d+),(\d+)$/);
   if (step === 'back') await app.back();
-  else if (step === 'wait') await app.page.waitForTimeout(Number(value));
+  else if (step === 'wait' && /^\d+$/.test(value)) await app.page.waitForTimeout(Number(value));
+  else if (step === 'wait') await app.sees(value);
   else if (step === 'snap') await picture(app, value);
   else if (step === 'type') await app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1));
   else if (point) await app.page.mouse.click(Number(point[1]), Number(point[2]));
@@ -108,7 +109,7 @@ async function takeShot() {
     const busy = await app.settled();
     if (busy.length) console.log(`still busy after five seconds: ${busy.join(', ')}`);
     await picture(app, values.out ?? `shots/${route}.png`, values.full);
-    for (const problem of app.problems) console.log(`! ${problem}`);
+    for (const problem of app.problems.all) console.log(`! ${problem}`);
   } finally {
     await browser.close();
     await mall.close();

@@ -5,7 +5,7 @@ export interface Step {
   name: string;
   command: string;
   env?: Record<string, string>;
-  /** Begins when these steps have ended well. */
+  /** Begins when these steps have ended. */
   after?: string[];
 }
 
@@ -58,11 +58,7 @@ async function report(step: Step): Promise<Outcome> {
 export async function runSteps(steps: Step[]) {
   const running = new Map<string, Promise<Outcome>>();
   const begin = async (step: Step): Promise<Outcome> => {
-    const before = await Promise.all((step.after ?? []).map((name) => running.get(name)));
-    if (before.some((outcome) => outcome?.failed)) {
-      console.log(`✗ ${step.name} (not run)`);
-      return { passed: 0, failed: 1 };
-    }
+    await Promise.all((step.after ?? []).map((name) => running.get(name)));
     return report(step);
   };
   for (const step of steps) running.set(step.name, begin(step));

@@ -1,7 +1,19 @@
+import { findBrowser } from './browser/findBrowser';
 import { runSteps } from './steps';
 
+// Found or installed now, and not by several steps at once.
+process.env.CHROMIUM = findBrowser();
+
+/** Everything that must hold before a change lands. */
 runSteps([
   { name: 'format and lint', command: 'biome check --error-on-warnings .' },
   { name: 'types', command: 'tsc --noEmit -p .' },
   { name: 'tests', command: 'jest' },
+  { name: 'Android bundle', command: 'expo export --platform android --output-dir dist/android' },
+  { name: 'browser build', command: 'tsx scripts/build.ts' },
+  {
+    name: 'journeys',
+    command: 'playwright test',
+    after: ['tests', 'Android bundle', 'browser build'],
+  },
 ]);

@@ -1,7 +1,8 @@
 import type { Frame, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
-import { watchProblems } from './watchProblems';
+import { type Problems, watchProblems } from './watchProblems';
 
+const START_MS = 20_000;
 const PATIENCE_MS = 5000;
 /** Long enough for what a quiet app starts next: a picture that a new row asks for, a toast that comes in. */
 const QUIET_MS = 150;
@@ -9,8 +10,7 @@ const QUIET_MS = 150;
 /** The app in a browser page, used as a person would. */
 export class AppPage {
   private readonly running = new Set<Request>();
-  /** What went wrong so far, a line each. */
-  readonly problems: string[];
+  readonly problems: Problems;
 
   /** Where the app runs: the page, or the phone's frame in a wide window. */
   frame: Frame;
@@ -28,10 +28,15 @@ export class AppPage {
 
   async start(address: string) {
     await this.page.goto(address, { waitUntil: 'commit' });
-    await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'));
+    const patient = { timeout: START_MS };
+    await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'), null, patient);
     const frame = await (await this.page.$('iframe'))?.contentFrame();
     if (frame) this.frame = frame;
-    await this.frame.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
+    await this.frame.waitForFunction(
+      () => window.app?.getState().loading.effects['user/isLogin'] === false,
+      null,
+      patient,
+    );
   }
 
   /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
@@ -59,6 +64,15 @@ export class AppPage {
     return busy;
   }
 
+  /** The open screens, the first tab or another first. */
+  routes(): Promise<string[]> {
+    return this.frame.evaluate(() =>
+      window.app
+        .getState()
+        .router.routes.map(({ routeName, routes, index }) => routes?.[index ?? 0].routeName ?? routeName),
+    );
+  }
+
   private effects(): Promise<string[]> {
     return this.frame.evaluate(() => {
       const { effects } = window.app.getState().loading;
@@ -76,6 +90,11 @@ export class AppPage {
   async type(label: string, text: string) {
     await (await this.find(label, 'input, textarea')).fill(text);
     await this.settled();
+  }
+
+  /** Waits for the text to be seen. */
+  async sees(text: string) {
+    await this.frame.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
   /** The phone's back key. */

@@ -19,22 +19,35 @@ async function describe(response: Response) {
   return `${response.request().method()} ${pathOf(response.url())} → ${response.status()} ${message}`;
 }
 
-/** Collects the console's errors, failed requests and refused calls of a page, each once. */
-export function watchProblems(page: Page): string[] {
-  const problems: string[] = [];
+export interface Problems {
+  /** The console's errors, failed requests and refused calls, each once. */
+  all: string[];
+  /** What the app threw, and screens that failed to draw: never right, whatever the server does. */
+  crashes: string[];
+}
+
+export function watchProblems(page: Page): Problems {
+  const all: string[] = [];
+  const crashes: string[] = [];
   const add = (line: string) => {
-    if (!problems.includes(line)) problems.push(line);
+    if (!all.includes(line)) all.push(line);
+  };
+  const addCrash = (line: string) => {
+    add(line);
+    crashes.push(line);
   };
   page.on('console', (message) => {
-    if (message.type() === 'error' && !message.text().startsWith(REPEATED_BY_THE_BROWSER))
-      add(shortened(message.text()));
+    const text = shortened(message.text());
+    if (message.type() !== 'error' || text.startsWith(REPEATED_BY_THE_BROWSER)) return;
+    if (text.includes('failed to draw')) addCrash(text);
+    else add(text);
   });
-  page.on('pageerror', (error) => add(shortened(error.stack ?? error.message)));
+  page.on('pageerror', (error) => addCrash(shortened(error.stack ?? error.message)));
   page.on('requestfailed', (request) =>
     add(`${request.method()} ${pathOf(request.url())} → ${request.failure()?.errorText}`),
   );
   page.on('response', async (response) => {
     if (response.status() >= 400) add(await describe(response));
   });
-  return problems;
+  return { all, crashes };
 }

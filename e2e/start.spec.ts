@@ -1,0 +1,57 @@
+import { expect, journey } from './journey';
+
+const NETWORK_TEXT = '当前网络异常，请稍后重试';
+
+journey('a guest starts on the first tab and moves between the tabs', async ({ app }) => {
+  await app.sees('首页');
+  await app.tap('我的');
+  expect(await app.routes()).toEqual(['Me']);
+  await app.back();
+  expect(await app.routes()).toEqual(['Home']);
+});
+
+journey('a guest gets the login in place of the orders', async ({ app }) => {
+  expect(await app.open('OrderList')).toBe(false);
+  expect(await app.routes()).toEqual(['Home']);
+});
+
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('sees the orders and goes back with the back key', async ({ app }) => {
+    expect(await app.open('OrderList')).toBe(true);
+    expect(await app.routes()).toEqual(['Home', 'OrderList']);
+    await app.back();
+    expect(await app.routes()).toEqual(['Home']);
+  });
+});
+
+journey('the back key on the first tab asks before it leaves', async ({ app }) => {
+  await app.back();
+  await app.sees('确定退出应用么?');
+  await app.tap('取消');
+  expect(await app.routes()).toEqual(['Home']);
+});
+
+for (const [what, fault] of [
+  ['500', 'GET /api/* 500'],
+  ['a page in place of data', 'GET /api/* <html></html>'],
+  ['data of another form', 'GET /api/* []'],
+]) {
+  journey(`a server that answers ${what}`, async ({ page, mall, app }) => {
+    mall.addFault(fault);
+    await page.reload();
+    await app.sees('首页');
+    await app.open('Item', { itemId: 1 });
+    await app.back();
+    expect(await app.routes()).toEqual(['Home']);
+  });
+}
+
+journey('a server that does not answer', async ({ context, app }) => {
+  await context.setOffline(true);
+  await app.tap('购物车');
+  await app.sees(NETWORK_TEXT);
+  await app.tap('我的');
+  expect(await app.routes()).toEqual(['Me']);
+});

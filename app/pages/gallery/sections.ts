@@ -25,6 +25,7 @@ export const sections = {
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
   Sharing: (): ComponentType => require('./Sharing').default,
+  Viewer: (): ComponentType => require('./Viewer').default,
 };
 
 export type SectionName = keyof typeof sections;

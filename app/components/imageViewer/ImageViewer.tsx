@@ -1,0 +1,84 @@
+import { Dots } from 'app/components/item/Dots';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ZoomablePicture } from './ZoomablePicture';
+
+interface ImageViewerProps {
+  /** The pictures, ready to be loaded. */
+  addresses: string[];
+  /** The one shown first. */
+  index: number;
+  backgroundColor: string;
+  onLongPress?: (address: string) => void;
+  onClose: () => void;
+}
+
+/** Pictures to leaf through over the whole window. */
+export function ImageViewer({ addresses, index, backgroundColor, onLongPress, onClose }: ImageViewerProps) {
+  const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const [active, setActive] = useState(index);
+  const [isZoomed, setZoomed] = useState(false);
+  const pages = useRef<ScrollView>(null);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setActive(Math.round(nativeEvent.contentOffset.x / width));
+  return (
+    <View style={{ width, height, backgroundColor }}>
+      <ScrollView
+        ref={pages}
+        horizontal
+        pagingEnabled
+        scrollEnabled={!isZoomed}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={follow}
+        onLayout={() => pages.current?.scrollTo({ x: index * width, animated: false })}
+      >
+        {addresses.map((address, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+          <View key={position} style={{ width, height }}>
+            {Math.abs(position - active) <= 1 && (
+              <ZoomablePicture
+                address={address}
+                width={width}
+                height={height}
+                isActive={position === active}
+                isZoomed={isZoomed}
+                onZoom={setZoomed}
+                onLongPress={onLongPress && (() => onLongPress(address))}
+              />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      <Dots list={addresses} activeIndex={active} style={styles.dots} />
+      <TouchableHighlight
+        style={[styles.close, { top: top + 16 }]}
+        hitSlop={12}
+        onPress={onClose}
+        accessibilityLabel="关闭"
+      >
+        <View>
+          <Iconfont type="ic-close" size={22} color={theme.white} />
+        </View>
+      </TouchableHighlight>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  dots: { bottom: 100 },
+  close: { position: 'absolute', right: 16 },
+});

@@ -1,0 +1,57 @@
+import { Toast } from 'app/components/kit/Toast';
+import { popupSheet } from 'app/components/sheet/popupSheet';
+import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import type { Id } from 'app/core/id';
+import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageAddress';
+import { Social } from 'app/core/partnerApps/Social';
+import { countMaterialUse } from 'app/services/material';
+import { ImageViewer } from './ImageViewer';
+
+interface ViewerOptions {
+  imageUrls?: readonly string[];
+  /** The picture shown first. */
+  index?: number;
+  backgroundColor?: string;
+  /** A long press shares the picture. */
+  longPress?: boolean;
+  /** The promotion material whose shares are counted. */
+  materialId?: Id;
+  /** False shows the pictures as they were uploaded. */
+  compress?: boolean;
+}
+
+/** Sharp enough to be drawn apart. */
+const getSize = () => 2 * Math.trunc(Math.min(getWindowHeight(), getWindowWidth()));
+
+async function sharePicture(imgUrl: string, materialId?: Id) {
+  if (materialId !== undefined)
+    countMaterialUse(materialId, 'share').catch((failure) => console.log('e----', failure));
+  const { success } = await Social.shareImgWithBoard({ imgUrl });
+  if (success) Toast.info('分享成功');
+  else Toast.fail('分享失败');
+}
+
+/** Shows pictures over the whole window. */
+export function openImageViewer({
+  imageUrls = [],
+  index = 0,
+  backgroundColor = 'black',
+  longPress = false,
+  materialId,
+  compress = true,
+}: ViewerOptions) {
+  if (imageUrls.length === 0) return;
+  const side = getSize();
+  const addresses = imageUrls.map((address) =>
+    compress ? formatCdn(address, side, 0, undefined, undefined, 'lfit') : formatCdnWithoutCompress(address),
+  );
+  const close = popupSheet.show(
+    <ImageViewer
+      addresses={addresses}
+      index={index}
+      backgroundColor={backgroundColor}
+      onLongPress={longPress ? (address) => void sharePicture(address, materialId) : undefined}
+      onClose={() => close()}
+    />,
+  );
+}

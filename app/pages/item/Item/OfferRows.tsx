@@ -10,7 +10,7 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { ItemType, type ItemPromotions } from 'app/services/catalogRecords';
+import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { InfoRow } from './InfoRow';
@@ -40,8 +40,7 @@ export function OfferRows() {
     popupSheet.show(
       <PromotionsList promotions={promotions} onClose={popupSheet.hide} navigation={navigation} />,
     );
-  const showCoupons = () =>
-    popupSheet.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
+  const showCoupons = () => popupSheet.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
 
   return (
     <>
@@ -58,7 +57,12 @@ export function OfferRows() {
         <InfoRow label="领券" onPress={showCoupons}>
           <View style={styles.coupons}>
             {kinds.map((kind) => (
-              <Image key={kind} source={images['item/coupon-badge']} resizeMode="stretch" style={styles.coupon}>
+              <Image
+                key={kind}
+                source={images['item/coupon-badge']}
+                resizeMode="stretch"
+                style={styles.coupon}
+              >
                 <Text style={styles.couponText}>{kind}</Text>
               </Image>
             ))}

@@ -5,15 +5,15 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { replaceText } from 'app/core/format/text';
-import { type Navigation } from 'app/core/navigation/navigation';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Navigation } from 'app/core/navigation/navigation';
 import type { CatalogItem } from 'app/services/catalogRecords';
 import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {
   recommendations: CatalogItem[];
   /** What a tap does; by default it opens the item. */
-  onPress?: (item: CatalogItem, navigation: Navigation) => unknown;
+  onPress?: (item: CatalogItem, navigation: Navigation, pictureSize: number) => unknown;
   showTitle?: boolean;
 }
 
@@ -33,9 +33,12 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
           <TouchableOpacity
             key={item.id}
             style={[styles.card, { width: side }]}
-            onPress={() => onPress(item, navigation)}
+            onPress={() => onPress(item, navigation, side)}
           >
-            <Image source={{ uri: item.listMainImage ?? item.mainImage }} style={{ width: side, height: side }} />
+            <Image
+              source={{ uri: item.listMainImage ?? item.mainImage }}
+              style={{ width: side, height: side }}
+            />
             <View style={styles.about}>
               <Text numberOfLines={2} style={styles.name}>
                 {replaceText(item.name)}
@@ -50,11 +53,15 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
   );
 }
 
-const openItem = (item: CatalogItem, navigation: Navigation) =>
-  navigation.navigate('Item', {
+/** The picture is handed on in the size that is on the device already. */
+const openItem = (item: CatalogItem, navigation: Navigation, pictureSize: number) => {
+  const customProps = { width: pictureSize, height: pictureSize };
+  const wapImages = [{ url: item.mainImage, isDefault: true, customProps }];
+  return navigation.navigate('Item', {
     itemId: item.id,
-    callback: () => ({ item: { item, itemDetail: { wapImages: [{ url: item.mainImage, isDefault: true }] } } }),
+    callback: () => ({ item: { item, itemDetail: { wapImages } } }),
   });
+};
 
 const styles = createStyles({
   block: { padding: GAP, paddingTop: 0 },

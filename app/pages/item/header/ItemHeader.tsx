@@ -32,14 +32,7 @@ interface ItemHeaderProps {
 }
 
 /** Floats over an item's screen; draw it as the last part. */
-export function ItemHeader({
-  item,
-  tabs,
-  activeIndex,
-  onTab,
-  offsetY,
-  sharedLink = {},
-}: ItemHeaderProps) {
+export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink = {} }: ItemHeaderProps) {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const height = top + BAR_HEIGHT;

@@ -1,7 +1,15 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { theme } from 'app/components/style/theme';
 import type { Paging } from 'app/services/paging';
-import { type ReactElement, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useState,
+} from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PagedListEmpty } from './PagedListEmpty';
 import { PagedRows } from './PagedRows';
@@ -79,12 +87,13 @@ export function PagedList<Row>({
     },
   }));
 
+  const renderRow = useCallback((item: Row, index: number) => renderItem({ item, index }), [renderItem]);
   const rows = data ?? state.rows;
   const isOnePage = !pageSize || rows.length <= pageSize;
   return (
     <PagedRows
       {...look}
-      renderRow={(item, index) => renderItem({ item, index })}
+      renderRow={renderRow}
       renderEmpty={() => ListEmpty ?? <PagedListEmpty emptyIcon={emptyIcon} emptyText={emptyText} />}
       paginationWaitingView={ListFooter && (() => ListFooter)}
       paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndLine>没有更多了</EndLine>)}

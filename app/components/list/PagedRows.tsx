@@ -2,10 +2,11 @@ import { Button } from 'app/components/kit/Button';
 import type { ImageSource } from 'app/components/kit/Image';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import type { SvgType } from 'app/components/kit/Svg';
+import { LoadFailure } from 'app/components/LoadFailure';
 import type { PullTitles } from 'app/components/pull/PullView';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
 import { EndLine, FailedRow, WaitingRow } from './PageFooter';
@@ -57,6 +58,7 @@ interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
 export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { rows, state, pager, listRef, refresh, loadMore = true, pullable = true } = props;
   const { renderRow, keyExtractor, renderHeader, handleData, style } = props;
+  const drawn = useMemo(() => (handleData ? handleData(rows) : rows), [handleData, rows]);
   const [isPulled, setIsPulled] = useState(false);
   const pull = async () => {
     setIsPulled(true);
@@ -67,7 +69,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   return (
     <RowList
       ref={listRef}
-      rows={handleData ? handleData(rows) : rows}
+      rows={drawn}
       renderRow={renderRow}
       keyOf={keyExtractor}
       header={renderHeader?.()}
@@ -94,15 +96,7 @@ function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<
 }
 
 function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
-  if (state.status === 'failed') {
-    return (
-      <EmptyState text="当前网络异常，请稍后重试">
-        <Button type="ghost" size="middleSmall" style={styles.button} onClick={pager.retry}>
-          重新加载
-        </Button>
-      </EmptyState>
-    );
-  }
+  if (state.status === 'failed') return <LoadFailure onRetry={pager.retry} />;
   if (state.status === 'firstLoad' || state.refreshing) return <LateSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;

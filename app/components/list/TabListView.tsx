@@ -5,6 +5,7 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -95,13 +96,16 @@ export function TabListView<Row>({
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
     const total = Array.isArray(answer) ? answer.length : (answer as { total?: number } | null)?.total;
-    if (newestRequest.current === request) setState((now) => ({ ...now, total: total ?? 0 }));
+    if (newestRequest.current === request && total !== state.total)
+      setState((now) => ({ ...now, total: total ?? 0 }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {
     onTabChange?.(index, chosen);
     setState((now) => ({ ...now, currentTab: index }));
   };
+
+  const drawRow = useCallback((row: Row, index: number) => renderRow(row, index, state), [renderRow, state]);
 
   return (
     <View style={[styles.box, style]}>
@@ -119,7 +123,7 @@ export function TabListView<Row>({
         ref={list}
         pageSize={params?.pageSize ?? PAGE_SIZE}
         onFetch={onFetch}
-        renderRow={(row, index) => renderRow(row, index, state)}
+        renderRow={drawRow}
         renderHeader={renderHeader && (() => renderHeader(state))}
         renderEmpty={() => renderTips(currentTab)}
         paginationAllLoadedView={

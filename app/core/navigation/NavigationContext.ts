@@ -12,3 +12,7 @@ export function useNavigation(): Navigation {
 
 /** The key of the route around a component. */
 export const RouteKeyContext = createContext('');
+
+/** Whether the screen around a component is out of sight. */
+export const CoveredContext = createContext(false);
+export const useIsCovered = () => useContext(CoveredContext);

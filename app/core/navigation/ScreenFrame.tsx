@@ -9,7 +9,7 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { NavigationContext, RouteKeyContext, useNavigation } from './NavigationContext';
+import { CoveredContext, NavigationContext, RouteKeyContext, useNavigation } from './NavigationContext';
 import { createNavigation } from './navigation';
 import type { Screen } from './page';
 import { isTabKey } from './state';
@@ -44,7 +44,9 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
           <View style={[styles.frame, !options.fullBleed && clear]}>
             <KeyboardAvoidingView behavior="padding" enabled={!covered} style={styles.aboveKeyboard}>
               <FailureGuard routeName={routeName}>
-                <Screen navigation={navigation} params={params} routeKey={routeKey} />
+                <CoveredContext.Provider value={covered}>
+                  <Screen navigation={navigation} params={params} routeKey={routeKey} />
+                </CoveredContext.Provider>
               </FailureGuard>
             </KeyboardAvoidingView>
           </View>

@@ -1,3 +1,4 @@
+import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { ListView, type PageArguments } from 'app/components/list/ListView';
 import { PagedList } from 'app/components/list/PagedList';
@@ -5,6 +6,7 @@ import { TabListView } from 'app/components/list/TabListView';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
+import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
@@ -56,6 +58,13 @@ const renderRow = ({ id, name }: Row) => (
   </View>
 );
 
+const renderTile = ({ id, name }: Row) => (
+  <View style={styles.tile}>
+    <Image source={{ uri: settings.defaultShareImage }} style={styles.picture} resizeMode="cover" />
+    <Text numberOfLines={2}>{`${id}  ${name}`}</Text>
+  </View>
+);
+
 export default function PagedLists() {
   return (
     <>
@@ -78,6 +87,9 @@ export default function PagedLists() {
       </Sample>
       <Sample name="the first page fails" style={styles.list}>
         <ListView onFetch={dead} renderRow={renderRow} />
+      </Sample>
+      <Sample name="two columns" style={styles.list}>
+        <ListView onFetch={server(45)} renderRow={renderTile} numColumns={2} />
       </Sample>
       <Sample name="TabListView" style={styles.list}>
         <TabListView tabList={tabs} renderRow={renderRow} />
@@ -106,4 +118,6 @@ const styles = createStyles({
   short: { height: 120 },
   row: { height: 56, justifyContent: 'center', paddingHorizontal: space.md, ...getBorderStyle() },
   text: { fontSize: 14 },
+  tile: { padding: space.sm },
+  picture: { width: '100%', height: 150 },
 });

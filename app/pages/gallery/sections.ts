@@ -20,6 +20,7 @@ export const sections = {
   Forms: (): ComponentType => require('./Forms').default,
   WalletForms: (): ComponentType => require('./WalletForms').default,
   Popups: (): ComponentType => require('./Popups').default,
+  Carousels: (): ComponentType => require('./Carousels').default,
   Uploads: (): ComponentType => require('./Uploads').default,
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,

@@ -1,0 +1,116 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { getWindowWidth } from 'app/components/style/window';
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { usePaging } from './carousel/usePaging';
+
+interface CarouselProps {
+  /** A page each. */
+  children: ReactNode;
+  vertical?: boolean;
+  autoplay?: boolean;
+  autoplayInterval?: number;
+  /** The first page follows the last. */
+  infinite?: boolean;
+  dots?: boolean;
+  /** False leaves the turning of pages to the carousel. */
+  dragging?: boolean;
+  /** The page shown first. */
+  selectedIndex?: number;
+  afterChange?: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+  dotStyle?: StyleProp<ViewStyle>;
+  dotActiveStyle?: StyleProp<ViewStyle>;
+}
+
+/** Pages beside each other, one of them in sight. With other pages it begins anew. */
+export function Carousel({ children, ...props }: CarouselProps) {
+  const pages = Children.toArray(children);
+  return pages.length > 0 && <Track key={pages.length} {...props} pages={pages} />;
+}
+
+function Track({
+  pages,
+  vertical = false,
+  autoplay = false,
+  autoplayInterval = 3000,
+  infinite = false,
+  dots = true,
+  dragging = true,
+  selectedIndex = 0,
+  afterChange,
+  style,
+  dotStyle,
+  dotActiveStyle,
+}: Omit<CarouselProps, 'children'> & { pages: ReactNode[] }) {
+  const count = pages.length;
+  const loops = infinite && count > 1;
+  const [length, setLength] = useState(vertical ? 0 : getWindowWidth);
+  const { place, page, pageAt, trackProps } = usePaging({
+    count,
+    length,
+    vertical,
+    loops,
+    interval: autoplay ? autoplayInterval : undefined,
+    firstPage: Math.min(selectedIndex, count - 1),
+  });
+
+  const reported = useRef(page);
+  useEffect(() => {
+    if (reported.current === page) return;
+    reported.current = page;
+    afterChange?.(page);
+  }, [page, afterChange]);
+
+  const drawn = useRef(new Set<number>()).current;
+  for (const near of [place - 1, place, place + 1]) drawn.add(pageAt(near));
+
+  const side = vertical ? 'height' : 'width';
+  const places = Array.from({ length: loops ? count + 2 : count }, (_, at) => at);
+  return (
+    <View style={style} onLayout={({ nativeEvent }) => setLength(nativeEvent.layout[side])}>
+      <ScrollView
+        {...trackProps}
+        horizontal={!vertical}
+        pagingEnabled
+        scrollEnabled={dragging && count > 1}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+      >
+        {(length ? places : [place]).map((at) => (
+          <View key={at} style={{ [side]: length || undefined }}>
+            {drawn.has(pageAt(at)) && pages[pageAt(at)]}
+          </View>
+        ))}
+      </ScrollView>
+      {dots && count > 1 && (
+        <View style={[styles.dots, vertical && styles.dotsAtSide]} pointerEvents="none">
+          {pages.map((_, at) => (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+              key={at}
+              style={[styles.dot, dotStyle, at === page && [styles.dotActive, dotActiveStyle]]}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  dots: {
+    position: 'absolute',
+    right: 0,
+    bottom: 10,
+    left: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: space.sm,
+  },
+  dotsAtSide: { top: 0, bottom: 0, left: undefined, right: 10, flexDirection: 'column' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+  dotActive: { width: 14, backgroundColor: theme.white },
+});

@@ -37,10 +37,8 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const headerHeight = useHeaderHeight();
   const scroller = useRef<ScrollView>(null);
   const offsetY = useRef(new Animated.Value(0)).current;
-  const { section, follow, placeOf, offsetOf } = useSections(headerHeight);
+  const { section, isNear, follow, placeOf, offsetOf } = useSections(headerHeight);
   const [tab, setTab] = useState<DetailTab>('pictures');
-  /** What lies below the fold is drawn when somebody goes there. */
-  const [isMoved, setMoved] = useState(false);
 
   const item = useItem((entry) => entry.item.item);
   const isThere = useItem((entry) => entry.regionId !== undefined);
@@ -57,10 +55,8 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   ];
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
-    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (nativeEvent.contentOffset.y > 0) setMoved(true);
-      follow(nativeEvent.contentOffset.y);
-    },
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      follow(nativeEvent.contentOffset.y),
   });
 
   return (
@@ -83,16 +79,18 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
               </View>
               <View style={styles.section} onLayout={placeOf(DETAIL)}>
                 <DetailTabBar active={tab} onChange={setTab} />
-                {isMoved && <DetailContent tab={tab} />}
+                {isNear(DETAIL) && <DetailContent tab={tab} />}
               </View>
               <View onLayout={placeOf(3)}>
-                {service && isMoved ? (
+                {service && isNear(3) ? (
                   <View style={styles.section}>
                     <WebView Html={service} css={SERVICE_CSS} wrapStyle={styles.white} />
                   </View>
                 ) : null}
               </View>
-              <View onLayout={placeOf(4)}>{isMoved && <Recommend recommendations={recommendations} />}</View>
+              <View onLayout={placeOf(4)}>
+                {isNear(4) && <Recommend recommendations={recommendations} />}
+              </View>
             </>
           )}
         </Animated.ScrollView>

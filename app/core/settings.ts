@@ -22,6 +22,8 @@ export const settings = {
   defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
   /** Of people without a picture of their own, on posters. */
   defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
+  /** The maker's own mail addresses end in it. */
+  staffMailDomain: `@${MAKER_DOMAIN}`,
   serviceHotline: '4006999999',
   /** Keys of the monitoring service by environment. */
   monitoringKeys: {

@@ -21,7 +21,7 @@ export interface ItemCard {
   promotionTags?: {
     promotionType: number;
     tagDesc: string;
-    promotionInfo?: { status?: number; channel?: number };
+    promotionInfo?: { status?: number; channel?: number | string };
   }[];
   warmTag?: { promotionType: number; tagDesc: string };
 }

@@ -148,6 +148,10 @@ export const updateExtra = (change: { key: keyof UserExtra; value: string | numb
 
 export const getLdapQiyu = () => httpClient.get<QiyuInfo>(url`/api/quorvel/user/current/qiyu`).body();
 
+/** The group of customer service that knows an item. */
+export const getQiyuGroup = (itemId: Id) =>
+  httpClient.get<number>(url`/api/qiyu/item/group`).query({ itemId }).body();
+
 /** True when the account may buy at employee-welfare prices. */
 export const showLdapPurchase = () => httpClient.get<boolean>(url`/api/quorvel/user/ldapPurchase`).body();
 

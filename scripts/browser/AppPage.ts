@@ -6,6 +6,11 @@ const START_MS = 20_000;
 const PATIENCE_MS = 5000;
 /** Long enough for what a quiet app starts next: a picture that a new row asks for, a toast that comes in. */
 const QUIET_MS = 150;
+const DRAG_STEPS = 10;
+
+const never = (text: string): never => {
+  throw new Error(`"${text}" has no place on the screen`);
+};
 
 /** The app in a browser page, used as a person would. */
 export class AppPage {
@@ -95,6 +100,23 @@ export class AppPage {
   /** Waits for the text to be seen. */
   async sees(text: string) {
     await this.frame.getByText(text).filter({ visible: true }).first().waitFor();
+  }
+
+  /** Moves a finger from the middle of a text by so much; `meanwhile` looks at the screen before it lets go. */
+  async drag(text: string, [byX, byY]: [number, number], meanwhile = async () => {}) {
+    const { x, y, width, height } = (await (await this.find(text)).boundingBox()) ?? never(text);
+    const touch = await this.page.context().newCDPSession(this.page);
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+      touch.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          type === 'touchEnd' ? [] : [{ x: x + width / 2 + byX * share, y: y + height / 2 + byY * share }],
+      });
+    await send('touchStart');
+    for (let step = 1; step <= DRAG_STEPS; step += 1) await send('touchMove', step / DRAG_STEPS);
+    await meanwhile();
+    await send('touchEnd');
+    await this.settled();
   }
 
   /** The phone's back key. */

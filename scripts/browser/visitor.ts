@@ -12,6 +12,8 @@ export async function logIn(context: BrowserContext, { address, server }: Mall, 
 export async function acceptAgreements(context: BrowserContext, { server }: Mall) {
   await context.addInitScript(
     (values) => {
+      // Frames with the mall's web pages have no storage.
+      if (window.origin === 'null') return;
       for (const [key, value] of Object.entries(values)) {
         if (localStorage.getItem(key) === null) localStorage.setItem(key, JSON.stringify(value));
       }

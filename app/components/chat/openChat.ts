@@ -1,11 +1,51 @@
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { openPageLink } from 'app/core/link/openPageLink';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { ItemForView } from 'app/services/catalogRecords';
+import { QiyuManager } from 'app/core/partnerApps/QiyuManager';
+import { getLdapQiyu, getQiyuGroup, getUserInfo, type User } from 'app/services/user';
+import { type ChatContext, chatWindow } from './chatWindow';
+import { userCard } from './userCard';
 
-export interface ChatContext {
-  pageTitle?: string;
-  settingid?: number;
-  item?: ItemForView;
+/** The chat needs a moment to take in who chats. */
+const LOGIN_MS = 500;
+
+let isLoggedIn = false;
+
+/** Tells the chat who the user is; to be called whenever the account was loaded. */
+export function login(account: User) {
+  const card = userCard(account);
+  QiyuManager.setUserInfo(card);
+  QiyuManager.setCustomUIConfig({
+    sessionTipTextColor: '#ffffff',
+    sessionTipBackgroundColor: '#00aaa6',
+    customMessageTextColor: '#000000',
+    customMessageHyperLinkColor: '#ffffff',
+    sessionBackgroundColor: '#eeeeee',
+    showHeadImage: true,
+    customerHeadImageUrl: card.avatar,
+  });
+  isLoggedIn = true;
 }
 
-/** Opens the customer-service chat about what the user looks at. */
-export function openChat(_: ChatContext, __: Navigation) {}
+export function logout() {
+  QiyuManager.logout();
+  isLoggedIn = false;
+}
+
+async function logInFirst() {
+  const { body: user } = await checkUserIsLogin();
+  const [account, qiyuInfo] = await Promise.all([getUserInfo(user.id), getLdapQiyu()]);
+  login({ ...account, qiyuInfo });
+  await new Promise((resolve) => setTimeout(resolve, LOGIN_MS));
+}
+
+/** Opens the customer-service chat about what the user looks at. Links in the chat open screens of the app. */
+export async function openChat(context: ChatContext, navigation: Navigation) {
+  if (!isLoggedIn) await logInFirst();
+  const itemId = context.item?.item.id;
+  // Without its group the chat still finds somebody who answers.
+  const groupId = itemId ? await getQiyuGroup(itemId).catch(() => undefined) : undefined;
+  QiyuManager.onKfLinkClick((url) => void openPageLink(url, navigation));
+  // The chat is open until the user leaves it; nobody waits for that.
+  void QiyuManager.openServiceWindow(chatWindow(context, groupId));
+}

@@ -6,10 +6,8 @@ import { space, theme } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 
-type Outcome = '成功' | '生成海报' | '失败' | '取消' | '未安装';
-
-/** What the other app may answer; how it answers when it isn't there is needed always. */
-export type Answers<Answer> = Partial<Record<Outcome, Answer>> & { 未安装: Answer };
+/** What the other app may answer, by words; how it answers when it isn't there is needed always. */
+export type Answers<Answer> = Record<string, Answer> & { 未安装: Answer };
 
 /**
  * Stands in for another app on the phone, whose maker's kit isn't part of this build: it answers as when the app isn't
@@ -17,7 +15,6 @@ export type Answers<Answer> = Partial<Record<Outcome, Answer>> & { 未安装: An
  */
 export function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): Promise<Answer> {
   if (!settings.isLocalBuild) return Promise.resolve(answers.未安装);
-  const outcomes = Object.keys(answers) as Outcome[];
   return new Promise((resolve) => {
     showDialog({
       disableCloseOnMaskClicked: true,
@@ -25,13 +22,13 @@ export function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): 
         <View style={styles.box}>
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.hint}>本地测试：请选择对方应用的结果</Text>
-          {outcomes.map((outcome) => (
+          {Object.entries(answers).map(([outcome, answer]) => (
             <Button
               key={outcome}
               size="middle"
               onClick={() => {
                 hide();
-                resolve(answers[outcome] as Answer);
+                resolve(answer);
               }}
             >
               {outcome}

@@ -1,3 +1,4 @@
+import { login as loginToChat } from 'app/components/chat/openChat';
 import { setLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
@@ -124,6 +125,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
     const complete = { ...loginInfo, ...sign, qiyuInfo } as User;
     yield* put({ type: 'user/success', payload: { loginInfo: complete } });
     yield* put({ type: 'user/detectUserRole', payload: complete });
+    loginToChat(complete);
   },
 
   *setTrackShare({ payload }) {

@@ -1,3 +1,4 @@
+import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type CheckedUser } from 'app/core/http/loginStatus';
@@ -161,6 +162,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     }
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
+    logoutOfChat();
     yield* leaveAccount();
     yield* put({ type: 'system/saveShopIdToken', payload: null });
     return true;

@@ -25,6 +25,7 @@ export const sections = {
   Pickers: (): ComponentType => require('./Pickers').default,
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
+  ItemCards: (): ComponentType => require('./ItemCards').default,
   Sharing: (): ComponentType => require('./Sharing').default,
   Viewer: (): ComponentType => require('./Viewer').default,
 };

@@ -25,9 +25,7 @@ export function ItemFooter() {
   const isLogin = useAppState(({ user }) => user.isLogin);
 
   const chat = () =>
-    isLogin
-      ? openChat({ pageTitle: '客服', settingid: 1, item }, navigation)
-      : navigation.navigate('Login', { operation: 'goBack' });
+    isLogin ? openChat({ item }, navigation) : navigation.navigate('Login', { operation: 'goBack' });
 
   return (
     <View style={styles.footer}>

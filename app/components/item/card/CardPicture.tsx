@@ -1,0 +1,65 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ItemCard } from 'app/services/search';
+import { View } from 'react-native';
+import { bannerOf } from './labels';
+
+interface CardPictureProps {
+  card: ItemCard;
+  size: number;
+  bannerFontSize: number;
+}
+
+/** The item's picture with its corner tag and the banner of a promotion. */
+export function CardPicture({ card, size, bannerFontSize }: CardPictureProps) {
+  const banner = bannerOf(card);
+  return (
+    <View>
+      <Image source={{ uri: card.mainImage }} style={{ width: size, height: size }} />
+      {card.tag && <CornerTag {...card.tag} />}
+      {banner && (
+        <View style={styles.banner}>
+          <Text style={[styles.bannerText, { fontSize: bannerFontSize }]}>{banner}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The shop writes colours without the "#" too. */
+const colourOf = (colour: string | undefined, standard: string) =>
+  !colour || /^(#|rgb)/.test(colour) ? colour || standard : `#${colour}`;
+
+const CornerTag = ({ name, bgColor, fontColor }: NonNullable<ItemCard['tag']>) => (
+  <View style={[styles.tag, { backgroundColor: colourOf(bgColor, theme.color_text_orange) }]}>
+    <Text style={[styles.tagText, { color: colourOf(fontColor, theme.white) }]}>{name}</Text>
+  </View>
+);
+
+const styles = createStyles({
+  tag: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    maxWidth: 90,
+    height: 18,
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: theme.radius_xs,
+  },
+  tagText: { fontSize: 12, fontWeight: '400' },
+  banner: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    backgroundColor: `${theme.red}CC`,
+  },
+  bannerText: { fontWeight: '400', color: theme.white },
+});

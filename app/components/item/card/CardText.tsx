@@ -1,0 +1,61 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ItemCard } from 'app/services/search';
+import { View, type ViewStyle } from 'react-native';
+import { labelsOf } from './labels';
+import { nameLines } from './nameLines';
+
+/** Always two lines high, so that the cards of a row stay level. */
+export function CardName({ name, isCentred = false }: { name: string; isCentred?: boolean }) {
+  const { headline, title } = nameLines(name);
+  return (
+    <View style={styles.name}>
+      {headline && <Text style={[styles.nameLine, isCentred && styles.centred]}>{headline}</Text>}
+      <Text style={styles.nameLine}>{title}</Text>
+    </View>
+  );
+}
+
+export const CardPrice = ({ children }: { children: string }) => <Text style={styles.price}>{children}</Text>;
+
+export const SoldCount = ({ count = 0 }: { count?: number }) => (
+  <Text style={styles.sold}>已售{count}件</Text>
+);
+
+/** One line of promotion labels; those that find no room are left out. */
+export const CardLabels = ({ card, style }: { card: ItemCard; style?: ViewStyle }) => (
+  <View style={[styles.labels, style]}>
+    {labelsOf(card).map((label) => (
+      <View key={label} style={styles.label}>
+        <Text style={styles.labelText}>{label}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const LABEL_HEIGHT = 18;
+
+const styles = createStyles({
+  name: { height: 44 },
+  nameLine: { lineHeight: 22, color: theme.color_text_base, fontWeight: '400' },
+  centred: { textAlign: 'center' },
+  price: { flexShrink: 0, fontSize: 16, fontWeight: '500', color: theme.item_price_text },
+  sold: { flexShrink: 0, fontSize: 12, color: '#999999' },
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.xs,
+    height: LABEL_HEIGHT,
+    overflow: 'hidden',
+  },
+  label: {
+    height: LABEL_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderWidth: 1,
+    borderRadius: theme.radius_xs,
+    borderColor: theme.red,
+  },
+  labelText: { fontSize: 10, fontWeight: '400', color: theme.red },
+});

@@ -1,0 +1,56 @@
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ItemCard } from 'app/services/search';
+import { useWindowDimensions, View } from 'react-native';
+import { CardPicture } from './CardPicture';
+import { CardLabels, CardName, CardPrice, SoldCount } from './CardText';
+import { cardPrice } from './cardPrice';
+import { itemParams } from './itemParams';
+import type { ItemCardProps } from './SingleItem';
+import { SoldOut } from './SoldOut';
+
+const GAP = 5;
+
+/** How wide each of two cards beside each other is. */
+export const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GAP) / 2;
+
+/** A row of a grid: two items, or one at the left. */
+export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (
+  <View style={styles.row}>
+    {rowData.map((card) => (
+      <GridItem key={card.id} card={card} {...props} />
+    ))}
+  </View>
+);
+
+function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemCard }) {
+  const width = columnWidth(useWindowDimensions().width);
+  return (
+    <TouchableOpacity
+      style={[styles.card, { width }]}
+      onPress={() => goItemDetail?.(itemParams(card, width))}
+      accessibilityLabel={card.name}
+    >
+      <CardPicture card={card} size={width} bannerFontSize={12} />
+      <View style={styles.text}>
+        <CardName name={card.name} isCentred />
+        <CardPrice>{cardPrice(card)}</CardPrice>
+        {/* Beside a range of prices there is no room for it. */}
+        <View style={styles.line}>
+          <CardLabels card={card} style={styles.labels} />
+          <SoldCount count={noSales ? 0 : card.saleQuantity} />
+        </View>
+      </View>
+      {card.saleStatus === 0 && <SoldOut pictureSize={width} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: space.sm, paddingBottom: GAP },
+  card: { borderRadius: theme.radius_sm, overflow: 'hidden', backgroundColor: theme.white },
+  text: { gap: space.xs, padding: space.sm },
+  labels: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 20 },
+});

@@ -1,0 +1,29 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { StyleSheet, View } from 'react-native';
+
+/** Lies over a whole card; its disc is in the middle of the picture. */
+export const SoldOut = ({ pictureSize }: { pictureSize: number }) => (
+  <View style={styles.layer} pointerEvents="none">
+    <View style={[styles.picture, { width: pictureSize, height: pictureSize }]}>
+      <View style={styles.disc}>
+        <Text style={styles.text}>已售罄</Text>
+      </View>
+    </View>
+  </View>
+);
+
+const styles = createStyles({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: `${theme.white}CC` },
+  picture: { alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: '#999999',
+  },
+  text: { fontWeight: '400', color: theme.white },
+});

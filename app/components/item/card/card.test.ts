@@ -1,0 +1,50 @@
+import type { ItemCard } from 'app/services/search';
+import { cardPrice } from './cardPrice';
+import { bannerOf, labelsOf } from './labels';
+import { nameLines } from './nameLines';
+
+const card = (fields: Partial<ItemCard>): ItemCard => ({
+  id: 1,
+  name: '冰箱',
+  mainImage: '',
+  lowPrice: 500,
+  highPrice: 800,
+  ...fields,
+});
+const tag = (promotionType: number, tagDesc: string, channel = '4') => ({
+  promotionType,
+  tagDesc,
+  promotionInfo: { channel },
+});
+const warmTag = { promotionType: 3, tagDesc: '明日开抢' };
+
+test.each<[Partial<ItemCard>, string]>([
+  [{}, '¥5.00-8.00'],
+  [{ highPrice: 500 }, '¥5.00'],
+  [{ price: 1990 }, '¥19.90'],
+  [{ price: 0 }, '¥5.00-8.00'],
+])('%j costs %s', (fields, price) => {
+  expect(cardPrice(card(fields))).toBe(price);
+});
+
+test('each label once, none for what is still to come or has no label', () => {
+  expect(labelsOf(card({ promotionTypes: [1, 26, 22, 2, 25, 3], warmTag }))).toEqual(['券', '满减']);
+  expect(labelsOf(card({}))).toEqual([]);
+});
+
+test.each<[string, Partial<ItemCard>, string | undefined]>([
+  ['the first promotion that has one', { promotionTags: [tag(22, '满减'), tag(26, '秒杀')] }, '秒杀'],
+  ['a promotion to come', { promotionTags: [tag(26, '')], warmTag }, '明日开抢'],
+  [
+    'nothing for a promotion of another channel',
+    { promotionTags: [tag(26, '秒杀', '1')], warmTag },
+    undefined,
+  ],
+])('the banner tells of %s', (_, fields, banner) => {
+  expect(bannerOf(card(fields))).toBe(banner);
+});
+
+test('a headline stands on a line of its own', () => {
+  expect(nameLines('曜岑【新品】冰箱【直降】')).toEqual({ headline: '【新品】', title: '曜岑冰箱【直降】' });
+  expect(nameLines('曜岑 冰箱')).toEqual({ title: '曜岑 冰箱' });
+});

@@ -3,6 +3,7 @@ import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ItemForView } from 'app/services/catalogRecords';
+import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { useItem } from './ItemContext';
 import { Parameters } from './Parameters';
@@ -36,7 +37,7 @@ export function DetailTabBar({ active, onChange }: DetailTabBarProps) {
   );
 }
 
-export function DetailContent({ tab }: { tab: DetailTab }) {
+export const DetailContent = memo(({ tab }: { tab: DetailTab }) => {
   const item = useItem((entry) => entry.item);
   const cover = useItem((entry) => entry.advertisement.advertisement?.detail);
   if (tab === 'parameters') return <Parameters groups={item.groupedOtherAttributes} />;
@@ -47,7 +48,7 @@ export function DetailContent({ tab }: { tab: DetailTab }) {
       <WebView Html={detailHtml(item)} css={PICTURE_CSS} />
     </View>
   );
-}
+});
 
 const detailHtml = ({ itemDetail }: ItemForView) => itemDetail.wapDetail || itemDetail.detail || '';
 

@@ -3,8 +3,8 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { SkuSelector } from '../buy/SkuSelector';
+import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
-import type { OpenReminder } from './reminders/reminder';
 
 interface GroupBuySheetProps {
   itemId: Id;

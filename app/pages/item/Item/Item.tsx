@@ -9,6 +9,7 @@ import { ItemIdContext, useItem } from './ItemContext';
 import { ItemPage } from './ItemPage';
 import { LoadFailure } from './LoadFailure';
 import { ItemActionsContext, useCreateItemActions } from './useItemActions';
+import { useReminder } from './useReminder';
 
 export interface Params extends SharedLink {
   itemId: Id;
@@ -44,7 +45,8 @@ export default function Item({ params, routeKey, navigation }: ScreenProps<Param
 }
 
 function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => void }) {
-  const actions = useCreateItemActions(params.itemId, () => {});
+  const { toggleNotice, dialog } = useReminder(params);
+  const actions = useCreateItemActions(params.itemId, toggleNotice);
   const warning = useItem((entry) => entry.item.warning);
   const message = useItem((entry) => (entry.getItemError ? entry.getItemMsg : undefined));
 
@@ -57,6 +59,7 @@ function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => voi
   return (
     <ItemActionsContext.Provider value={actions}>
       <ItemPage sharedLink={params} />
+      {dialog}
     </ItemActionsContext.Provider>
   );
 }

@@ -2,7 +2,7 @@ import { Promotion } from 'app/components/item/promotionTypes';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
-import { useContext } from 'react';
+import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { ActivityBanner } from './ActivityBanner';
 import { DeliveryRow, SkuRow } from './ChoiceRows';
@@ -29,7 +29,7 @@ const NO_CUT_PRICE: readonly number[] = [
 ];
 
 /** What an item costs, what it is called and what comes with it. */
-export function ItemInfoSection() {
+export const ItemInfoSection = memo(() => {
   const dispatch = useDispatch();
   const itemId = useContext(ItemIdContext);
   const { toggleNotice } = useItemActions();
@@ -76,7 +76,7 @@ export function ItemInfoSection() {
       )}
     </>
   );
-}
+});
 
 const styles = createStyles({
   name: { paddingBottom: space.md, backgroundColor: theme.white },

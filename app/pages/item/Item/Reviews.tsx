@@ -4,6 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 
@@ -14,7 +15,7 @@ export const commentRateOf = (describe?: number) =>
   Math.round(Number((describe || BEST_SCORE).toFixed(4)) * (100 / BEST_SCORE));
 
 /** What buyers say, in a few words, and the way to all of it. */
-export function Reviews() {
+export const Reviews = memo(() => {
   const navigation = useNavigation();
   const itemId = useItem((entry) => entry.item.item.id);
   const { count = '', describe } = useItem((entry) => entry.commentsInfo);
@@ -34,7 +35,7 @@ export function Reviews() {
       </TouchableOpacity>
     </View>
   );
-}
+});
 
 const styles = createStyles({
   block: { backgroundColor: theme.white },

@@ -5,9 +5,9 @@ import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { createContext, useContext, useMemo, useRef } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
+import type { OpenReminder } from '../reminders/reminder';
 import { GroupBuySheet } from './GroupBuySheet';
 import { type Confirm, ItemSkuSheet } from './ItemSkuSheet';
-import type { OpenReminder } from './reminders/reminder';
 
 /** What the parts of the item screen can open. */
 export interface ItemActions {

@@ -1,9 +1,13 @@
-import { bannerPicture } from '../pictures/address';
+import { bannerPicture, emblemPicture } from '../pictures/address';
 
 /** What the operators set, each value a text as their console stores it. */
 export const createConfiguration = (): Record<string, string> => ({
   'pay.mockpay.enable': 'true',
-  'app.bottom.setting': JSON.stringify({ img: '', name: '', url: '' }),
+  'app.bottom.setting': JSON.stringify({
+    img: emblemPicture('焕'),
+    name: '以旧换新',
+    url: '/special_activity_page/renew',
+  }),
   'app.pre.word': JSON.stringify({ preWord: '对开门冰箱 焕新补贴', preWordUrl: '' }),
   'app.version.setting': JSON.stringify({ version: '5.3.0', desc: '', apk: '', last: '' }),
   'member.point.enable': 'true',

@@ -21,7 +21,9 @@ export const mainPageIndex = {
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
   ItemComments: notBuiltPage,
   ItemVideo: notBuiltPage,
-  SearchList: notBuiltPage,
+  SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
+    require('./search/SearchList/SearchList'),
+  ),
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,

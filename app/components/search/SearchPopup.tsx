@@ -1,10 +1,6 @@
-import type { Navigation } from 'app/core/navigation/navigation';
-
 interface SearchPopupProps {
   visible: boolean;
   popUpHide: () => void;
-  navigation: Navigation;
-  collectName?: string;
   slideAnimation?: boolean;
 }
 

@@ -18,7 +18,7 @@ export const mainPageIndex = {
   ),
 
   GroupBuy: notBuiltPage,
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item')),
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
   ItemComments: notBuiltPage,
   ItemVideo: notBuiltPage,
   SearchList: notBuiltPage,
@@ -28,7 +28,7 @@ export const mainPageIndex = {
   Cashier: notBuiltPage,
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
-  ItemCart: notBuiltPage,
+  ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
   PreOrder: notBuiltPage,
   PreSaleFinalPay: notBuiltPage,

@@ -3,7 +3,7 @@ import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
-import { useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -32,7 +32,7 @@ interface ItemCarouselProps {
 }
 
 /** The item's pictures, a square page each, that follow the finger. */
-export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
+export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
   const { width } = useWindowDimensions();
   const item = useItem((entry) => entry.item);
   const pictures = useMemo(() => picturesOf(item), [item]);
@@ -86,7 +86,7 @@ export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
       )}
     </View>
   );
-}
+});
 
 const styles = createStyles({
   picture: StyleSheet.absoluteFill,

@@ -1,4 +1,5 @@
 import { bannerPicture, emblemPicture } from '../pictures/address';
+import { DEPARTMENTS } from './departments';
 
 /** What the operators set, each value a text as their console stores it. */
 export const createConfiguration = (): Record<string, string> => ({
@@ -8,7 +9,13 @@ export const createConfiguration = (): Record<string, string> => ({
     name: '以旧换新',
     url: '/special_activity_page/renew',
   }),
-  'app.pre.word': JSON.stringify({ preWord: '对开门冰箱 焕新补贴', preWordUrl: '' }),
+  'app.pre.word': JSON.stringify({
+    preWord: '对开门冰箱 焕新补贴',
+    preWordUrl: '/search-list?q=对开门冰箱',
+    pageType: DEPARTMENTS.map(({ id }) => id).join(','),
+    img: bannerPicture('702x160', 'ocean', 'wallConditioner', 'white', '清凉一夏', '空调满3000减300'),
+    adsUrl: '/search-list?q=空调',
+  }),
   'app.version.setting': JSON.stringify({ version: '5.3.0', desc: '', apk: '', last: '' }),
   'member.point.enable': 'true',
   'member.point.shop.domain': 'points.yaocen.example',

@@ -16,7 +16,7 @@ export default function Category({ params: { isPreview } }: ScreenProps<Params>)
   const returns = useTabReturns('Category');
   return (
     <View style={styles.screen}>
-      <CategorySearchHeader collectName="分类导航栏页" />
+      <CategorySearchHeader />
       <DesignView path="/category" isPreview={isPreview === '1'} refreshCount={returns} useScrollView />
     </View>
   );

@@ -5,7 +5,6 @@ import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -13,13 +12,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 const DEFAULT_WORD = '商品搜索';
 
 interface CategorySearchHeaderProps {
-  collectName?: string;
   searchNavStyle?: StyleProp<ViewStyle>;
 }
 
 /** A search box with the operators' word in it, which opens the search. */
-export function CategorySearchHeader({ collectName, searchNavStyle }: CategorySearchHeaderProps) {
-  const navigation = useNavigation();
+export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderProps) {
   const { preWord } = useAppState(({ system }) => system['app.pre.word'].value);
   const [isSearching, setSearching] = useState<boolean>();
   return (
@@ -38,12 +35,7 @@ export function CategorySearchHeader({ collectName, searchNavStyle }: CategorySe
         }
       />
       {isSearching !== undefined && (
-        <SearchPopup
-          visible={isSearching}
-          popUpHide={() => setSearching(false)}
-          navigation={navigation}
-          collectName={collectName}
-        />
+        <SearchPopup visible={isSearching} popUpHide={() => setSearching(false)} />
       )}
     </>
   );

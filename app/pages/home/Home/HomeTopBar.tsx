@@ -28,12 +28,7 @@ export function HomeTopBar() {
         style={styles.bar}
       />
       {isSearching !== undefined && (
-        <SearchPopup
-          visible={isSearching}
-          popUpHide={() => setSearching(false)}
-          navigation={navigation}
-          slideAnimation
-        />
+        <SearchPopup visible={isSearching} popUpHide={() => setSearching(false)} slideAnimation />
       )}
     </>
   );

@@ -67,6 +67,13 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   let state = createState();
   app.decorate('state', { getter: () => state });
 
+  // A call without an answer answers with an empty body; left alone it would hang.
+  app.addHook('onRoute', (route) => {
+    const { handler } = route;
+    route.handler = async function answer(request, reply) {
+      return (await handler.call(this, request, reply)) ?? '';
+    };
+  });
   readBodies(app);
   app.setErrorHandler((error, _request, reply) => {
     const status =

@@ -20,8 +20,12 @@ export const mainPageIndex = {
   GroupBuy: notBuiltPage,
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
   ItemComments: notBuiltPage,
-  ItemVideo: notBuiltPage,
-  SearchList: notBuiltPage,
+  ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
+    fullBleed: true,
+  }),
+  SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
+    require('./search/SearchList/SearchList'),
+  ),
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,

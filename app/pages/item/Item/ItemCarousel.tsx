@@ -14,6 +14,7 @@ import {
   View,
 } from 'react-native';
 import { useItem } from './ItemContext';
+import { VideoPage } from './VideoPage';
 
 const QUALITY = 70;
 /** Pictures this far from the one shown are loaded. */
@@ -39,6 +40,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
   const [index, setIndex] = useState(0);
   // The picture that the list has shown is there at once and stands in for its large form.
   const [listed] = useState(() => (item.itemDetail.itemId === undefined ? pictures[0] : undefined));
+  const hasVideo = useItem((entry) => entry.videoInfo.playInfos !== undefined);
   const pager = useRef<ScrollView>(null);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
@@ -58,6 +60,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
           <Pressable
             key={url}
             style={{ width, height: width }}
+            disabled={hasVideo && page === 0}
             onPress={() => openImageViewer(pictures, page)}
             accessibilityLabel={`图片${page + 1}`}
           >
@@ -74,10 +77,11 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
                 style={styles.picture}
               />
             )}
+            {hasVideo && page === 0 && <VideoPage isShown={index === 0} />}
           </Pressable>
         ))}
       </ScrollView>
-      {pictures.length > 1 && (
+      {pictures.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={pictures}
           activeIndex={index}

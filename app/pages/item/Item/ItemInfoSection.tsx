@@ -1,7 +1,7 @@
 import { Promotion } from 'app/components/item/promotionTypes';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import { useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { ActivityBanner } from './ActivityBanner';
@@ -11,6 +11,7 @@ import { CommissionLines } from './CommissionLines';
 import { Gifts } from './Gifts';
 import { ItemName, PointsRow, PriceRow } from './ItemBaseInfo';
 import { ItemIdContext, useItem } from './ItemContext';
+import { NearestStore } from './NearestStore';
 import { OfferRows } from './OfferRows';
 import { PresellBanner } from './PresellBanner';
 import { ProcessBanner } from './ProcessBanner';
@@ -37,6 +38,7 @@ export const ItemInfoSection = memo(() => {
   const diffTime = useItem((entry) => entry.diffTime);
   const isArbitrage = useItem((entry) => entry.isArbitrage);
   const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isMerchant = useAppState(({ user }) => !!user.loginInfo.extra?.o2oShopId);
   const mayFall = useItem(
     ({ promotions }) =>
       !promotions.skuPromotions.some(({ promotion }) => NO_CUT_PRICE.includes(promotion.type)),
@@ -72,6 +74,7 @@ export const ItemInfoSection = memo(() => {
             <SkuRow />
             {!isArbitrage && <ServiceRow />}
           </View>
+          {!isMerchant && <NearestStore />}
         </>
       )}
     </>
@@ -79,6 +82,6 @@ export const ItemInfoSection = memo(() => {
 });
 
 const styles = createStyles({
-  name: { paddingBottom: space.md, backgroundColor: theme.white },
+  name: { paddingBottom: space.sm, backgroundColor: theme.white },
   rows: { marginTop: space.sm, backgroundColor: theme.white },
 });

@@ -12,6 +12,15 @@ jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
   saveToLibraryAsync: jest.fn(async () => {}),
 }));
+jest.mock('expo-application', () => ({
+  nativeApplicationVersion: '5.3.0',
+  nativeBuildVersion: '1',
+  getAndroidId: () => 'device',
+}));
+jest.mock('expo-network', () => ({
+  NetworkStateType: { WIFI: 'WIFI' },
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'CELLULAR' })),
+}));
 jest.mock('expo-video', () => ({
   useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
   VideoView: 'VideoView',

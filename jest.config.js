@@ -5,7 +5,6 @@ const ES_MODULES = [
   'expo',
   '@expo',
   '@react-navigation',
-  '@ant-design',
   '@shopify/flash-list',
   'redux',
   '@redux-saga',

@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Iconfont } from './components/kit/Iconfont';
+import { Iconfont, type IconfontType } from './components/kit/Iconfont';
 import { Text } from './components/kit/Text';
 import { TouchableOpacity } from './components/kit/TouchableOpacity';
 import { createStyles } from './components/style/createStyles';
@@ -8,40 +9,75 @@ import { theme } from './components/style/theme';
 import { useNavigation } from './core/navigation/NavigationContext';
 import { homeTabConfigKeys } from './core/navigation/state';
 import { useAppState } from './core/store/hooks';
+import type { TabRouteName } from './pages';
+import { MiddleTabButton } from './pages/home/MiddleTab/MiddleTabButton';
 
-const looks = {
-  Home: { label: '首页', icon: 'ic-home-regular', activeIcon: 'ic-home-selected' },
-  Category: { label: '分类', icon: 'ic-sort-regular', activeIcon: 'ic-sort-selected' },
-  WorldCup: { label: '发现', icon: 'ic-review-regular', activeIcon: 'ic-review-selected' },
-  Cart: { label: '购物车', icon: 'ic-cart-bottom', activeIcon: 'ic-cart-selected' },
-  Me: { label: '我的', icon: 'ic-user-regular', activeIcon: 'ic-user-selected' },
-} as const;
+interface TabLook {
+  label: string;
+  icon: IconfontType;
+  activeIcon: IconfontType;
+}
+
+const looks: Partial<Record<TabRouteName, TabLook>> = {
+  Home: { label: '首页', icon: 'shouye-weixuanzhongx-', activeIcon: 'shouye-xuanzhongx-' },
+  Category: { label: '分类', icon: 'fenlei-huix-', activeIcon: 'fenleix-' },
+  Cart: { label: '购物车', icon: 'gouwuche-weixuanzhongx-', activeIcon: 'gouwuche-xuanzhongx-' },
+  Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
+};
 
 export function HomeTabBar() {
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
       {homeTabConfigKeys.map((tab, index) => {
-        const { label, icon, activeIcon } = looks[tab];
-        const active = index === current;
+        const look = looks[tab];
+        const isActive = index === current;
+        if (!look) return <MiddleTabButton key={tab} isActive={isActive} />;
         return (
-          <TouchableOpacity
-            key={tab}
-            style={styles.tab}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: active }}
-            onPress={() => navigation.navigate(tab)}
-          >
-            <Iconfont
-              type={active ? activeIcon : icon}
-              color={active ? theme.color_primary : theme.color_text_secondary}
-            />
-            <Text style={[styles.label, active && styles.activeLabel]}>{label}</Text>
-          </TouchableOpacity>
+          <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
+            {tab === 'Cart' && <CartBadge />}
+          </TabButton>
         );
       })}
+    </View>
+  );
+}
+
+interface TabButtonProps {
+  tab: TabRouteName;
+  look: TabLook;
+  isActive: boolean;
+  children: ReactNode;
+}
+
+function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children }: TabButtonProps) {
+  const navigation = useNavigation();
+  const color = isActive ? theme.color_primary : theme.color_text_secondary;
+  return (
+    <TouchableOpacity
+      style={styles.tab}
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isActive }}
+      onPress={() => navigation.navigate(tab)}
+    >
+      <View>
+        <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />
+        {children}
+      </View>
+      <Text style={[styles.label, { color }]}>{label}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const MOST_SHOWN = 99;
+
+function CartBadge() {
+  const count = useAppState(({ cart }) => cart.cartCount);
+  if (!count) return null;
+  return (
+    <View style={styles.badge}>
+      <Text style={styles.count}>{count > MOST_SHOWN ? `${MOST_SHOWN}+` : count}</Text>
     </View>
   );
 }
@@ -53,7 +89,19 @@ const styles = createStyles({
     borderTopWidth: 1,
     borderColor: theme.bottom_tab_border_color,
   },
-  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 12, color: theme.color_text_secondary },
-  activeLabel: { color: theme.color_primary },
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  label: { fontSize: 12, lineHeight: 14, fontWeight: '400' },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    left: 13,
+    minWidth: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: theme.red,
+  },
+  count: { fontSize: 10, lineHeight: 12, fontWeight: '500', color: theme.white },
 });

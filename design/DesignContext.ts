@@ -1,6 +1,5 @@
 import type { Id } from 'app/core/id';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, useContext } from 'react';
 import type { ScrollToKey } from './links';
 import type { DesignLink } from './records';
 
@@ -12,15 +11,12 @@ export interface DesignInputs {
   pageRoute?: string;
   gotoPage: (link: DesignLink | null | undefined) => unknown;
   scrollToKey: ScrollToKey;
-  /** The screen's header; a page with tabs draws it there. */
-  renderHeader?: () => ReactNode;
 }
 
 export const DesignContext = createContext<DesignInputs | undefined>(undefined);
 
-export function useDesignInputs(): DesignInputs & { navigation: ReturnType<typeof useNavigation> } {
+export function useDesignInputs(): DesignInputs {
   const inputs = useContext(DesignContext);
-  const navigation = useNavigation();
   if (!inputs) throw new Error('A widget needs a designed page around it');
-  return { ...inputs, navigation };
+  return inputs;
 }

@@ -36,8 +36,10 @@ export interface DesignWidgetRecord<Content = object> {
   noWrapContainer?: boolean;
 }
 
+/** A list of widgets, or the record of a category page. */
+export type Layout = DesignWidgetRecord[] | (DesignWidgetRecord & { categories?: unknown });
+
+/** What every widget is given; the rest of the page it asks for with `useDesignInputs`. */
 export interface WidgetProps<WidgetRecord = DesignWidgetRecord> {
   designContext: WidgetRecord;
-  /** A tab strip that sticks to the top now. */
-  ceiling?: boolean;
 }

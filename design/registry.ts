@@ -3,8 +3,31 @@ import type { WidgetProps } from './records';
 
 type Widget = ComponentType<WidgetProps<never>>;
 
-/** The widgets by the name that a page uses. A widget's file runs when a page first shows it. */
-const designComponentMap: Record<string, () => Widget> = {};
+/** A widget's file runs when a page first shows it. */
+const widget = (load: () => { default: Widget }) => load;
+
+/** The widgets by the name that a page uses. */
+const designComponentMap: Record<string, () => { default: Widget }> = {
+  'design/text': widget(() => require('./widgets/DesignText')),
+  'design/image': widget(() => require('./widgets/DesignImage')),
+  'design/swiper': widget(() => require('./widgets/DesignSwiper')),
+  'design/swiperThermalZone': widget(() => require('./widgets/DesignSwiper')),
+  'design/multipleImage': widget(() => require('./widgets/DesignMultipleImage')),
+  'design/thermalZone': widget(() => require('./widgets/DesignThermalZone')),
+  'design/layout': widget(() => require('./widgets/Layout')),
+  'design/multiCoupon': widget(() => require('./widgets/DesignMultiCoupon')),
+  'design/second-floor': widget(() => require('./widgets/SecondFloor')),
+  'design/navigationBar': widget(() => require('./widgets/DesignNavigationBar')),
+  'design/noticeCard': widget(() => require('./widgets/DesignNoticeCard')),
+  'design/seckill': widget(() => require('./widgets/seckill/DesignSeckill')),
+  'design/goodsSlider': widget(() => require('./widgets/goods/DesignGoodsSlider')),
+  'design/goodsCard': widget(() => require('./widgets/goods/DesignGoodsCard')),
+  'design/categories': widget(() => require('./widgets/categories/DesignCategories')),
+  'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
+};
 
 /** Nothing for a widget that this app doesn't know. */
-export const getComponent = (name: string): Widget | undefined => designComponentMap[`design/${name}`]?.();
+export const getComponent = (name: string): Widget | undefined =>
+  Object.hasOwn(designComponentMap, `design/${name}`)
+    ? designComponentMap[`design/${name}`]().default
+    : undefined;

@@ -5,16 +5,18 @@ import type { StyleGroups } from './records';
 type DesignStyle = ViewStyle & TextStyle;
 type StyleValue = string | number;
 
-const isLengthText = (value: unknown): value is string =>
-  typeof value === 'string' && /^-?[\d.]+px$/.test(value);
-
 /** The number that a text such as "14px" begins with. */
-export const pxtoNum = (text: string) => Number.parseFloat(text.split('px')[0]);
+const pxtoNum = (text: string) => Number.parseFloat(text.split('px')[0]);
+
+const LENGTH = /^-?[\d.]+(px)?$/;
+/** The one property that takes a number as a text. */
+const isLength = (name: string, value: StyleValue): value is string =>
+  name !== 'fontWeight' && typeof value === 'string' && LENGTH.test(value);
 
 /** The style of a widget's box: texts such as "14px" become numbers. */
 export const convertStyle = (style: Record<string, StyleValue> = {}): DesignStyle =>
   Object.fromEntries(
-    Object.entries(style).map(([name, value]) => [name, isLengthText(value) ? pxtoNum(value) : value]),
+    Object.entries(style).map(([name, value]) => [name, isLength(name, value) ? pxtoNum(value) : value]),
   );
 
 /** The style that the named groups of the older format make together. */
@@ -57,6 +59,9 @@ export function transformScale<Value>(value: Value): Value | number {
     return Number.parseFloat(value) * getScale();
   return value;
 }
+
+export const transformStyleScale = (style: DesignStyle): DesignStyle =>
+  Object.fromEntries(Object.entries(style).map(([name, value]) => [name, transformScale(value)]));
 
 function pairsOf(value: StyleV2[string], source: string, target?: string): [string, StyleValue][] {
   if (typeof value === 'number' || (typeof value === 'string' && value)) return [[target ?? source, value]];

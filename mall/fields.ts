@@ -27,6 +27,12 @@ export const whole: Reader<number> = (value, name) => {
   return read as number;
 };
 
+export const decimal: Reader<number> = (value, name) => {
+  const read = Number(text(value, name));
+  if (!Number.isFinite(read)) throw wrong(name, 'a number', value);
+  return read;
+};
+
 export const flag: Reader<boolean> = (value, name) => {
   if (value === true || value === 'true' || value === 1 || value === '1') return true;
   if (value === false || value === 'false' || value === 0 || value === '0') return false;

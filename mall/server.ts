@@ -4,6 +4,8 @@ import { addressCalls } from './calls/addresses';
 import { browsingCalls } from './calls/browsing';
 import { cartCalls } from './calls/cart';
 import { couponCalls } from './calls/coupons';
+import { designCalls } from './calls/designs';
+import { flashSaleCalls } from './calls/flashSales';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { pictureCalls } from './calls/pictures';
@@ -52,6 +54,8 @@ const FAMILIES = [
   cartCalls,
   pictureCalls,
   sharingCalls,
+  designCalls,
+  flashSaleCalls,
 ];
 
 export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {
@@ -63,6 +67,13 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   let state = createState();
   app.decorate('state', { getter: () => state });
 
+  // A call without an answer answers with an empty body; left alone it would hang.
+  app.addHook('onRoute', (route) => {
+    const { handler } = route;
+    route.handler = async function answer(request, reply) {
+      return (await handler.call(this, request, reply)) ?? '';
+    };
+  });
   readBodies(app);
   app.setErrorHandler((error, _request, reply) => {
     const status =

@@ -6,6 +6,7 @@ import { createCarts } from './records/cart';
 import { createCatalogue } from './records/catalogue';
 import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
+import { createDesigns } from './records/designs';
 import { createCombinations, createGiftOffers, createShopOffers } from './records/offers';
 import { createPeople } from './records/people';
 import type { Review } from './records/reviews';
@@ -39,6 +40,7 @@ export function createState() {
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
+    designs: createDesigns(catalogue),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],

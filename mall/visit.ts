@@ -28,6 +28,8 @@ export async function visit(mall: FastifyInstance, mobile?: string) {
   };
 
   const visitor = {
+    /** The session's cookie, for a browser or a device that goes on in this person's name. */
+    cookie: () => cookie,
     get: (url: string) => ask('GET', url),
     post: (url: string, body?: Body) => ask('POST', url, body),
     put: (url: string, body?: Body) => ask('PUT', url, body),
@@ -41,6 +43,8 @@ export async function visit(mall: FastifyInstance, mobile?: string) {
       ),
   };
   token = (await visitor.get('/api/user/hasLogin?type=checkUserIsLogin')).body._csrf;
-  if (mobile) await visitor.post('/api/user/quick/login', { mobile, code: '123456' });
+  if (!mobile) return visitor;
+  const login = await visitor.post('/api/user/quick/login', { mobile, code: '123456' });
+  if (login.status !== 200) throw new Error(`${mobile} can't log in: ${login.body.message}`);
   return visitor;
 }

@@ -24,6 +24,8 @@ export const settings = {
   defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
   /** The maker's own mail addresses end in it. */
   staffMailDomain: `@${MAKER_DOMAIN}`,
+  /** Where the photos of speciality stores lay once. */
+  formerPhotoHosts: [`cis.${MAKER_DOMAIN}`, `cis-proxy.dev.${MAKER_DOMAIN}`],
   serviceHotline: '4006999999',
   /** Keys of the monitoring service by environment. */
   monitoringKeys: {

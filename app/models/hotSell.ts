@@ -1,8 +1,36 @@
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { getSearchResult, type ItemCard } from 'app/services/search';
 
-export type HotSellState = Record<never, never>;
+export interface HotSellState {
+  /** What sells best, by search word. */
+  itemCategoryMap: Record<string, ItemCard[]>;
+}
+
+export interface HotSellActions {
+  'hotSell/getSearchResult': Action<{ q: string }>;
+  'hotSell/updateItemMap': Action<{ payload: { q: string; hotList: ItemCard[] } }>;
+}
+
+const BY_SALES = '0_0_2_0_0';
 
 export const hotSell = createModel({
   namespace: 'hotSell',
-  state: {},
+  state: { itemCategoryMap: {} },
+  reducers: {
+    updateItemMap: (state, { payload: { q, hotList } }) => ({
+      ...state,
+      itemCategoryMap: { ...state.itemCategoryMap, [q]: hotList },
+    }),
+  },
+  effects: {
+    *getSearchResult({ q }) {
+      const query = { q, pageNo: 1, pageSize: 10, sort: BY_SALES };
+      const { entities } = yield* call(getSearchResult, query);
+      // A word without results is asked for again.
+      if (!entities?.data?.length) return;
+      yield* put({ type: 'hotSell/updateItemMap', payload: { q, hotList: entities.data } });
+    },
+  },
 });

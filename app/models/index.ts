@@ -16,7 +16,7 @@ import { type FeedbackActions, type FeedbackState, feedback } from './feedback';
 import { type FootprintState, footprint } from './footprint';
 import { type HelpState, help } from './help';
 import { type HomeActions, type HomeState, home } from './home';
-import { type HotSellState, hotSell } from './hotSell';
+import { type HotSellActions, type HotSellState, hotSell } from './hotSell';
 import { type InvoiceActions, type InvoiceState, invoice } from './invoice';
 import { type ItemActions, type ItemState, item } from './item';
 import { type LotteryState, lottery } from './lottery';
@@ -25,7 +25,7 @@ import { type MaterialState, material } from './material';
 import { type MemberActions, type MemberState, member } from './member';
 import { type NewsActions, type NewsState, news } from './news';
 import { type OrderActions, type OrderState, order } from './order';
-import { type PageState, page } from './page';
+import { type PageActions, type PageState, page } from './page';
 import { type PayActions, type PayState, pay } from './pay';
 import { type PreorderActions, type PreorderState, preorder } from './preorder';
 import { type ProbationState, probation } from './probation';
@@ -41,7 +41,11 @@ import { type SellerState, seller } from './seller';
 import { type SeoActions, type SeoState, seo } from './seo';
 import { type ShareActions, type ShareState, share } from './share';
 import { type ShopActions, type ShopState, shop } from './shop';
-import { type SpecialityStoresState, specialityStores } from './specialityStores';
+import {
+  type SpecialityStoresActions,
+  type SpecialityStoresState,
+  specialityStores,
+} from './specialityStores';
 import { type SystemActions, type SystemState, system } from './system';
 import { type UserActions, type UserState, user } from './user';
 import { type WalletState, wallet } from './wallet';
@@ -100,6 +104,9 @@ export interface Actions
   extends RouterActions,
     SystemActions,
     HomeActions,
+    PageActions,
+    HotSellActions,
+    SpecialityStoresActions,
     UserActions,
     FeedbackActions,
     ShopActions,

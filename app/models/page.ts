@@ -1,8 +1,36 @@
+import { parseJson } from 'app/core/parse';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { getPageData } from 'app/services/page';
+import type { ConfigEntry } from 'app/services/system';
 
-export type PageState = Record<never, never>;
+/** A landing page that operators put together from settings. */
+export interface PageState {
+  /** Its parts from top to bottom; places that no part names stay empty. */
+  dutyFreePageData: (ConfigEntry | undefined)[];
+}
+
+export interface PageActions {
+  'page/getDutyFree': Action<{ payload: { type: string } }>;
+  'page/getDutyFreeSuccess': Action<{ payload: PageState }>;
+}
 
 export const page = createModel({
   namespace: 'page',
-  state: {},
+  state: { dutyFreePageData: [] },
+  reducers: {
+    getDutyFreeSuccess: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getDutyFree({ payload: { type } }) {
+      const dutyFreePageData: PageState['dutyFreePageData'] = [];
+      for (const entry of Object.values(yield* call(getPageData, type))) {
+        const place = Number.parseInt(parseJson<{ sort?: string }>(entry?.value, {}).sort ?? '', 10);
+        if (place > 0) dutyFreePageData[place - 1] = entry;
+      }
+      yield* put({ type: 'page/getDutyFreeSuccess', payload: { dutyFreePageData } });
+    },
+  },
+  latest: ['getDutyFree'],
 });

@@ -2,6 +2,7 @@ import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { newestRun } from 'app/core/store/newestRun';
 import * as service from 'app/services/search';
 
 export interface SearchState {
@@ -14,7 +15,7 @@ export interface SearchState {
   /** Suggestions for the text being typed. */
   homeSearch: service.SearchSuggestion[];
   isGetHomeSearch: boolean;
-  categoryFavour: service.FavourCategory[];
+  categoryFavour: service.FavouriteCategory[];
 }
 
 export interface SearchActions {
@@ -27,6 +28,8 @@ export interface SearchActions {
   'search/getHotSearchLabel': Action;
   'search/getHistorySearch': Action;
   'search/clearHistorySearch': Action;
+  /** Tells that suggestions are on their way, as soon as something is typed. */
+  'search/setGetHomeSearch': Action<{ payload: { status: boolean } }>;
   'search/getHomeSearchResult': Action<{ payload: { keyword: string } }>;
   'search/clearHomeSearchResult': Action;
   'search/getCategoryFavour': Action<{ payload: { ids: string } }>;
@@ -52,14 +55,16 @@ export const search = createModel({
   effects: {
     /** One page; its rows follow those of `oldList`. The facets stay those of a search's first answer. */
     *getSearchResult({ payload: { param = {}, oldList = [] } }) {
+      const isNewest = newestRun('search/getSearchResult');
       const clientId = yield* call(deviceId);
       const answer = yield* call(service.getSearchResult, { ...param, clientId });
       const { search: shown, searched } = yield* select((state) => state.search);
       const { q, fcid } = param;
-      const isNew = !searched || searched.q !== q || searched.fcid !== fcid;
-      const entities = { ...answer.entities, data: [...oldList, ...(answer.entities?.data ?? [])] };
-      yield* store({ search: { ...(isNew ? answer : shown), entities }, searched: { q, fcid } });
-      return answer;
+      const isNew = searched?.q !== q || searched?.fcid !== fcid;
+      const entities = { ...answer.entities, data: [...oldList, ...answer.entities.data] };
+      const result = { ...(isNew ? answer : shown), entities };
+      if (isNewest()) yield* store({ search: result, searched: { q, fcid } });
+      return result;
     },
     *getRecommandAds() {
       const advert = yield* call(service.getRecommandAds);
@@ -76,6 +81,9 @@ export const search = createModel({
       const clientId = yield* call(deviceId);
       if (yield* call(service.clearHistorySearch, { clientId })) yield* store({ historySearch: [] });
     },
+    *setGetHomeSearch({ payload: { status } }) {
+      yield* store({ isGetHomeSearch: status });
+    },
     *getHomeSearchResult({ payload }) {
       yield* store({ isGetHomeSearch: true });
       try {
@@ -88,8 +96,8 @@ export const search = createModel({
       yield* store({ homeSearch: [] });
     },
     *getCategoryFavour({ payload: { ids } }) {
-      yield* store({ categoryFavour: yield* call(service.getCategoryFavour, ids) });
+      yield* store({ categoryFavour: (yield* call(service.getCategoryFavour, ids)) ?? [] });
     },
   },
-  latest: ['getSearchResult', 'getHomeSearchResult'],
+  latest: ['getHomeSearchResult'],
 });

@@ -1,8 +1,83 @@
+import type { Id } from 'app/core/id';
+import { settings } from 'app/core/settings';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { getAddress } from 'app/services/shop';
+import {
+  type CityRecord,
+  getCities,
+  getNearbyStores,
+  type SpecialityStore,
+  type StoreQuery,
+} from 'app/services/specialityStores';
 
-export type SpecialityStoresState = Record<never, never>;
+export type { SpecialityStore };
+
+export interface SpecialityStoresState {
+  /** The city of the last load. */
+  cityId: Id;
+  cityName?: string;
+  cities: CityRecord[];
+  /** Those of the list and the map. */
+  stores: SpecialityStore[];
+  /** Those beside a shop that is looked at. */
+  stores2: SpecialityStore[];
+  /** The one that an item's screen names. */
+  nearestStore?: SpecialityStore;
+}
+
+export interface SpecialityStoresActions {
+  'specialityStores/getNearbyStores': Action<{ payload: StoreQuery }, SpecialityStore[]>;
+  'specialityStores/getNearbyStores2': Action<{ payload: StoreQuery }, SpecialityStore[]>;
+  'specialityStores/getNearestStores': Action<{ payload: StoreQuery }>;
+  'specialityStores/resetNearbyStores': Action;
+  'specialityStores/getCities': Action;
+  'specialityStores/success': Action<{ payload: Partial<SpecialityStoresState> }>;
+}
+
+const store = (payload: Partial<SpecialityStoresState>) => put({ type: 'specialityStores/success', payload });
+
+/** The list counts without the city's name too. */
+const nameOfCity = (cityId: Id) =>
+  getAddress(cityId).then(
+    ({ cityName }) => cityName ?? undefined,
+    () => undefined,
+  );
+
+function* load(query: StoreQuery) {
+  const stores = yield* call(getNearbyStores, query);
+  const cityName = query.cityName || stores[0]?.cityName || (yield* call(nameOfCity, query.cityId));
+  return { stores, city: { cityId: query.cityId, cityName } };
+}
 
 export const specialityStores = createModel({
   namespace: 'specialityStores',
-  state: {},
+  state: { cityId: settings.defaultRegionId, cities: [], stores: [], stores2: [] },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getNearbyStores({ payload }) {
+      const { stores, city } = yield* load(payload);
+      yield* store({ stores, ...city });
+      return stores;
+    },
+    *getNearbyStores2({ payload }) {
+      const { stores, city } = yield* load(payload);
+      yield* store({ stores2: stores, ...city });
+      return stores;
+    },
+    *getNearestStores({ payload }) {
+      const { stores, city } = yield* load(payload);
+      yield* store({ nearestStore: stores[0], ...city });
+    },
+    *resetNearbyStores() {
+      yield* store({ stores: [] });
+    },
+    *getCities() {
+      yield* store({ cities: yield* call(getCities) });
+    },
+  },
+  latest: ['getNearbyStores', 'getNearbyStores2', 'getNearestStores'],
 });

@@ -2,11 +2,11 @@ import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
-  DesignPage: notBuiltPage,
-  HotSell: notBuiltPage,
+  DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage')),
+  HotSell: page(() => require('./design/HotSell')),
   NearbyShops: notBuiltPage,
   NearbyStores: notBuiltPage,
-  OnlineShop: notBuiltPage,
+  OnlineShop: page(() => require('./design/OnlineShop')),
   Shop: notBuiltPage,
   ShopDetail: notBuiltPage,
   ShopMap: notBuiltPage,
@@ -18,9 +18,11 @@ export const mainPageIndex = {
   ),
 
   GroupBuy: notBuiltPage,
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item')),
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
   ItemComments: notBuiltPage,
-  ItemVideo: notBuiltPage,
+  ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
+    fullBleed: true,
+  }),
   SearchList: notBuiltPage,
 
   AliPayWap: notBuiltPage,
@@ -28,7 +30,7 @@ export const mainPageIndex = {
   Cashier: notBuiltPage,
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
-  ItemCart: notBuiltPage,
+  ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
   PreOrder: notBuiltPage,
   PreSaleFinalPay: notBuiltPage,

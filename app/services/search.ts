@@ -40,14 +40,27 @@ export interface SearchResult {
   attributes: { group: string; nameAndCounts: Facet[] }[];
 }
 
+/** What to search for and in what; lists are keys joined by "_". */
 export interface SearchQuery {
   q?: string;
   /** Front category. */
   fcid?: Id;
+  bids?: string;
+  pids?: string;
+  /** The region to deliver to. */
+  regionIds?: Id;
+  sort?: string;
+  attrs?: string;
+  /** "1" leaves out what can't be delivered now. */
+  stock_f?: string;
+  bcids?: string;
+  /** Bounds of the price. */
+  p_f?: Fen;
+  p_t?: Fen;
   pageNo?: number;
   pageSize?: number;
   clientId?: string;
-  [filter: string]: string | number | boolean | undefined;
+  shopId?: Id;
 }
 
 export interface SearchSuggestion {
@@ -58,7 +71,7 @@ export interface SearchSuggestion {
 }
 
 /** Hot words and the history come as texts or as records. */
-export type SearchLabel = string | { name: string };
+export type SearchLabel = string | { name: string; highLight?: boolean };
 
 export interface SearchAdvert {
   /** 1: shown. */
@@ -66,34 +79,42 @@ export interface SearchAdvert {
   detail?: string;
 }
 
-export interface FavourCategory {
-  id: Id;
-  name: string;
-  logo?: string;
-  children?: FavourCategory[];
+export interface FavouriteCategory {
+  current: { id: number; name: string };
 }
 
-export const getSearchResult = async (query: SearchQuery = {}) =>
-  (await httpClient.get<SearchResult>(url`/api/search`).query({ pageSize: 10, pageNo: 1, ...query })).body;
+export async function getSearchResult(query: SearchQuery = {}): Promise<SearchResult> {
+  const answer = await httpClient
+    .get<Partial<SearchResult> | undefined>(url`/api/search`)
+    .query({ pageSize: 10, pageNo: 1, ...query })
+    .body();
+  return {
+    brands: [],
+    backCategories: [],
+    attributes: [],
+    ...answer,
+    entities: { data: [], total: 0, empty: true, ...answer?.entities },
+  };
+}
 
-export const getHotSearchLabel = async () =>
-  (await httpClient.get<SearchLabel[]>(url`/api/quorvel/hot-search`)).body;
+export const getHotSearchLabel = () =>
+  httpClient.get<SearchLabel[] | undefined>(url`/api/quorvel/hot-search`).body();
 
-export const getHistorySearch = async (query: { clientId: string }) =>
-  (await httpClient.get<SearchLabel[]>(url`/api/search/history/item`).query(query)).body;
+export const getHistorySearch = (query: { clientId: string }) =>
+  httpClient.get<SearchLabel[] | undefined>(url`/api/search/history/item`).query(query).body();
 
+/** Answers whether it is cleared. */
 export const clearHistorySearch = async (query: { clientId: string }) =>
-  Boolean((await httpClient.delete(url`/api/search/history/item/all`).query(query)).body);
+  Boolean(await httpClient.delete(url`/api/search/history/item/all`).query(query).body());
 
-export const getHomeSearchResult = async (query: { keyword: string }) =>
-  (await httpClient.get<SearchSuggestion[]>(url`/api/quorvel/search/item/suggest`).query(query)).body;
+export const getHomeSearchResult = (query: { keyword: string }) =>
+  httpClient.get<SearchSuggestion[] | undefined>(url`/api/quorvel/search/item/suggest`).query(query).body();
 
-export const getRecommandAds = async () =>
-  (await httpClient.get<SearchAdvert | undefined>(url`/api/quorvel/advertisement`)).body;
+export const getRecommandAds = () =>
+  httpClient.get<SearchAdvert | undefined>(url`/api/quorvel/advertisement`).body();
 
-export const getCategoryFavour = async (ids: string) =>
-  (await httpClient.get<FavourCategory[]>(url`/api/quorvel/category/with/empty/childrenTree`).query({ ids }))
-    .body;
-
-export const getCustomConfig = async (keys: string) =>
-  (await httpClient.get<Record<string, { value?: string }>>(url`/api/app/config`).query({ keys })).body;
+export const getCategoryFavour = (ids: string) =>
+  httpClient
+    .get<FavouriteCategory[] | undefined>(url`/api/quorvel/category/with/empty/childrenTree`)
+    .query({ ids })
+    .body();

@@ -67,6 +67,12 @@ export interface User {
   qiyuInfo?: QiyuInfo;
 }
 
+/** The sign of the employee behind an account. */
+export interface LdapSignage {
+  cn?: string;
+  email?: string;
+}
+
 /** What a person says of themselves. */
 export interface UserProfile {
   id: Id;
@@ -160,3 +166,5 @@ export const getInitNeigouStatus = () =>
 
 export const switchNeigouQualification = (enabled: boolean) =>
   httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).body();
+
+export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();

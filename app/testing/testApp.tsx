@@ -10,11 +10,12 @@ import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
+import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
+import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
-import { acceptedAgreements, loginCookie } from './visitor';
 
 /**
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
@@ -35,7 +36,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   for (const [key, value] of Object.entries(await acceptedAgreements(server))) {
     await setStore(key as StoreKey, value);
   }
-  globalThis.fetch = mallFetch(server, as && (await loginCookie(server, as)));
+  globalThis.fetch = mallFetch(server, as && (await visit(server, as)).cookie());
   server.state.asked.length = 0;
 
   const running = startApp();

@@ -31,6 +31,30 @@ export const bannerPicture = (
   line: string,
 ) => address('banner', size, mood, drawing, finish, title, line);
 
+/** A part of a picture grid, on a card of its own. */
+export const tilePicture = (
+  size: `${number}x${number}`,
+  mood: Mood,
+  drawing: DrawingName,
+  finish: Finish,
+  title: string,
+  line: string,
+) => address('tile', size, mood, drawing, finish, title, line);
+
+/** A round icon; `tint` numbers the colours of its ground. */
+export const entryPicture = (drawing: DrawingName, finish: Finish, tint: number) =>
+  address('entry', drawing, finish, tint);
+
+/** A coupon to tap. */
+export const ticketPicture = (yuan: number, condition: string, scope: string) =>
+  address('ticket', yuan, condition, scope);
+
+/** The middle tab's sign. */
+export const emblemPicture = (word: string) => address('emblem', word);
+
+/** A whole kitchen; `showroom.ts` tells where its goods stand. */
+export const showroomPicture = (title: string, line: string) => address('showroom', title, line);
+
 /** Goods alone on nothing, as icons of categories and widgets. */
 export const iconPicture = (drawing: DrawingName, finish: Finish = 'white') =>
   address('icon', drawing, finish);

@@ -5,6 +5,8 @@ import { avatar, brand, code, icon, panel, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
+import { showroom } from './showroom';
+import { emblem, entry, ticket, tile } from './tiles';
 
 type Draw = (...parts: string[]) => string;
 
@@ -23,6 +25,12 @@ const KINDS: Record<string, Draw> = {
   feature: (name, finish, title, line) => feature(...goods(name, finish), title, line),
   banner: (size, mood, name, finish, title, line) =>
     banner(size, mood as Mood, ...goods(name, finish), title, line),
+  tile: (size, mood, name, finish, title, line) =>
+    tile(size, mood as Mood, ...goods(name, finish), title, line),
+  entry: (name, finish, tint) => entry(...goods(name, finish), tint),
+  ticket,
+  emblem,
+  showroom,
   icon: (name, finish) => icon(...goods(name, finish)),
   avatar,
   brand,

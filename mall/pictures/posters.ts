@@ -4,7 +4,7 @@ import type { Finish } from './paint';
 import { goodsDefinitions, goodsIn, svg } from './scene';
 import { circle, glow, gradient, path, rect, stroke, text } from './svg';
 
-interface Palette {
+export interface Palette {
   from: string;
   to: string;
   /** Text on the ground, and the accent of small marks. */
@@ -12,7 +12,7 @@ interface Palette {
   accent: string;
 }
 
-const MOODS: Record<Mood, Palette> = {
+export const MOODS: Record<Mood, Palette> = {
   dawn: { from: '#fbe3d2', to: '#f3b79c', ink: '#6b2f23', accent: '#d9161c' },
   forest: { from: '#dfeee6', to: '#8fbfae', ink: '#1d4a40', accent: '#00a6aa' },
   ocean: { from: '#dcecf6', to: '#7fb3d5', ink: '#173f5f', accent: '#1890ff' },
@@ -21,13 +21,13 @@ const MOODS: Record<Mood, Palette> = {
   paper: { from: '#fbfaf7', to: '#e4ddd1', ink: '#3d362d', accent: '#b08d57' },
 };
 
-const ground = ({ from, to }: Palette) =>
+export const ground = ({ from, to }: Palette) =>
   gradient('ground', [0.9, 1], [0, from], [1, to]) +
   glow('halo', [0, '#fff', 0.7], [0.6, '#fff', 0.18], [1, '#fff', 0]);
 
 /** Chinese signs are as wide as high, others about half. */
 const widthOf = (words: string) => [...words].reduce((sum, sign) => sum + (sign > '\u2e80' ? 1 : 0.56), 0);
-const sizeFor = (words: string, room: number, most: number) => Math.min(most, room / widthOf(words));
+export const sizeFor = (words: string, room: number, most: number) => Math.min(most, room / widthOf(words));
 
 /** Headline, product and colour mood for designed pages: side by side when wide, one above the other when high. */
 export function banner(

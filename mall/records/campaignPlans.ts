@@ -92,6 +92,9 @@ const bookings = (now: number): CampaignPlan[] => [
   { itemId: CASES.bookingSale, name: '预约抢购中', ...booking(now, now - DAY, now - HOUR) },
 ];
 
+/** Small things that are cheap for a few hours; the home page shows them. */
+const HOURLY_SALE = [17102, 12404, 17106, 17201, 16202, 17109, 17108, 17202];
+
 const flashSales = (now: number): CampaignPlan[] =>
   [
     {
@@ -126,6 +129,15 @@ const flashSales = (now: number): CampaignPlan[] =>
       stock: 40,
       extra: { blackRegionIds: '[370202,370203]' },
     },
+    ...HOURLY_SALE.map((itemId, place) => ({
+      itemId,
+      name: '整点秒杀',
+      percent: 62 + ((place * 5) % 20),
+      limit: 2,
+      stock: 40 + place * 7,
+      texts: { subTitle: '限时限量，抢完即止' },
+      endAt: now + 6 * HOUR,
+    })),
   ].map((plan) => ({ type: KIND.flashSale, ...plan }));
 
 const presales = (now: number): CampaignPlan[] => [

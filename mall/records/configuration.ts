@@ -1,10 +1,21 @@
-import { bannerPicture } from '../pictures/address';
+import { bannerPicture, emblemPicture } from '../pictures/address';
+import { DEPARTMENTS } from './departments';
 
 /** What the operators set, each value a text as their console stores it. */
 export const createConfiguration = (): Record<string, string> => ({
   'pay.mockpay.enable': 'true',
-  'app.bottom.setting': JSON.stringify({ img: '', name: '', url: '' }),
-  'app.pre.word': JSON.stringify({ preWord: '对开门冰箱 焕新补贴', preWordUrl: '' }),
+  'app.bottom.setting': JSON.stringify({
+    img: emblemPicture('焕'),
+    name: '以旧换新',
+    url: '/special_activity_page/renew',
+  }),
+  'app.pre.word': JSON.stringify({
+    preWord: '对开门冰箱 焕新补贴',
+    preWordUrl: '/search-list?q=对开门冰箱',
+    pageType: DEPARTMENTS.map(({ id }) => id).join(','),
+    img: bannerPicture('702x160', 'ocean', 'wallConditioner', 'white', '清凉一夏', '空调满3000减300'),
+    adsUrl: '/search-list?q=空调',
+  }),
   'app.version.setting': JSON.stringify({ version: '5.3.0', desc: '', apk: '', last: '' }),
   'member.point.enable': 'true',
   'member.point.shop.domain': 'points.yaocen.example',

@@ -1,10 +1,11 @@
 import type { BrowserContext } from '@playwright/test';
-import { acceptedAgreements, loginCookie } from 'app/testing/visitor';
+import { acceptedAgreements } from 'app/testing/acceptedAgreements';
+import { visit } from 'mall/visit';
 import type { Mall } from './openMall';
 
 /** Logs the browser in before the app starts. */
 export async function logIn(context: BrowserContext, { address, server }: Mall, mobile: string) {
-  const [name, value] = (await loginCookie(server, mobile)).split('=');
+  const [name, value] = (await visit(server, mobile)).cookie().split('=');
   await context.addCookies([{ name, value, url: address }]);
 }
 

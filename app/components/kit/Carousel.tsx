@@ -5,6 +5,9 @@ import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePaging } from './carousel/usePaging';
 
+/** The pages beside the first one don't keep the screen from standing. */
+const NEIGHBOURS_AFTER_MS = 800;
+
 interface CarouselProps {
   /** A page each. */
   children: ReactNode;
@@ -64,7 +67,8 @@ function Track({
   }, [page, afterChange]);
 
   const drawn = useRef(new Set<number>()).current;
-  for (const near of [place - 1, place, place + 1]) drawn.add(pageAt(near));
+  const hasNeighbours = useLater(NEIGHBOURS_AFTER_MS);
+  for (const near of hasNeighbours ? [place - 1, place, place + 1] : [place]) drawn.add(pageAt(near));
 
   const side = vertical ? 'height' : 'width';
   const places = Array.from({ length: loops ? count + 2 : count }, (_, at) => at);
@@ -98,6 +102,15 @@ function Track({
       )}
     </View>
   );
+}
+
+function useLater(milliseconds: number): boolean {
+  const [isLater, setLater] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLater(true), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+  return isLater;
 }
 
 const styles = createStyles({

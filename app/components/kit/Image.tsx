@@ -64,15 +64,18 @@ export function Image({
       : undefined;
   };
   const measure = (event: LayoutChangeEvent) => {
-    if (!isSizeKnown) setMeasured(event.nativeEvent.layout);
+    const { layout } = event.nativeEvent;
+    if (!isSizeKnown && layout.width > 0) setMeasured(layout);
     onLayout?.(event);
   };
+  const address = typeof source === 'object' ? addressOf(source) : source;
+  const isMeasuring = !address && typeof source === 'object' && !!source.uri;
 
   const shown = {
     cachePolicy: 'memory-disk',
     ...props,
-    source: typeof source === 'object' ? addressOf(source) : source,
-    placeholder: isNoDefault ? undefined : loadingImage,
+    source: address,
+    placeholder: isNoDefault || isMeasuring ? undefined : loadingImage,
     placeholderContentFit: 'cover',
     contentFit: fits[resizeMode],
   } as const;

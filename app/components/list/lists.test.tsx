@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { createStore, type Store } from 'redux';
 import { ListView } from './ListView';
+import { ModelListView } from './ModelListView';
 import { TabListView } from './TabListView';
+import type { ListViewRef } from './usePager';
 
 const renderRow = (row: string) => <Text>{row}</Text>;
 
@@ -57,4 +62,37 @@ test('the next page is asked for near the end, and only while the list is shown'
   await scrollTo(2200, 600);
   expect(onFetch).toHaveBeenCalledTimes(2);
   await screen.findByText('第2页');
+});
+
+test('a page of an earlier wish changes nothing in the model, and the reload still ends', async () => {
+  type Held = { data?: readonly string[]; total?: number };
+  const store = createStore(
+    (state: { seller: { orders: Held } } | undefined, action: Held & { type: string }) =>
+      action.type === 'orders' ? { seller: { orders: action } } : (state ?? { seller: { orders: {} } }),
+  );
+  const answers: ((rows: string[]) => void)[] = [];
+  const list = createRef<ListViewRef>();
+  render(
+    <Provider store={store as unknown as Store}>
+      <ModelListView<string>
+        ref={list}
+        modelPath="seller.orders"
+        renderRow={renderRow}
+        onFetch={async (_, tideData) => {
+          const rows = await new Promise<string[]>((resolve) => answers.push(resolve));
+          const { data, total } = tideData(rows, store.getState().seller.orders);
+          store.dispatch({ type: 'orders', data, total });
+        }}
+      />
+    </Provider>,
+  );
+  let reload: Promise<boolean> | undefined;
+  act(() => {
+    reload = list.current?.refresh();
+  });
+  await act(async () => answers[1](['新的订单']));
+  await act(async () => answers[0](['旧的订单']));
+  expect(await reload).toBe(true);
+  expect(store.getState().seller.orders.data).toEqual(['新的订单']);
+  expect(screen.getByText('新的订单')).toBeOnTheScreen();
 });

@@ -37,13 +37,17 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     return () => change.stop();
   }, [place, visible, animationType, layer]);
 
+  // One that was closed to open the next screen fades over that.
+  const wasCovered = useRef(covered);
+  if (visible) wasCovered.current = covered;
+
   const motion =
     animationType === 'slide'
       ? { transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
       : { opacity: place };
   return (
     <Animated.View
-      style={[styles.window, motion, covered && styles.covered, { zIndex: layer.zIndex }]}
+      style={[styles.window, motion, wasCovered.current && styles.covered, { zIndex: layer.zIndex }]}
       pointerEvents={visible ? 'auto' : 'none'}
       accessibilityViewIsModal
     >

@@ -17,7 +17,7 @@ const PICTURE_SIZE = 80;
 
 interface ShareProps {
   /** The screen's own words; what is missing comes from the mall's. */
-  shareData: Partial<ShareMessage>;
+  shareData: Partial<ShareMessage> & Pick<PosterSubject['shareData'], 'page' | 'scene'>;
   /** Sends guests to the login first. */
   mustLogin?: boolean;
   /** Called on every tap, before anything else. */
@@ -69,7 +69,7 @@ export function Share({
       o2oShopId,
       params,
       item: itemProps?.item,
-      shareData: { url: link },
+      shareData: { url: link, page: shareData.page, scene: shareData.scene },
     });
   };
 

@@ -9,7 +9,13 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { CoveredContext, NavigationContext, RouteKeyContext, useNavigation } from './NavigationContext';
+import {
+  CoveredContext,
+  NavigationContext,
+  RouteKeyContext,
+  useIsCovered,
+  useNavigation,
+} from './NavigationContext';
 import { createNavigation } from './navigation';
 import type { Screen } from './page';
 import { isTabKey } from './state';
@@ -30,6 +36,8 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   const [screenStore] = useState(() => createCoveredStore(store));
   useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
 
+  // A tab is out of sight too when a screen lies over all tabs.
+  const isFrameCovered = useIsCovered();
   const { dispatch } = useNavigation();
   const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
   const { options, load } = pages[routeName];
@@ -44,7 +52,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
           <View style={[styles.frame, !options.fullBleed && clear]}>
             <KeyboardAvoidingView behavior="padding" enabled={!covered} style={styles.aboveKeyboard}>
               <FailureGuard routeName={routeName}>
-                <CoveredContext.Provider value={covered}>
+                <CoveredContext.Provider value={covered || isFrameCovered}>
                   <Screen navigation={navigation} params={params} routeKey={routeKey} />
                 </CoveredContext.Provider>
               </FailureGuard>

@@ -16,6 +16,15 @@ import { enterAccount } from './accountChange';
 import { merchantGate } from './roles';
 import { normalizeShareId } from './shareId';
 
+/** What a shared link carries of its sharer. */
+export interface SharedLink {
+  shareId?: string;
+  action?: string;
+  date?: string;
+  /** "true" for a link from the customer-service desk. */
+  isCsd?: string;
+}
+
 export interface AccountActions {
   /** Loads the profile and the account. Answers false when a merchant was sent to another screen. */
   'user/getUserLevel': Action<{ payload?: { profile?: UserProfile } }, boolean>;
@@ -23,7 +32,7 @@ export interface AccountActions {
   'user/getUserInfo': Action<{ userId?: Id }, boolean>;
   /** Loads the shop and the people around the account, and tells customer service who is here. */
   'user/getSurroundings': Action;
-  'user/setTrackShare': Action<{ payload?: { shareId?: string; action?: string } }, ShareInfo>;
+  'user/setTrackShare': Action<{ payload?: SharedLink }, ShareInfo>;
   'user/bindDeviceToken': Action;
   'user/getUnReadMsgNum': Action;
 }
@@ -35,9 +44,12 @@ function* sendTo(action: NavigateAction): EffectRun {
 }
 
 /** Tells the server through whose share the user came. */
-function* trackShare(given?: string): EffectRun<ShareInfo> {
-  const shareId = given || (yield* call(() => getStore('shareId')));
-  const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId) });
+function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
+  const shareId = given.shareId || (yield* call(() => getStore('shareId')));
+  const shareInfo = yield* call(setTrackShare, {
+    shareId: normalizeShareId(shareId),
+    isCsd: given.isCsd,
+  });
   yield* put({ type: 'user/success', payload: { shareInfo } });
   return shareInfo;
 }
@@ -117,7 +129,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
   },
 
   *setTrackShare({ payload }) {
-    return yield* trackShare(payload?.shareId);
+    return yield* trackShare(payload);
   },
 
   *bindDeviceToken() {

@@ -3,6 +3,7 @@ import { IconCheckBox } from 'app/components/IconCheckBox';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Checkbox } from 'app/components/kit/Checkbox';
 import { Stepper } from 'app/components/kit/Stepper';
+import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { Switch } from 'app/components/kit/Switch';
 import { Text } from 'app/components/kit/Text';
 import { useState } from 'react';
@@ -44,6 +45,16 @@ export default function Controls() {
         <AntdButton title="全部提现" type="link" onPress={wait} />
         <AntdButton title="添加银行卡" type="link" icon="ic_search_M" />
         <AntdButton title="全部提现" type="link" disabled />
+      </Sample>
+      <Sample name="SwipeAction">
+        <SwipeAction
+          right={[
+            { text: '取消', backgroundColor: '#777777', onPress: () => {} },
+            { text: '删除', onPress: wait },
+          ]}
+        >
+          <Text style={{ lineHeight: 60, textAlign: 'center' }}>向左滑动</Text>
+        </SwipeAction>
       </Sample>
       <Sample name="ActivityIndicator">
         <View style={{ height: 140 }}>

@@ -32,7 +32,7 @@ export default function Pictures() {
 }
 
 const styles = createStyles({
-  wide: { width: 100, height: 100, backgroundColor: theme.fill_body },
+  wide: { width: 100, height: 60, backgroundColor: theme.fill_body },
   square: { width: 100, height: 100, borderWidth: 1, borderColor: theme.border_color_base },
   auto: { width: 160 },
   banner: { width: '100%', height: 120 },

@@ -4,6 +4,7 @@ import { LogoHeader } from 'app/components/LogoHeader';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
 import { SearchPop } from 'app/components/search/SearchPop';
+import { SearchPopup } from 'app/components/search/SearchPopup';
 import { useRef, useState } from 'react';
 import { Sample } from './Sample';
 
@@ -12,6 +13,7 @@ const tell = (text: string) => () => Toast.info(text);
 export default function Search() {
   const [value, setValue] = useState('对开门冰箱');
   const [open, setOpen] = useState(false);
+  const [searching, setSearching] = useState(false);
   const sliding = useRef<SearchInputHandle>(null);
   return (
     <>
@@ -46,7 +48,9 @@ export default function Search() {
         <Button onClick={() => sliding.current?.slideEnter()}>slideEnter</Button>
         <Button onClick={() => sliding.current?.slideLeave()}>slideLeave</Button>
         <Button onClick={() => setOpen(true)}>SearchPop</Button>
+        <Button onClick={() => setSearching(true)}>SearchPopup</Button>
       </Sample>
+      <SearchPopup visible={searching} popUpHide={() => setSearching(false)} slideAnimation />
       <SearchPop visible={open} popUpHide={() => setOpen(false)} searchHandle={({ q }) => Toast.info(q)} />
     </>
   );

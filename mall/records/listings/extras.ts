@@ -28,8 +28,8 @@ export const extras: Department = {
       measures: [0, 0, 0, 0],
       listings: [
         listing('warranty', 'VAS-EXT', '曜岑 官方延保服务', '保修期外，仍旧免费修', 'green', {
-          延保1年: 99,
-          延保3年: 249,
+          一年期: 99,
+          三年期: 249,
         }),
         listing('garmentSteamer', 'VAS-CLEAN', '曜岑 上门深度清洗服务', '拆机高温蒸汽清洗', 'white', {
           单次: 149,

@@ -1,7 +1,6 @@
-import { formatPrice, formatRangePrice } from 'app/core/format/money';
+import { getPrice } from 'app/components/item/getPrice';
 import type { ItemCard } from 'app/services/search';
 
-export function cardPrice({ price, lowPrice = 0, highPrice = 0 }: ItemCard): string {
-  if (price || lowPrice === highPrice) return `¥${formatPrice(price || lowPrice)}`;
-  return formatRangePrice(lowPrice, highPrice, { isNoSpace: true });
-}
+/** A card with a price of its own is priced by that. */
+export const cardPrice = ({ price, lowPrice, highPrice }: ItemCard) =>
+  getPrice({ lowPrice, highPrice, selectedSku: price ? { price } : null });

@@ -1,69 +1,65 @@
-import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
-import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreloadedItem } from 'app/models/item/entry';
-import { useLayoutEffect } from 'react';
-import { ScrollView, View } from 'react-native';
-import { ItemCarousel } from './ItemCarousel';
-import { ItemIdContext } from './ItemContext';
-import { ItemFooter } from './ItemFooter';
-import { ItemInfoSection } from './ItemInfoSection';
+import type { SharedLink } from 'app/models/user/account';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { useEffect, useLayoutEffect } from 'react';
+import { ItemIdContext, useItem } from './ItemContext';
+import { ItemPage } from './ItemPage';
+import { LoadFailure } from './LoadFailure';
 import { ItemActionsContext, useCreateItemActions } from './useItemActions';
+import { useReminder } from './useReminder';
 
-export interface Params {
+export interface Params extends SharedLink {
   itemId: Id;
   /** What the opening screen knows of the item: it shows at once. */
   callback?: () => PreloadedItem;
 }
 
-export default function Item({ params: { itemId, callback }, routeKey }: ScreenProps<Params>) {
+const NOT_FOR_MERCHANTS =
+  '根据该商品操作规范，商家及其推荐用户账号暂不可购买，常规零售用户账号可正常购买，感谢您的理解';
+const NEEDS_LOGIN = '用户未登录';
+
+export default function Item({ params, routeKey, navigation }: ScreenProps<Params>) {
+  const { itemId, callback } = params;
   const dispatch = useDispatch();
   const isOpen = useAppState(({ item }) => item.itemStack.some(({ key }) => key === routeKey));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the item is opened once, with what was known then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the item opens once, with what was known then
   useLayoutEffect(() => {
-    void dispatch({
-      type: 'item/initItem',
-      payload: { itemId, key: routeKey, preloaded: callback?.() },
-    }).catch(() => {});
+    const payload = { itemId, key: routeKey, preloaded: callback?.() };
+    void dispatch({ type: 'item/initItem', payload }).catch(() => {});
     return () => void dispatch({ type: 'item/unMountItem', payload: { key: routeKey } });
   }, [dispatch, itemId, routeKey]);
 
   if (!isOpen) return null;
   return (
     <ItemIdContext.Provider value={itemId}>
-      <ItemPage itemId={itemId} />
+      <ItemOrFailure
+        params={params}
+        onLogin={() => showLoginPopup({ navigation, routeName: 'Item', params })}
+      />
     </ItemIdContext.Provider>
   );
 }
 
-function ItemPage({ itemId }: { itemId: Id }) {
-  const actions = useCreateItemActions(itemId, () => {});
+function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => void }) {
+  const { toggleNotice, dialog } = useReminder(params);
+  const actions = useCreateItemActions(params.itemId, toggleNotice);
+  const warning = useItem((entry) => entry.item.warning);
+  const message = useItem((entry) => (entry.getItemError ? entry.getItemMsg : undefined));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a login is offered once for each refusal
+  useEffect(() => {
+    if (message === NEEDS_LOGIN) onLogin();
+  }, [message]);
+
+  if (warning || message) return <LoadFailure message={warning ? NOT_FOR_MERCHANTS : (message ?? '')} />;
   return (
     <ItemActionsContext.Provider value={actions}>
-      <View style={styles.page}>
-        <ScrollView style={styles.scroll}>
-          <ItemCarousel
-            openImageViewer={(images, index) =>
-              openImageViewer({
-                imageUrls: images.map(({ url }) => url),
-                index,
-                backgroundColor: theme.white,
-              })
-            }
-          />
-          <ItemInfoSection />
-        </ScrollView>
-        <ItemFooter />
-      </View>
+      <ItemPage sharedLink={params} />
+      {dialog}
     </ItemActionsContext.Provider>
   );
 }
-
-const styles = createStyles({
-  page: { flex: 1 },
-  scroll: { flex: 1, backgroundColor: theme.fill_body },
-});

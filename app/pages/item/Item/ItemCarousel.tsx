@@ -3,7 +3,7 @@ import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
-import { useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -14,6 +14,7 @@ import {
   View,
 } from 'react-native';
 import { useItem } from './ItemContext';
+import { VideoPage } from './VideoPage';
 
 const QUALITY = 70;
 /** Pictures this far from the one shown are loaded. */
@@ -32,13 +33,14 @@ interface ItemCarouselProps {
 }
 
 /** The item's pictures, a square page each, that follow the finger. */
-export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
+export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
   const { width } = useWindowDimensions();
   const item = useItem((entry) => entry.item);
   const pictures = useMemo(() => picturesOf(item), [item]);
   const [index, setIndex] = useState(0);
   // The picture that the list has shown is there at once and stands in for its large form.
   const [listed] = useState(() => (item.itemDetail.itemId === undefined ? pictures[0] : undefined));
+  const hasVideo = useItem((entry) => entry.videoInfo.playInfos !== undefined);
   const pager = useRef<ScrollView>(null);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
@@ -58,6 +60,7 @@ export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
           <Pressable
             key={url}
             style={{ width, height: width }}
+            disabled={hasVideo && page === 0}
             onPress={() => openImageViewer(pictures, page)}
             accessibilityLabel={`图片${page + 1}`}
           >
@@ -74,10 +77,11 @@ export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
                 style={styles.picture}
               />
             )}
+            {hasVideo && page === 0 && <VideoPage isShown={index === 0} />}
           </Pressable>
         ))}
       </ScrollView>
-      {pictures.length > 1 && (
+      {pictures.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={pictures}
           activeIndex={index}
@@ -86,7 +90,7 @@ export function ItemCarousel({ openImageViewer }: ItemCarouselProps) {
       )}
     </View>
   );
-}
+});
 
 const styles = createStyles({
   picture: StyleSheet.absoluteFill,

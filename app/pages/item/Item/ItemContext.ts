@@ -1,8 +1,10 @@
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
+import type { RootState } from 'app/models';
 import { getCurrentItem } from 'app/models/item';
 import { type ItemEntry, newItemEntry } from 'app/models/item/entry';
-import { createContext, useContext } from 'react';
+import { createContext, useCallback, useContext } from 'react';
+import { useStore } from 'react-redux';
 
 /** The id of the item that the parts around a component show. */
 export const ItemIdContext = createContext<Id>('');
@@ -13,4 +15,11 @@ const closed = newItemEntry('', '');
 export function useItem<Value>(read: (entry: ItemEntry) => Value): Value {
   const itemId = useContext(ItemIdContext);
   return useAppState((state) => read(getCurrentItem(state, itemId) ?? closed));
+}
+
+/** For what is done with the item and not drawn: reads it as it is by then. */
+export function useReadItem(): () => ItemEntry {
+  const itemId = useContext(ItemIdContext);
+  const store = useStore<RootState>();
+  return useCallback(() => getCurrentItem(store.getState(), itemId) ?? closed, [store, itemId]);
 }

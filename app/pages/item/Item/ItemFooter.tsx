@@ -9,6 +9,7 @@ import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { BuyButtons, type OwnButton } from '../buy/BuyButtons';
 import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
@@ -19,7 +20,7 @@ import { useItemActions } from './useItemActions';
 const REMINDS_ONLY: readonly number[] = [Promotion.presale, Promotion.pledge];
 
 /** The bar at the foot of the item screen: help, the cart and the buy area. */
-export function ItemFooter() {
+export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);
   const isLogin = useAppState(({ user }) => user.isLogin);
@@ -39,7 +40,7 @@ export function ItemFooter() {
       <BuyArea />
     </View>
   );
-}
+});
 
 function BuyArea() {
   const navigation = useNavigation();

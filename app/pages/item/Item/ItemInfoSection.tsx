@@ -1,13 +1,22 @@
 import { Promotion } from 'app/components/item/promotionTypes';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { Id } from 'app/core/id';
-import { useDispatch } from 'app/core/store/hooks';
-import { useContext } from 'react';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { ActivityBanner } from './ActivityBanner';
+import { DeliveryRow, SkuRow } from './ChoiceRows';
+import { Combination } from './Combination';
+import { CommissionLines } from './CommissionLines';
+import { Gifts } from './Gifts';
 import { ItemName, PointsRow, PriceRow } from './ItemBaseInfo';
 import { ItemIdContext, useItem } from './ItemContext';
+import { NearestStore } from './NearestStore';
+import { OfferRows } from './OfferRows';
+import { PresellBanner } from './PresellBanner';
+import { ProcessBanner } from './ProcessBanner';
+import { ServiceRow } from './ServiceRow';
+import { SubTitle } from './SubTitle';
 import { useActivity } from './useActivity';
 import { useItemActions } from './useItemActions';
 
@@ -20,34 +29,59 @@ const NO_CUT_PRICE: readonly number[] = [
   Promotion.staffPurchase,
 ];
 
-/** What an item costs, and what it is called. */
-export function ItemInfoSection() {
+/** What an item costs, what it is called and what comes with it. */
+export const ItemInfoSection = memo(() => {
   const dispatch = useDispatch();
-  const itemId: Id = useContext(ItemIdContext);
+  const itemId = useContext(ItemIdContext);
   const { toggleNotice } = useItemActions();
   const activity = useActivity();
   const diffTime = useItem((entry) => entry.diffTime);
   const isArbitrage = useItem((entry) => entry.isArbitrage);
+  const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isMerchant = useAppState(({ user }) => !!user.loginInfo.extra?.o2oShopId);
   const mayFall = useItem(
     ({ promotions }) =>
       !promotions.skuPromotions.some(({ promotion }) => NO_CUT_PRICE.includes(promotion.type)),
   );
   const reload = () => void dispatch({ type: 'item/getPromotions', payload: { itemId } }).catch(() => {});
 
+  const hasSteps = activity?.presale || (activity?.isStart && activity.type === Promotion.booking);
   return (
-    <View style={styles.block}>
-      {activity ? (
-        <ActivityBanner activity={activity} diffTime={diffTime} onEnd={reload} />
-      ) : isArbitrage ? (
-        <PointsRow />
-      ) : (
-        <PriceRow onCutPriceNotice={mayFall ? (price) => toggleNotice('CutPrice', price) : undefined} />
+    <>
+      <View style={styles.name}>
+        {activity ? (
+          <ActivityBanner activity={activity} diffTime={diffTime} onEnd={reload} />
+        ) : isArbitrage ? (
+          <PointsRow />
+        ) : (
+          <PriceRow onCutPriceNotice={mayFall ? (price) => toggleNotice('CutPrice', price) : undefined} />
+        )}
+        <ItemName />
+        <SubTitle activityText={activity?.subTitle} />
+        <CommissionLines />
+      </View>
+      {activity?.presale && (
+        <PresellBanner activity={activity} presale={activity.presale} diffTime={diffTime} onEnd={reload} />
       )}
-      <ItemName />
-    </View>
+      {activity && hasSteps && <ProcessBanner activity={activity} />}
+      {isThere && (
+        <>
+          {!isArbitrage && <Combination />}
+          {!isArbitrage && <Gifts />}
+          <View style={styles.rows}>
+            {!isArbitrage && <OfferRows />}
+            {!isArbitrage && <DeliveryRow />}
+            <SkuRow />
+            {!isArbitrage && <ServiceRow />}
+          </View>
+          {!isMerchant && <NearestStore />}
+        </>
+      )}
+    </>
   );
-}
+});
 
 const styles = createStyles({
-  block: { paddingBottom: space.md, backgroundColor: theme.white },
+  name: { paddingBottom: space.sm, backgroundColor: theme.white },
+  rows: { marginTop: space.sm, backgroundColor: theme.white },
 });

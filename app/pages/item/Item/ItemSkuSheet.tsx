@@ -4,8 +4,8 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
+import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
-import type { OpenReminder } from './reminders/reminder';
 
 /** Gets what was chosen, once the sheet has closed. */
 export type Confirm = (selection: Selection) => unknown;

@@ -5,12 +5,15 @@ import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { createContext, useContext, useMemo, useRef } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
+import type { OpenReminder } from '../reminders/reminder';
+import { GroupBuySheet } from './GroupBuySheet';
 import { type Confirm, ItemSkuSheet } from './ItemSkuSheet';
-import type { OpenReminder } from './reminders/reminder';
 
 /** What the parts of the item screen can open. */
 export interface ItemActions {
   popSkuSelector: (skuConfirm?: Confirm, options?: SkuSelectorOptions) => void;
+  /** Chooses the main goods of a combination. */
+  jumpGroupBuy: () => void;
   popReceiveAddress: () => void;
   toggleNotice: OpenReminder;
 }
@@ -22,6 +25,8 @@ export function useItemActions(): ItemActions {
   if (!actions) throw new Error('useItemActions needs the item screen around it');
   return actions;
 }
+
+const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
 
 /** The same object for as long as the screen stands. */
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
@@ -46,10 +51,14 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
     return {
       toggleNotice: remind,
       popSkuSelector(skuConfirm, options) {
-        if (newest.current.mayNotBuy) return Toast.info('O2O线上店商家账号不可下单', 1);
+        if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
         popupSheet.show(
           <ItemSkuSheet {...options} itemId={itemId} skuConfirm={skuConfirm} remind={remind} />,
         );
+      },
+      jumpGroupBuy() {
+        if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
+        popupSheet.show(<GroupBuySheet itemId={itemId} remind={remind} />);
       },
       popReceiveAddress: () =>
         popupSheet.show(

@@ -34,7 +34,7 @@ export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
     <View style={styles.row}>
       {drawn.map(({ text, type = 'primary', onClick }) => (
         <TouchableOpacity key={text} style={[styles.button, styles[type]]} onPress={() => onClick()}>
-          <Text style={styles.text}>{text}</Text>
+          <Text style={[styles.text, type === 'disabled' && styles.disabledText]}>{text}</Text>
         </TouchableOpacity>
       ))}
     </View>
@@ -48,4 +48,5 @@ const styles = createStyles({
   warning: { backgroundColor: theme.red },
   disabled: { backgroundColor: '#E0E0E0' },
   text: { fontSize: 16, fontWeight: '400', color: theme.white },
+  disabledText: { color: theme.color_text_secondary },
 });

@@ -1,0 +1,116 @@
+import { formatPrice } from 'app/core/format/money';
+import { type Id, sameId } from 'app/core/id';
+import type { GiftItem } from 'app/services/giftRecords';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullButton } from './FullButton';
+import { IconCheckBox } from './IconCheckBox';
+import { Image } from './kit/Image';
+import { NavBar } from './kit/NavBar';
+import { RNModal } from './kit/RNModal';
+import { ScrollView } from './kit/ScrollView';
+import { Text } from './kit/Text';
+import { TouchableOpacity } from './kit/TouchableOpacity';
+import { createStyles } from './style/createStyles';
+import { space, theme } from './style/theme';
+
+interface GiftPickerProps {
+  visible: boolean;
+  items: GiftItem[];
+  /** The chosen gift; without it the list's own marks count. */
+  selectedSkuId?: Id;
+  /** Only shows the gifts. */
+  disabled?: boolean;
+  toggleModal: () => void;
+  onSelectGift?: (skuId: Id, name: string) => unknown;
+  onPress?: (itemId: Id) => unknown;
+}
+
+/** The gifts that go with a purchase, over the whole screen. */
+export function GiftPicker({ visible, items, disabled = false, toggleModal, ...row }: GiftPickerProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const verb = disabled ? '' : '选择';
+  return (
+    <RNModal visible={visible} animationType="slide" onRequestClose={toggleModal}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+        <NavBar onLeftClick={toggleModal}>{`赠品${verb}`}</NavBar>
+        <ScrollView style={styles.list}>
+          {items.flatMap((gift) =>
+            gift.skus?.map((entry) => (
+              <GiftRow
+                key={entry.sku?.id}
+                gift={gift}
+                entry={entry}
+                disabled={disabled}
+                toggleModal={toggleModal}
+                {...row}
+              />
+            )),
+          )}
+        </ScrollView>
+        <FullButton text={`确认${verb}`} style={styles.confirm} onPress={toggleModal} />
+      </View>
+    </RNModal>
+  );
+}
+
+interface GiftRowProps extends Omit<GiftPickerProps, 'visible' | 'items'> {
+  gift: GiftItem;
+  entry: NonNullable<GiftItem['skus']>[number];
+}
+
+function GiftRow({
+  gift: { item },
+  entry,
+  selectedSkuId,
+  disabled,
+  toggleModal,
+  onSelectGift,
+  onPress,
+}: GiftRowProps) {
+  const { sku, giftInfo, choosed } = entry;
+  const isAvailable = (sku?.stockQuantity ?? 0) > 0;
+  const isChosen = selectedSkuId === undefined ? choosed : sameId(selectedSkuId, sku?.id);
+  const choose = () => sku?.id !== undefined && onSelectGift?.(sku.id, item?.name ?? '');
+  const open = () => {
+    if (item?.id !== undefined) onPress?.(item.id);
+    toggleModal();
+  };
+  return (
+    <TouchableOpacity style={styles.row} onPress={open}>
+      {!disabled && <IconCheckBox checked={isChosen} isDisabled={!isAvailable} onSelect={choose} />}
+      <Image source={{ uri: item?.mainImage }} style={styles.picture} />
+      <View style={styles.info}>
+        <Text numberOfLines={2} style={styles.name}>
+          {item?.name}
+        </Text>
+        <View style={styles.prices}>
+          <Text style={styles.price}>¥0.00</Text>
+          <Text style={styles.formerPrice}>¥{formatPrice(sku?.price)}</Text>
+          <Text style={styles.count}>{isAvailable ? `x${giftInfo?.receiveLimit ?? 1}` : '已领完'}</Text>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.white },
+  list: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.md,
+    borderBottomWidth: 1,
+    borderColor: theme.border_color_base,
+  },
+  picture: { width: 96, height: 96, borderRadius: theme.radius_lg },
+  info: { flex: 1, gap: space.sm },
+  name: { lineHeight: 20 },
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
+  price: { fontSize: 16, fontWeight: '500', color: theme.red },
+  formerPrice: { fontSize: 12, color: theme.color_text_secondary, textDecorationLine: 'line-through' },
+  count: { flex: 1, fontSize: 12, textAlign: 'right', color: theme.color_text_secondary },
+  confirm: { backgroundColor: theme.mainRed },
+});

@@ -1,0 +1,86 @@
+import { formatPrice } from 'app/core/format/money';
+import { View } from 'react-native';
+import { Image } from './kit/Image';
+import { Text } from './kit/Text';
+import { TouchableOpacity } from './kit/TouchableOpacity';
+import { createStyles } from './style/createStyles';
+import { space, theme } from './style/theme';
+
+interface RelationCardProps {
+  name?: string;
+  desc?: string;
+  imgUrl?: string;
+  badge?: string;
+  count?: number;
+  /** In fen. */
+  price?: number;
+  onPress?: () => unknown;
+  hidePrice?: boolean;
+  hideMore?: boolean;
+  /** Stands at the right in place of the count. */
+  showText?: string;
+  rightExecutionFunction?: () => unknown;
+}
+
+/** What goes with a line to buy: a value-added service or a gift. */
+export function RelationCard({
+  name,
+  desc,
+  imgUrl,
+  badge,
+  count,
+  price = 0,
+  onPress,
+  hidePrice = false,
+  hideMore = false,
+  showText,
+  rightExecutionFunction,
+}: RelationCardProps) {
+  const more = <Text style={styles.more}>{showText ?? (count === undefined ? '' : `x${count}`)}</Text>;
+  return (
+    <TouchableOpacity style={styles.card} disabled={!onPress} onPress={onPress}>
+      <View style={styles.badge}>
+        <Text style={styles.badgeText}>{badge}</Text>
+      </View>
+      <Image source={{ uri: imgUrl }} style={styles.picture} />
+      <View style={styles.info}>
+        <Text style={styles.name}>{name}</Text>
+        {!!desc && <Text style={styles.desc}>{desc}</Text>}
+        {!hidePrice && <Text style={styles.price}>¥{formatPrice(price)}</Text>}
+      </View>
+      {!hideMore &&
+        (rightExecutionFunction ? (
+          <TouchableOpacity hitSlop={space.md} onPress={rightExecutionFunction}>
+            {more}
+          </TouchableOpacity>
+        ) : (
+          more
+        ))}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 80,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_lg,
+    backgroundColor: theme.fill_body,
+  },
+  badge: {
+    paddingHorizontal: space.xs,
+    borderWidth: 1,
+    borderColor: theme.red,
+    borderRadius: theme.radius_xs,
+  },
+  badgeText: { fontSize: 12, color: theme.red },
+  picture: { width: 56, height: 56, borderRadius: theme.radius_sm },
+  info: { flex: 1 },
+  name: { fontSize: 13, fontWeight: '400' },
+  desc: { fontSize: 12, color: theme.color_text_secondary },
+  price: { fontSize: 13, fontWeight: '400', color: theme.red },
+  more: { fontSize: 12, color: theme.color_text_secondary },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Iconfont, type IconfontType } from './kit/Iconfont';
+import { Text } from './kit/Text';
+import { TouchableOpacity } from './kit/TouchableOpacity';
+import { createStyles } from './style/createStyles';
+import { space, theme } from './style/theme';
+
+interface TipBarProps {
+  text: string;
+  icon?: IconfontType;
+  /** The bar can't be closed. */
+  noClose?: boolean;
+  onPress?: () => unknown;
+}
+
+/** A notice across the screen. */
+export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
+  const [isClosed, setClosed] = useState(false);
+  if (isClosed) return null;
+  return (
+    <TouchableOpacity style={styles.bar} disabled={!onPress} onPress={onPress}>
+      {icon && <Iconfont type={icon} size={16} color={theme.orange} />}
+      <Text numberOfLines={10} style={styles.text}>
+        {text}
+      </Text>
+      {!noClose && (
+        <TouchableOpacity hitSlop={space.lg} onPress={() => setClosed(true)} accessibilityLabel="关闭提示">
+          <View>
+            <Iconfont type="ic-close" size={12} color={theme.orange} />
+          </View>
+        </TouchableOpacity>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingVertical: space.sm,
+    paddingHorizontal: space.md,
+    backgroundColor: theme.fill_yellow,
+  },
+  text: { flex: 1, fontSize: 12, fontWeight: '400', color: theme.orange },
+});

@@ -1,0 +1,63 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Text } from './Text';
+import { TouchableOpacity } from './TouchableOpacity';
+
+const ACTION_WIDTH = 72;
+
+interface SwipeActionProps {
+  /** What a swipe to the left uncovers. */
+  right: readonly { text: string; color?: string; backgroundColor?: string; onPress: () => unknown }[];
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A row with actions behind its right edge. An action closes it. A list that recycles its rows gives each a key. */
+export function SwipeAction({ right, disabled = false, style, children }: SwipeActionProps) {
+  const track = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const close = () => track.current?.scrollTo({ x: 0, animated: true });
+  return (
+    <ScrollView
+      ref={track}
+      horizontal
+      style={style}
+      contentContainerStyle={styles.track}
+      scrollEnabled={!disabled}
+      showsHorizontalScrollIndicator={false}
+      overScrollMode="never"
+      bounces={false}
+      snapToOffsets={[0, right.length * ACTION_WIDTH]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <View style={width ? { width } : styles.whole}>{children}</View>
+      {width > 0 &&
+        right.map(({ text, color = theme.white, backgroundColor = theme.red, onPress }) => (
+          <TouchableOpacity
+            key={text}
+            style={[styles.action, { backgroundColor }]}
+            onPress={() => {
+              close();
+              return onPress();
+            }}
+          >
+            <Text style={{ color }}>{text}</Text>
+          </TouchableOpacity>
+        ))}
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({
+  track: { minWidth: '100%' },
+  whole: { flex: 1 },
+  action: {
+    width: ACTION_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+  },
+});

@@ -1,0 +1,79 @@
+import { Empty } from 'app/components/Empty';
+import { promotionType } from 'app/components/item/promotionTypes';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { PromotionTag } from 'app/components/PromotionTag';
+import { PopupFrame } from 'app/components/popups/PopupFrame';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { getWindowHeight } from 'app/components/style/window';
+import { formatDate } from 'app/core/format/date';
+import type { Navigation } from 'app/core/navigation/navigation';
+import type { Promotion } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+
+interface PromotionsListProps {
+  promotions: Promotion[];
+  onClose: () => void;
+  /** Leads to the goods of each promotion. */
+  showSearch?: boolean;
+  navigation: Navigation;
+}
+
+const ROW_HEIGHT = 90;
+const PATTERN = 'M.D h:m:s';
+
+/** The promotions of an item or of a cart's shop, as content of the bottom sheet. */
+export function PromotionsList({ promotions, onClose, showSearch = false, navigation }: PromotionsListProps) {
+  const search = ({ id, name }: Promotion) => {
+    onClose();
+    return navigation.navigate('SearchList', { pids: String(id), name });
+  };
+  const height = Math.min(promotions.length * ROW_HEIGHT, getWindowHeight() * 0.6);
+  return (
+    <PopupFrame title="促销" style={styles.frame}>
+      {promotions.length === 0 ? (
+        <Empty text="暂无活动" button={false} />
+      ) : (
+        <ScrollView style={{ height }}>
+          {promotions.map((promotion) => (
+            <View key={promotion.id} style={styles.row}>
+              <PromotionTag>{promotionType[promotion.type] ?? promotion.name}</PromotionTag>
+              <View style={styles.about}>
+                <Text numberOfLines={4} style={styles.name}>
+                  {promotion.name}
+                </Text>
+                <Text style={styles.time}>
+                  {[promotion.startAt, promotion.endAt].map((time) => formatDate(time, PATTERN)).join('~')}
+                </Text>
+              </View>
+              {showSearch && (
+                <TouchableOpacity hitSlop={space.md} onPress={() => search(promotion)}>
+                  <Text style={styles.search}>去凑单</Text>
+                </TouchableOpacity>
+              )}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </PopupFrame>
+  );
+}
+
+const styles = createStyles({
+  frame: { height: 'auto', minHeight: 200 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    minHeight: ROW_HEIGHT,
+    marginHorizontal: space.lg,
+    borderBottomWidth: 1,
+    borderColor: theme.border_color_base,
+  },
+  about: { flex: 1, gap: space.xs },
+  name: { lineHeight: 20 },
+  time: { fontSize: 12, color: theme.color_text_secondary },
+  search: { fontSize: 12, fontWeight: '400', color: theme.red },
+});

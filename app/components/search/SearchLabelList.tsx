@@ -1,0 +1,63 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { SearchLabel } from 'app/services/search';
+import { View } from 'react-native';
+
+interface SearchLabelListProps {
+  title: string;
+  list: readonly SearchLabel[];
+  labelClick: (label: string) => unknown;
+  isDeleteBtn?: boolean;
+  onDelete?: () => unknown;
+}
+
+/** Words to search for with a tap. */
+export function SearchLabelList({ title, list, labelClick, isDeleteBtn, onDelete }: SearchLabelListProps) {
+  if (list.length === 0) return null;
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        {isDeleteBtn && (
+          <TouchableOpacity onPress={onDelete} hitSlop={space.md} accessibilityLabel="清除">
+            <Iconfont type="ic-delete" size={18} color={theme.color_icon_base} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <View style={styles.labels}>
+        {list.map((entry) => {
+          const { name, highLight = false } = typeof entry === 'string' ? { name: entry } : entry;
+          return (
+            <TouchableOpacity
+              key={name}
+              style={[styles.label, highLight && styles.highLight]}
+              onPress={() => labelClick(name)}
+            >
+              <Text style={highLight && styles.highLightText}>{name}</Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  box: { gap: space.md, paddingHorizontal: space.md, paddingBottom: space.xl },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontWeight: '500' },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  label: {
+    maxWidth: '100%',
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    borderRadius: theme.radius_xs,
+    backgroundColor: theme.fill_body,
+  },
+  highLight: { backgroundColor: theme.cruise },
+  highLightText: { color: theme.color_primary },
+});

@@ -1,0 +1,162 @@
+import { alert } from 'app/components/dialog/alert';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { RNModal } from 'app/components/kit/RNModal';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import { jumpToLink } from 'app/core/link/jumpToLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { SearchQuery, SearchSuggestion } from 'app/services/search';
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RisingView } from './RisingView';
+import { SearchInput, type SearchInputHandle } from './SearchInput';
+import { SearchLabelList } from './SearchLabelList';
+import { SearchShortcuts } from './SearchShortcuts';
+import { SearchSuggestionList } from './SearchSuggestionList';
+import { useSuggestions } from './useSuggestions';
+
+/** What is searched for: words, or a category. */
+export type SearchScope = Pick<SearchQuery, 'q' | 'fcid'>;
+
+interface SearchWindowProps {
+  popUpHide: () => void;
+  /** Takes the search in place of the results' screen. */
+  searchHandle?: (scope: SearchScope) => unknown;
+  /** The word that stands in the box at first. */
+  serachValue?: string;
+  /** The box comes in from the right. */
+  slideAnimation?: boolean;
+}
+
+/** Where one types what to search for, over the whole window. */
+export const SearchPopup = ({ visible, ...window }: SearchWindowProps & { visible: boolean }) => (
+  <RNModal visible={visible} animationType="fade" onRequestClose={window.popUpHide}>
+    <SearchWindow {...window} />
+  </RNModal>
+);
+
+function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimation }: SearchWindowProps) {
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const { preWord = '', preWordUrl } = useAppState(({ system }) => system['app.pre.word'].value);
+  const [text, setText] = useState(serachValue);
+  const word = text.trim();
+  const suggestions = useSuggestions(word);
+  const box = useRef<SearchInputHandle>(null);
+  useEffect(() => box.current?.slideEnter(), []);
+
+  /** The next screen comes in under the window while that fades. */
+  const leaveFor = async (open: () => unknown) => {
+    keyboardDismiss();
+    popUpHide();
+    await new Promise((resolve) => setTimeout(resolve));
+    await open();
+  };
+  const search = (scope: SearchScope) =>
+    leaveFor(() => (searchHandle ? searchHandle(scope) : navigation.navigate('SearchList', scope)));
+  const submit = () => {
+    const q = word || preWord;
+    return q === preWord && preWordUrl ? leaveFor(() => jumpToLink(preWordUrl, navigation)) : search({ q });
+  };
+  const choose = ({ suggest, jumpType, jumpId }: SearchSuggestion) =>
+    jumpType === 1 || !jumpId
+      ? search({ q: suggest })
+      : leaveFor(() => navigation.navigate('Item', { itemId: jumpId }));
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={[styles.window, { paddingTop: top }]}>
+      <SearchInput
+        ref={box}
+        slideAnimation={slideAnimation}
+        wrapStyle={styles.bar}
+        iconLeft
+        iconRight={false}
+        onClear={() => setText('')}
+        left={
+          <TouchableOpacity hitSlop={space.md} onPress={popUpHide} accessibilityLabel="返回">
+            <Iconfont type="ic-back" size={16} color={theme.color_text_black} />
+          </TouchableOpacity>
+        }
+        right={
+          <TouchableOpacity hitSlop={space.md} onPress={submit}>
+            <Text>搜索</Text>
+          </TouchableOpacity>
+        }
+        inputProps={{
+          value: text,
+          onChangeText: setText,
+          onSubmitEditing: submit,
+          autoFocus: true,
+          keyboardType: 'web-search',
+          returnKeyType: 'search',
+          ...(preWord && { placeholder: preWord }),
+        }}
+      />
+      {word ? (
+        <SearchSuggestionList {...suggestions} searchWord={word} onSearch={choose} />
+      ) : (
+        <SearchOffers search={search} leaveFor={leaveFor} />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+interface SearchOffersProps {
+  search: (scope: SearchScope) => unknown;
+  leaveFor: (open: () => unknown) => unknown;
+}
+
+/** What can be searched for without typing. */
+function SearchOffers({ search, leaveFor }: SearchOffersProps) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { pageType, img, adsUrl } = useAppState(({ system }) => system['app.pre.word'].value);
+  const hotSearchLabel = useAppState((state) => state.search.hotSearchLabel);
+  const historySearch = useAppState((state) => state.search.historySearch);
+  const categoryFavour = useAppState((state) => state.search.categoryFavour);
+
+  useEffect(() => {
+    void dispatch({ type: 'search/getHotSearchLabel' });
+    void dispatch({ type: 'search/getHistorySearch' });
+    if (pageType) void dispatch({ type: 'search/getCategoryFavour', payload: { ids: pageType } });
+  }, [dispatch, pageType]);
+
+  const searchLabel = (q: string) => search({ q });
+  const clearHistory = () =>
+    alert('', '确认清除历史搜索吗？', [
+      { text: '取消' },
+      { text: '确定', type: 'warning', onPress: () => dispatch({ type: 'search/clearHistorySearch' }) },
+    ]);
+  return (
+    <RisingView>
+      <ScrollView contentContainerStyle={styles.offers}>
+        <SearchLabelList title="热门搜索" list={hotSearchLabel} labelClick={searchLabel} />
+        <SearchLabelList
+          title="最近搜索"
+          list={historySearch}
+          labelClick={searchLabel}
+          isDeleteBtn
+          onDelete={clearHistory}
+        />
+        <SearchShortcuts
+          categoryFavour={pageType ? categoryFavour : []}
+          image={img}
+          onImagePress={() => leaveFor(() => jumpToLink(adsUrl, navigation))}
+          onCategoryPress={(fcid) => search({ fcid, q: '' })}
+        />
+      </ScrollView>
+    </RisingView>
+  );
+}
+
+const styles = createStyles({
+  window: { flex: 1, backgroundColor: theme.white },
+  bar: { height: 45, paddingHorizontal: space.md },
+  offers: { paddingTop: 20 },
+});

@@ -1,0 +1,55 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space, theme } from 'app/components/style/theme';
+import type { SearchSuggestion } from 'app/services/search';
+import { Fragment } from 'react';
+import { View } from 'react-native';
+
+interface SearchSuggestionListProps {
+  homeSearch: readonly SearchSuggestion[];
+  isGetHomeSearch: boolean;
+  searchWord: string;
+  onSearch: (suggestion: SearchSuggestion) => unknown;
+}
+
+/** What may be meant by the text typed so far. */
+export const SearchSuggestionList = ({
+  homeSearch,
+  isGetHomeSearch,
+  searchWord,
+  onSearch,
+}: SearchSuggestionListProps) => (
+  <ScrollView>
+    {homeSearch.map((suggestion) => (
+      <TouchableOpacity
+        key={`${suggestion.jumpId} ${suggestion.suggest}`}
+        style={styles.row}
+        onPress={() => onSearch(suggestion)}
+      >
+        <Text>
+          {suggestion.suggest.split(searchWord).map((piece, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: pieces of one text stay in their order
+            <Fragment key={index}>
+              {index > 0 && <Text style={styles.typed}>{searchWord}</Text>}
+              {piece}
+            </Fragment>
+          ))}
+        </Text>
+      </TouchableOpacity>
+    ))}
+    {homeSearch.length === 0 && !isGetHomeSearch && (
+      <View style={styles.row}>
+        <Text style={styles.none}>暂无数据，请换个关键词搜索</Text>
+      </View>
+    )}
+  </ScrollView>
+);
+
+const styles = createStyles({
+  row: { height: 46, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
+  typed: { color: theme.color_primary },
+  none: { color: theme.color_text_secondary },
+});

@@ -1,0 +1,79 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getStore } from 'app/core/storage/store';
+import { openTestApp } from 'app/testing/testApp';
+
+const SHOPPER = '13800000001';
+const HOOD_SKU = 1610201;
+
+const addAsGuest = (app: Awaited<ReturnType<typeof openTestApp>>, quantity: number, limit?: number) =>
+  act(() =>
+    app.store.dispatch({
+      type: 'cart/addCart',
+      payload: {
+        params: {
+          skuId: HOOD_SKU,
+          quantity,
+          snapshotPrice: 329900,
+          stockQuantity: 99,
+          purchaseLimitQuantity: limit,
+        },
+      },
+    }),
+  );
+
+it('prices what is ticked, services included, and hands it to the order', async () => {
+  const { open, press, store } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await screen.findByText(/558升法式多门/);
+  await press('全选');
+  const { validItemsGroup } = store.getState().cart;
+  const buyable = validItemsGroup.filter(({ sku }) => sku.stockQuantity > 0);
+  expect(buyable.length).toBeLessThan(validItemsGroup.length);
+  screen.getByText(/¥12795\.00/);
+
+  await press('去结算');
+  const { router } = store.getState();
+  expect(router.currentRoute).toBe('PreOrder');
+  const { skuIdAndQuantity } = router.routes[router.index].params as { skuIdAndQuantity: object[] };
+  expect(skuIdAndQuantity).toHaveLength(buyable.length);
+});
+
+it('asks before the last piece of a line goes', async () => {
+  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await screen.findByText(/558升法式多门/);
+  fireEvent.press(screen.getAllByLabelText('减少')[0]);
+  await screen.findByText('确定要删除吗?');
+  expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(0);
+  await press('确定');
+  expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
+});
+
+it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
+  const app = await openTestApp();
+  await addAsGuest(app, 2);
+  await addAsGuest(app, 1);
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
+
+  const user = { loginBy: SHOPPER, password: 'Aa123456', isCompany: false };
+  await act(() => app.store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await act(() =>
+    Promise.all([
+      app.store.dispatch({ type: 'cart/syncOfflineCart' }),
+      app.store.dispatch({ type: 'cart/getUserCart' }),
+    ]),
+  );
+  expect(app.mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
+  expect(await getStore('offlineCart')).toBe('');
+  const line = app.store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === HOOD_SKU);
+  expect(line?.cartItem.quantity).toBe(1 + 3);
+});
+
+it('lets a guest have no more than the limit, and never less than one', async () => {
+  const app = await openTestApp();
+  await addAsGuest(app, 2, 5);
+  await expect(addAsGuest(app, 4, 5)).resolves.toBe(false);
+  await waitFor(() => screen.getByText('您的购买数量超出限购数量'));
+  await addAsGuest(app, -3, 5);
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
+});

@@ -1,0 +1,129 @@
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { TipBar } from 'app/components/TipBar';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoading } from 'app/core/store/hooks';
+import type { CartLine } from 'app/services/cart';
+import { useRef, useState } from 'react';
+import { type ScrollView as NativeScrollView, View } from 'react-native';
+import { CartBottomBar } from './CartBottomBar';
+import { CartHeader } from './CartHeader';
+import { CartLineRow } from './CartLineRow';
+import { getTotalPrice, idOf } from './cartLines';
+import { EmptyCart } from './EmptyCart';
+import { useCartActions } from './useCartActions';
+import { useCartSelection } from './useCartSelection';
+import { usePriceDrops } from './usePriceDrops';
+
+/** The cart, as a tab and on top of other screens. */
+export default function Cart({ routeKey }: ScreenProps) {
+  const { cartList, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
+    ({ cart }) => cart,
+  );
+  const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
+  const isBusy = [useLoading('cart/getUserCart'), useLoading('cart/addCart')].some(Boolean);
+  const [isPulled, setPulled] = useState(false);
+  const selection = useCartSelection(validItemsGroup);
+  const actions = useCartActions(selection);
+  const drops = usePriceDrops(idDepreciateMap);
+  const list = useRef<NativeScrollView>(null);
+  const { editable, selected } = selection;
+
+  const refresh = async () => {
+    setPulled(true);
+    await actions.refresh().finally(() => setPulled(false));
+  };
+
+  const row = (line: CartLine) => (
+    <CartLineRow
+      key={idOf(line)}
+      line={line}
+      editable={editable}
+      isSelected={selected.has(idOf(line))}
+      priceDrop={idDepreciateMap[line.sku.id]}
+      giftChoice={idGiftsMap[line.sku.id]}
+      purchaseLimit={purchaseLimit}
+      onLayout={(top) => drops.place(line.sku.id, top)}
+      onSelect={selection.toggle}
+      onDelete={(skuId) => actions.remove([skuId])}
+      onChange={actions.change}
+      onSelectGift={actions.selectGift}
+      onDeleteRelation={actions.deleteRelation}
+    />
+  );
+
+  const lines = (
+    <>
+      <ScrollView
+        ref={list}
+        style={styles.list}
+        contentContainerStyle={styles.lines}
+        refreshControl={<RefreshControl onRefresh={refresh} />}
+      >
+        {validItemsGroup.map(row)}
+        {invalidItemsGroup.length > 0 && (
+          <InvalidHeader onDelete={() => actions.remove(invalidItemsGroup.map(idOf))} />
+        )}
+        {invalidItemsGroup.map(row)}
+      </ScrollView>
+      <CartBottomBar
+        editable={editable}
+        isSelectedAll={selection.isSelectedAll}
+        total={getTotalPrice(validItemsGroup, selected)}
+        onSelectAll={selection.toggleAll}
+        onSettlementCart={actions.settle}
+        onDelete={actions.removeSelected}
+      />
+    </>
+  );
+
+  const isLoading = isBusy && !isPulled;
+  return (
+    <View style={styles.screen}>
+      <CartHeader
+        isStacked={routeKey !== 'Cart'}
+        editable={editable}
+        onToggleEdit={() => selection.setEditable(!editable)}
+        onNewRegion={selection.clear}
+      />
+      {drops.left.length > 0 && (
+        <TipBar
+          icon="ic-remind"
+          text={`购物车中有${drops.left.length}件商品已降价，快去看看`}
+          onPress={() => list.current?.scrollTo({ y: drops.visitNext() })}
+        />
+      )}
+      {cartList.length > 0 ? lines : !isLoading && <EmptyCart onRefresh={refresh} />}
+      <ActivityIndicator animating={isLoading} />
+    </View>
+  );
+}
+
+const InvalidHeader = ({ onDelete }: { onDelete: () => unknown }) => (
+  <View style={styles.invalidHeader}>
+    <Text style={styles.invalidText}>以下商品已失效</Text>
+    <TouchableOpacity hitSlop={space.md} onPress={onDelete} accessibilityLabel="删除失效商品">
+      <Iconfont type="shanchu" size={18} color={theme.color_text_secondary} />
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  list: { flex: 1 },
+  lines: { paddingBottom: space.md },
+  invalidHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: space.lg,
+    marginHorizontal: space.lg,
+  },
+  invalidText: { fontSize: 13, color: theme.color_text_secondary },
+});

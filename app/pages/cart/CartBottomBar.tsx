@@ -1,0 +1,62 @@
+import { FullButton } from 'app/components/FullButton';
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { View } from 'react-native';
+
+interface CartBottomBarProps {
+  editable: boolean;
+  isSelectedAll: boolean;
+  /** In fen. */
+  total: number;
+  onSelectAll: () => void;
+  onSettlementCart: () => unknown;
+  onDelete: () => unknown;
+}
+
+export const CartBottomBar = ({
+  editable,
+  isSelectedAll,
+  total,
+  onSelectAll,
+  onSettlementCart,
+  onDelete,
+}: CartBottomBarProps) => (
+  <View style={styles.bar}>
+    <IconCheckBox
+      checked={isSelectedAll}
+      onSelect={onSelectAll}
+      textChildren={<Text style={styles.all}>全选</Text>}
+    />
+    {editable ? (
+      <View style={styles.total} />
+    ) : (
+      <Text style={styles.total}>
+        合计: <Text style={styles.amount}>¥{formatPrice(total)}</Text>
+      </Text>
+    )}
+    <FullButton
+      text={editable ? '删除' : '去结算'}
+      onPress={editable ? onDelete : onSettlementCart}
+      style={styles.button}
+    />
+  </View>
+);
+
+const styles = createStyles({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 50,
+    paddingLeft: space.lg,
+    backgroundColor: theme.white,
+    borderTopWidth: 1,
+    borderColor: theme.border_color_base,
+  },
+  all: { fontSize: 14 },
+  total: { flex: 1, textAlign: 'right', marginHorizontal: space.md, fontSize: 14 },
+  amount: { fontSize: 18, fontWeight: '500', color: theme.item_price_text },
+  button: { width: 112, backgroundColor: theme.mainRed },
+});

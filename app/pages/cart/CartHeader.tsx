@@ -1,0 +1,76 @@
+import { CouponsList } from 'app/components/coupon/CouponsList';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+
+interface CartHeaderProps {
+  /** The cart stands on top of other screens. */
+  isStacked: boolean;
+  editable: boolean;
+  onToggleEdit: () => void;
+  /** The delivery region has changed. */
+  onNewRegion: () => void;
+}
+
+export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: CartHeaderProps) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { cartList, cartCoupon } = useAppState(({ cart }) => cart);
+  const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
+
+  const takeRegion = async (names: string[], ids: Id[]) => {
+    const regionId = ids.at(-1);
+    if (!regionId) return;
+    const address = names.map((name, level) => ({ name, id: Number(ids[level]) }));
+    await dispatch({ type: 'shop/setRegionId', payload: { regionId } });
+    await dispatch({ type: 'shop/setAddress', payload: { address } });
+    dispatch({ type: 'cart/getUserCart' });
+    onNewRegion();
+  };
+  const chooseRegion = () => Popup.show(<AddressPopup onClose={Popup.hide} returnCityInfo={takeRegion} />);
+  const showCoupons = () =>
+    Popup.show(
+      <CouponsList
+        coupons={coupons}
+        receiveCoupon={(couponId) => dispatch({ type: 'cart/receiveCoupon', payload: { couponId } })}
+        onClose={Popup.hide}
+      />,
+    );
+
+  return (
+    <SearchBar
+      {...(isStacked && { leftIcon: 'ic-back' as const, leftExecutionFunction: navigation.goBack })}
+      centerComponent={
+        <TouchableOpacity style={styles.title} onPress={chooseRegion} accessibilityLabel="购物车 更换地址">
+          <Iconfont type="ic-address" size={16} color={theme.color_text_black} />
+          <Text style={styles.titleText}>购物车</Text>
+        </TouchableOpacity>
+      }
+      rightExtraComponent={
+        coupons.length > 0 && (
+          <TouchableOpacity hitSlop={space.md} onPress={showCoupons}>
+            <Text style={styles.coupons}>领券</Text>
+          </TouchableOpacity>
+        )
+      }
+      {...(cartList.length > 0 && {
+        rightSvgTxt: editable ? '完成' : '编辑',
+        rightExecutionFunction: onToggleEdit,
+      })}
+    />
+  );
+}
+
+const styles = createStyles({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, height: 44 },
+  titleText: { fontSize: 16, fontWeight: '500' },
+  coupons: { marginRight: space.md, color: theme.red, fontWeight: '400' },
+});

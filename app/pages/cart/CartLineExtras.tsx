@@ -1,0 +1,75 @@
+import { GiftPicker } from 'app/components/GiftPicker';
+import { RelationCard } from 'app/components/RelationCard';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { GiftChoice } from 'app/models/cart';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { CartLineRowProps } from './CartLineRow';
+import { chosenServices, getAttrsText, idOf } from './cartLines';
+
+/** What goes with a line: its value-added services and its gift. */
+export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
+  const services = chosenServices(line.valueAddRelations);
+  const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
+  if (services.length === 0 && !hasGifts) return null;
+  return (
+    <View style={styles.extras}>
+      {services.map((service) => (
+        <RelationCard
+          key={service.valueAddSkuId}
+          badge="延保"
+          name={`延保${service.valueAddSkuName}`}
+          desc={service.valueAddTopCategoryName}
+          imgUrl={service.valueAddMainImage}
+          price={service.valueAddSkuPrice}
+          showText="删除"
+          rightExecutionFunction={() => onDeleteRelation(idOf(line), service.valueAddSkuId)}
+        />
+      ))}
+      {giftChoice && hasGifts && (
+        <CartGiftCard choice={giftChoice} onSelect={(giftSkuId) => onSelectGift(idOf(line), giftSkuId)} />
+      )}
+    </View>
+  );
+}
+
+interface CartGiftCardProps {
+  choice: GiftChoice;
+  onSelect: (giftSkuId: number | string) => unknown;
+}
+
+function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCardProps) {
+  const [isOpen, setOpen] = useState(false);
+  const navigation = useNavigation();
+  return (
+    <>
+      <RelationCard
+        badge="赠品"
+        name={selectedGift?.name}
+        desc={getAttrsText(selectedGift?.attrs)}
+        imgUrl={selectedGift?.mainImage}
+        count={selectedGift?.receiveLimit}
+        onPress={() => setOpen(true)}
+      />
+      <GiftPicker
+        visible={isOpen}
+        items={gifts}
+        selectedSkuId={selectedGift?.skuId}
+        toggleModal={() => setOpen(false)}
+        onSelectGift={onSelect}
+        onPress={(itemId) => navigation.navigate('Item', { itemId })}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({
+  extras: {
+    gap: space.sm,
+    paddingHorizontal: space.md,
+    paddingBottom: space.md,
+    backgroundColor: theme.white,
+  },
+});

@@ -1,0 +1,98 @@
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { Image } from 'app/components/kit/Image';
+import { Stepper } from 'app/components/kit/Stepper';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { CartLine } from 'app/services/cart';
+import { View } from 'react-native';
+import type { CartLineRowProps } from './CartLineRow';
+import { getAttrsText, idOf, isOutOfStock, maximumOf } from './cartLines';
+
+const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
+
+/** What the item screen shows of the line until the item is loaded. */
+const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
+  item: {
+    item: { id: sku.itemId, name: itemName, status: sku.status, lowPrice: sku.price, highPrice: sku.price },
+    itemDetail: { wapImages: [{ name: null, url: itemImage, isDefault: true }] },
+  },
+});
+
+/** The line itself: its picture, name, price and quantity. */
+export function CartLineInfo(props: CartLineRowProps) {
+  const { line, editable, isSelected, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
+  const { sku, cartItem, itemName, itemImage } = line;
+  const navigation = useNavigation();
+  const isSaleable = sku.status === 1;
+  const isGone = isOutOfStock(line);
+  const maximum = maximumOf(line, purchaseLimit);
+  const isOverMaximum = !isGone && cartItem.quantity > maximum;
+
+  const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
+  const changeTo = (quantity: number) => {
+    if (quantity === 0) return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
+    const next = isOverMaximum ? maximum : Math.min(quantity, maximum);
+    if (!isGone && next > 0) return onChange(line, next - cartItem.quantity);
+  };
+
+  return (
+    <View style={styles.line}>
+      {isSaleable ? (
+        <IconCheckBox
+          checked={isSelected}
+          isDisabled={!editable && isGone}
+          onSelect={() => onSelect(idOf(line))}
+          style={styles.check}
+        />
+      ) : (
+        <Text style={styles.status}>{lineStatusText[sku.status ?? 0] ?? ''}</Text>
+      )}
+      <TouchableOpacity onPress={open} accessibilityLabel={itemName}>
+        <Image source={{ uri: itemImage }} style={styles.picture} />
+      </TouchableOpacity>
+      <View style={styles.info}>
+        <TouchableOpacity onPress={open}>
+          <Text numberOfLines={2} style={[styles.name, !isSaleable && styles.faint]}>
+            {formatGoodName(itemName)}
+          </Text>
+          <Text style={styles.attributes}>{getAttrsText(sku.attrs)}</Text>
+        </TouchableOpacity>
+        {priceDrop !== undefined && <Text style={styles.note}>{`比加入时降价${priceDrop}元`}</Text>}
+        {isSaleable && isGone && <Text style={styles.note}>无货 请更换地址或设置到货提醒</Text>}
+        {isOverMaximum && <Text style={styles.note}>已超出最大数额</Text>}
+        {isSaleable && (
+          <View style={styles.buying}>
+            <Text style={styles.price}>¥{formatPrice(sku.price)}</Text>
+            <Stepper
+              value={isGone ? cartItem.quantity : Math.min(cartItem.quantity, maximum)}
+              min={0}
+              max={Math.max(maximum, 1)}
+              disabled={isGone}
+              onChange={changeTo}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: theme.white },
+  check: { height: 88, width: 24 },
+  status: { width: 28, lineHeight: 88, fontSize: 12, color: theme.color_text_secondary },
+  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: theme.fill_body },
+  info: { flex: 1, gap: space.xs },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
+  faint: { color: theme.color_text_placeholder },
+  attributes: { marginTop: space.xs, fontSize: 12, color: theme.color_text_secondary },
+  note: { fontSize: 12, color: theme.color_text_orange },
+  buying: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
+  price: { fontSize: 16, fontWeight: '500', color: theme.item_price_text },
+});

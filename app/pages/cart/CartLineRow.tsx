@@ -1,0 +1,65 @@
+import { SwipeAction } from 'app/components/kit/SwipeAction';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { GiftChoice } from 'app/models/cart';
+import type { CartLine } from 'app/services/cart';
+import { View } from 'react-native';
+import { CartLineExtras } from './CartLineExtras';
+import { CartLineInfo } from './CartLineInfo';
+import { CartPromotionHeader } from './CartPromotionHeader';
+import { idOf } from './cartLines';
+
+export interface CartLineRowProps {
+  line: CartLine;
+  /** The cart is being edited: ticks are for deleting. */
+  editable: boolean;
+  isSelected: boolean;
+  /** How much the price fell since the line was added, in yuan. */
+  priceDrop?: string;
+  giftChoice?: GiftChoice;
+  /** The most pieces of one SKU that an order may hold. */
+  purchaseLimit: number;
+  onLayout?: (top: number) => void;
+  onSelect: (skuId: string) => unknown;
+  onDelete: (skuId: string) => unknown;
+  /** Takes the change of the quantity, not the new one. */
+  onChange: (line: CartLine, change: number) => unknown;
+  onSelectGift: (skuId: string, giftSkuId: Id) => unknown;
+  onDeleteRelation: (skuId: string, valueAddSkuId: Id) => unknown;
+}
+
+export function CartLineRow(props: CartLineRowProps) {
+  const { line, onLayout, onDelete } = props;
+  const isSaleable = line.sku.status === 1;
+  return (
+    <View style={styles.row} onLayout={({ nativeEvent }) => onLayout?.(nativeEvent.layout.y)}>
+      {isSaleable && !!line.shopPromotions?.length && (
+        <CartPromotionHeader promotions={line.shopPromotions} />
+      )}
+      {isSaleable ? (
+        <SwipeAction
+          right={[
+            { text: '取消', backgroundColor: theme.gray, onPress: () => {} },
+            { text: '删除', onPress: () => onDelete(idOf(line)) },
+          ]}
+        >
+          <CartLineInfo {...props} />
+        </SwipeAction>
+      ) : (
+        <CartLineInfo {...props} />
+      )}
+      {isSaleable && <CartLineExtras {...props} />}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: theme.white,
+    overflow: 'hidden',
+  },
+});

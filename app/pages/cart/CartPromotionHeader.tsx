@@ -1,0 +1,58 @@
+import { Promotion as Kind, promotionType } from 'app/components/item/promotionTypes';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { PromotionTag } from 'app/components/PromotionTag';
+import { PromotionsList } from 'app/components/promotion/PromotionsList';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Promotion } from 'app/services/catalogRecords';
+
+/** More of the promotion's goods bring its next step nearer. */
+const STEPPED: number[] = [Kind.spendAndSave, Kind.couponsBack, Kind.cashBack];
+
+/** The shop's promotion that a line belongs to. */
+export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
+  const navigation = useNavigation();
+  const [{ id, name, type }] = promotions;
+  const showAll = () =>
+    Popup.show(
+      <PromotionsList promotions={promotions} onClose={Popup.hide} showSearch navigation={navigation} />,
+    );
+  return (
+    <TouchableOpacity style={styles.header} hitSlop={space.sm} onPress={showAll}>
+      <PromotionTag>{promotionType[type] ?? name}</PromotionTag>
+      <Text style={styles.name}>{name}</Text>
+      <Iconfont type="ic-skip-right" size={12} color={theme.color_text_secondary} />
+      {STEPPED.includes(type) && (
+        <TouchableOpacity
+          hitSlop={space.md}
+          style={styles.more}
+          onPress={() => navigation.navigate('SearchList', { pids: String(id), name })}
+        >
+          <Text style={styles.moreText}>去凑单</Text>
+        </TouchableOpacity>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingTop: space.md,
+    paddingHorizontal: space.md,
+  },
+  name: { flexShrink: 1, fontSize: 12, color: theme.color_text_secondary },
+  more: {
+    marginLeft: space.xs,
+    paddingLeft: space.sm,
+    borderLeftWidth: 1,
+    borderColor: theme.border_color_grey,
+  },
+  moreText: { fontSize: 12, fontWeight: '400', color: theme.red },
+});

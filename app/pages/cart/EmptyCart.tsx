@@ -1,0 +1,28 @@
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { createStyles } from 'app/components/style/createStyles';
+import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { images } from 'app/images';
+import { DesignView } from 'design/DesignView';
+import { useRef } from 'react';
+
+/** The cart without goods, and what the mall suggests. */
+export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
+  const isCovered = useIsCovered();
+  const wasSeen = useRef(false);
+  if (!isCovered) wasSeen.current = true;
+  return (
+    <ScrollView style={styles.fill} refreshControl={<RefreshControl onRefresh={onRefresh} />}>
+      <ListEmpty
+        text="暂无添加的商品"
+        title="马上去购物"
+        emptyImg={images['empty/cart-empty']}
+        wrapStyle={styles.empty}
+      />
+      {wasSeen.current && <DesignView path="/cart" />}
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({ fill: { flex: 1 }, empty: { height: 320, flex: 0 } });

@@ -1,0 +1,67 @@
+import { type Id, sameId } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
+import type { CartLine, CartShop, ChosenService, ValueAddRelation } from 'app/services/cart';
+import type { SkuAttribute } from 'app/services/catalogRecords';
+
+/** The SKUs that are ticked. */
+export type Selection = ReadonlySet<string>;
+
+export const idOf = ({ cartItem }: CartLine) => String(cartItem.skuId);
+export const isOutOfStock = ({ sku }: CartLine) => (sku.stockQuantity ?? 0) <= 0;
+const isSaleable = ({ sku }: CartLine) => sku.status === 1;
+
+/** The lines that can be ordered now. */
+export const getCanBuyItem = (lines: CartLine[]) =>
+  lines.filter((line) => isSaleable(line) && !isOutOfStock(line));
+
+/** The value-added services that are chosen, not merely offered. */
+export const chosenServices = (relations: ValueAddRelation[] = []) =>
+  relations.filter(({ valueAddQuantity }) => valueAddQuantity > 0);
+
+const linePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
+  chosenServices(valueAddRelations).reduce((sum, { valueAddSkuPrice }) => sum + valueAddSkuPrice, sku.price) *
+  cartItem.quantity;
+
+/** The price of the ticked lines with their services, in fen. */
+export const getTotalPrice = (lines: CartLine[], selected: Selection) =>
+  lines.filter((line) => selected.has(idOf(line))).reduce((sum, line) => sum + linePrice(line), 0);
+
+/** A line to buy. */
+export interface SkuIdAndQuantity {
+  skuId: Id;
+  quantity: number;
+  promotionId?: Id;
+  valueAddRelations?: ChosenService[];
+}
+
+/** What the order confirmation is opened with: the ticked lines, shop by shop and promotion by promotion. */
+export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuIdAndQuantity[] =>
+  cartList
+    .flatMap(({ promotionGroups }) => promotionGroups ?? [])
+    .flatMap(({ cartItems }) => cartItems ?? [])
+    .filter((line) => selected.has(idOf(line)))
+    .map(({ cartItem: { skuId, quantity }, valueAddRelations }) => {
+      const services = chosenServices(valueAddRelations).map(({ valueAddSkuId }) => ({
+        valueAddSkuId,
+        valueAddQuantity: quantity,
+      }));
+      return { skuId, quantity, ...(services.length > 0 && { valueAddRelations: services }) };
+    });
+
+export const getAttrsText = (attributes: SkuAttribute[] = []) =>
+  attributes.map(({ attrVal }) => attrVal).join(',');
+
+/** The most pieces of a line that one order may hold. */
+export function maximumOf({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
+  const perOrder = skuPromotions
+    .flatMap(({ behaviorParams }) =>
+      parseJson<{ skuId: Id; quantityPerOrder?: number }[]>(behaviorParams?.skusWithDiscount, []),
+    )
+    .filter(({ skuId, quantityPerOrder }) => sameId(skuId, sku.id) && quantityPerOrder)
+    .at(-1)?.quantityPerOrder;
+  return Math.min(
+    sku.stockQuantity,
+    purchaseLimit || Number.POSITIVE_INFINITY,
+    perOrder ?? sku.stockQuantity,
+  );
+}

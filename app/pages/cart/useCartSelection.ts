@@ -1,0 +1,68 @@
+import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { clearStore, getStore } from 'app/core/storage/store';
+import type { CartLine } from 'app/services/cart';
+import { useEffect, useState } from 'react';
+import { getCanBuyItem, idOf, type Selection } from './cartLines';
+
+const nothing: Selection = new Set();
+
+const toggled = (selection: Selection, id: string): Selection => {
+  const next = new Set(selection);
+  if (!next.delete(id)) next.add(id);
+  return next;
+};
+
+/** The item screen leaves word of what was added last, so that it arrives ticked: until it is unticked. */
+async function forgetAdded(id: string) {
+  if (String(await getStore<string | number>('cartSelectedId')) === id) await clearStore('cartSelectedId');
+}
+
+/** What is ticked for buying and, apart from it, for deleting. Whoever comes back to the cart starts afresh. */
+export function useCartSelection(validLines: CartLine[]) {
+  const [editable, setEditable] = useState(false);
+  const [forBuying, setForBuying] = useState(nothing);
+  const [forDeleting, setForDeleting] = useState(nothing);
+  const isCovered = useIsCovered();
+
+  const ticked = editable ? forDeleting : forBuying;
+  const setTicked = editable ? setForDeleting : setForBuying;
+  const eligible = (editable ? validLines : getCanBuyItem(validLines)).map(idOf);
+  // A line that can't be bought any more is no longer ticked.
+  const selected: Selection = new Set(eligible.filter((id) => ticked.has(id)));
+  const isSelectedAll = eligible.length > 0 && selected.size === eligible.length;
+
+  const clear = () => {
+    setForBuying(nothing);
+    setForDeleting(nothing);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each coming and going starts afresh
+  useEffect(() => {
+    clear();
+    setEditable(false);
+  }, [isCovered]);
+
+  useEffect(() => {
+    if (isCovered) return;
+    void getStore<string | number>('cartSelectedId').then((stored) => {
+      const id = String(stored);
+      const canBuy = getCanBuyItem(validLines).some((line) => idOf(line) === id);
+      if (canBuy) setForBuying((selection) => new Set(selection).add(id));
+    });
+  }, [isCovered, validLines]);
+
+  const toggle = (id: string) => {
+    if (!editable && selected.has(id)) void forgetAdded(id);
+    setTicked((selection) => toggled(selection, id));
+  };
+
+  return {
+    editable,
+    setEditable,
+    selected,
+    isSelectedAll,
+    clear,
+    toggle,
+    tick: (id: string) => setTicked((selection) => new Set(selection).add(id)),
+    toggleAll: () => setTicked(isSelectedAll ? nothing : new Set(eligible)),
+  };
+}

@@ -1,0 +1,22 @@
+import type { Id } from 'app/core/id';
+import { useEffect, useRef, useState } from 'react';
+
+/** The lines whose price has dropped, to be visited one after the other from the top; each load of the cart begins anew. */
+export function usePriceDrops(drops: Record<string, string>) {
+  const [left, setLeft] = useState<string[]>([]);
+  const tops = useRef<Record<string, number>>({});
+  useEffect(() => setLeft(Object.keys(drops)), [drops]);
+
+  const place = (skuId: Id, top: number) => {
+    tops.current[skuId] = top;
+  };
+  /** Answers where the next one stands. */
+  const visitNext = () => {
+    const [next, ...others] = left.toSorted(
+      (one, other) => (tops.current[one] ?? 0) - (tops.current[other] ?? 0),
+    );
+    setLeft(others);
+    return tops.current[next] ?? 0;
+  };
+  return { left, place, visitNext };
+}

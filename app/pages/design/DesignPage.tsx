@@ -1,0 +1,73 @@
+import { Header } from 'app/components/Header';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { Share } from 'app/components/share/Share';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState } from 'app/core/store/hooks';
+import { DesignView } from 'design/DesignView';
+import { loadErrorText } from 'design/loadErrorText';
+import type { DesignPageRecord } from 'design/records';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { shareOf } from './shareOf';
+import { useSharerUrl } from './useSharerUrl';
+
+export interface Params {
+  /** The page's name in its address; without it the id counts. */
+  pageSrc?: string;
+  pageId?: Id;
+  /** "1" shows what the operators haven't released yet. */
+  isPreview?: string;
+  /** The share that led here. */
+  shareId?: string;
+  action?: string;
+}
+
+/** Any page that the mall's operators laid out, such as a campaign's. */
+export default function DesignPage({ params }: ScreenProps<Params>) {
+  const { pageSrc, pageId, isPreview } = params;
+  const [page, setPage] = useState<DesignPageRecord>();
+  const [loadError, setLoadError] = useState('');
+  const sharerUrl = useSharerUrl(params);
+  const shareInfo = useAppState(({ user }) => user.shareInfo);
+  const share = page && shareOf(page, shareInfo);
+  const take = (record: DesignPageRecord) => {
+    setPage(record);
+    setLoadError('');
+  };
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle={page?.name || '曜岑商城活动'}
+        style={styles.header}
+        rightButton={
+          share && pageSrc && sharerUrl ? (
+            <Share shareData={{ ...share.data, link: sharerUrl }} params={share.params} mustLogin />
+          ) : undefined
+        }
+      />
+      {loadError !== '' && <ListEmpty text={loadError} />}
+      {!page && loadError === '' && <LateSpinner />}
+      <View style={loadError === '' ? styles.page : styles.hidden}>
+        <DesignView
+          path={pageSrc && `/special_activity_page/${pageSrc}`}
+          pageId={pageId}
+          isPreview={isPreview === '1'}
+          useScrollView
+          onLoad={take}
+          onLoadError={(failure) => setLoadError(loadErrorText(failure))}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  header: { borderBottomWidth: 0 },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+});

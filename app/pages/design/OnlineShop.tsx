@@ -1,0 +1,24 @@
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { SiteFrame } from 'app/components/webPage/SiteFrame';
+import { getNetworkDomain } from 'app/core/http/mallHost';
+import { openPageLink } from 'app/core/link/openPageLink';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { parseJson } from 'app/core/parse';
+import { View } from 'react-native';
+
+/** The online shop of the mall's website. */
+export default function OnlineShop({ navigation }: ScreenProps) {
+  const follow = (text: unknown) => {
+    const { opts } = parseJson<{ opts?: { url?: string } }>(String(text), {});
+    if (opts?.url) void openPageLink(opts.url, navigation);
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="Quorvel" />
+      <SiteFrame address={`${getNetworkDomain()}/online-shop?msid=&t=0`} onText={follow} />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1 } });

@@ -1,0 +1,58 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { SearchPopup } from 'app/components/search/SearchPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+const DEFAULT_WORD = '商品搜索';
+
+interface CategorySearchHeaderProps {
+  searchNavStyle?: StyleProp<ViewStyle>;
+}
+
+/** A search box with the operators' word in it, which opens the search. */
+export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderProps) {
+  const { preWord } = useAppState(({ system }) => system['app.pre.word'].value);
+  const [isSearching, setSearching] = useState<boolean>();
+  return (
+    <>
+      <SearchBar
+        centerFullScreen
+        style={[styles.bar, searchNavStyle]}
+        centerComponent={
+          <TouchableOpacity style={styles.row} accessibilityLabel="搜索" onPress={() => setSearching(true)}>
+            <View style={styles.box}>
+              <Iconfont type="sousuokuang_sousuo-" size="xxs" color={theme.color_text_placeholder} />
+              <Text style={styles.word}>{preWord || DEFAULT_WORD}</Text>
+            </View>
+            <Iconfont type="ic-search" size={20} color={theme.color_text_black} />
+          </TouchableOpacity>
+        }
+      />
+      {isSearching !== undefined && (
+        <SearchPopup visible={isSearching} popUpHide={() => setSearching(false)} />
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  bar: { paddingHorizontal: space.md },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.md },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 32,
+    paddingHorizontal: space.md,
+    borderRadius: 16,
+    backgroundColor: theme.fill_body,
+  },
+  word: { flex: 1, fontSize: 12, color: theme.color_text_placeholder },
+});

@@ -1,0 +1,45 @@
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useTabReturns } from 'app/core/navigation/useTabReturns';
+import { useAppState } from 'app/core/store/hooks';
+import { DesignView } from 'design/DesignView';
+import { View } from 'react-native';
+import { HomeTopBar } from './HomeTopBar';
+import { ShareButton } from './ShareButton';
+import { useSign } from './sign/useSign';
+
+export interface Params {
+  /** "1" shows what the operators haven't released yet. */
+  isPreview?: string;
+}
+
+/** The first screen: the mall's own page, or that of the partner shop whose app this is. */
+export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
+  const { loadingStorage, shopIdToken } = useAppState(({ system }) => system);
+  const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
+  const returns = useTabReturns('Home');
+  const sign = useSign();
+  return (
+    <View style={styles.screen}>
+      <HomeTopBar />
+      {loadingStorage ? (
+        <ActivityIndicator animating />
+      ) : (
+        <DesignView
+          path={shopIdToken ? '/o2oIndex' : '/homeIndex'}
+          isPreview={isPreview === '1'}
+          // The first return finds the page as new as it was.
+          refreshCount={returns + forceFreshCount - 1}
+          useScrollView
+          renderHeader={sign.render}
+          scrollOffsetTop={sign.height}
+        />
+      )}
+      <ShareButton />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: theme.white } });

@@ -1,0 +1,40 @@
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { HomeSearchBar } from 'app/components/search/HomeSearchBar';
+import { SearchPopup } from 'app/components/search/SearchPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import makersName from 'app/images/quorvel.png';
+import { useState } from 'react';
+
+/** Messages, the maker's name and the search. */
+export function HomeTopBar() {
+  const navigation = useNavigation();
+  /** Nothing before the first search: the pop-up is a screen of its own. */
+  const [isSearching, setSearching] = useState<boolean>();
+  const search = () => setSearching(true);
+  return (
+    <>
+      <HomeSearchBar
+        leftIcon="ic-info"
+        leftExecutionFunction={() => navigation.navigate('News')}
+        rightIcon="ic-search"
+        rightExecutionFunction={search}
+        centerComponent={
+          <TouchableOpacity accessibilityLabel="搜索" onPress={search}>
+            <Image source={makersName} isNoDefault resizeMode="stretch" style={styles.name} />
+          </TouchableOpacity>
+        }
+        style={styles.bar}
+      />
+      {isSearching !== undefined && (
+        <SearchPopup visible={isSearching} popUpHide={() => setSearching(false)} slideAnimation />
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  bar: { height: 44, borderBottomWidth: 0 },
+  name: { width: 127, height: 20 },
+});

@@ -1,0 +1,38 @@
+import { Svg } from 'app/components/kit/Svg';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { showPoster } from 'app/components/poster/showPoster';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+
+/** Gives partner shops and the people around them a poster of their shop to hand out. */
+export function ShareButton() {
+  const { loginInfo, userInfo } = useAppState(({ user }) => user);
+  const o2oShopId = loginInfo.extra?.o2oShopId || loginInfo.extra?.o2oShopIdRelation;
+  if (!o2oShopId) return null;
+  return (
+    <TouchableOpacity
+      style={styles.button}
+      accessibilityLabel="分享店铺"
+      onPress={() => showPoster({ userInfo, loginInfo, o2oShopId, shareData: {} })}
+    >
+      <Svg type="shouye_fenxiang" width={18} height={18} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  button: {
+    position: 'absolute',
+    right: space.md,
+    bottom: 63,
+    width: 43,
+    height: 43,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 21.5,
+    borderWidth: 2,
+    borderColor: 'rgba(0, 0, 0, 0.15)',
+    backgroundColor: theme.white,
+  },
+});

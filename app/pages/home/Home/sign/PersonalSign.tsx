@@ -1,0 +1,60 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { getScale, getWindowWidth } from 'app/components/style/window';
+import { parseJson } from 'app/core/parse';
+import { useAppState } from 'app/core/store/hooks';
+import defaultAvatar from 'app/images/user/avatar.png';
+import type { ShareInfo } from 'app/services/activity';
+import { View } from 'react-native';
+
+/** In the designer's units. */
+export const SIGN_HEIGHT = 140;
+const AVATAR = 60;
+const RING = 64;
+
+const MALL = '曜岑官方商城';
+/** A name as the maker's directory has it, such as "王伟(青岛)". */
+const shopNameOf = (cn = '') => `${cn.replace(/\([^)]*\)/g, '')}的店`;
+
+/** The sign of a salesperson, or that of the mall in a salesperson's colours. */
+export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
+  const signage = useAppState(({ system }) => system['app.ldap.signage2'].value);
+  const { img } = parseJson<{ img?: string }>(signage, {});
+  const scale = getScale();
+  const size = { width: getWindowWidth(), height: SIGN_HEIGHT * scale };
+  return (
+    <View style={[size, styles.sign]}>
+      {img && <Image source={{ uri: img }} resizeMode="stretch" isNoDefault style={[styles.ground, size]} />}
+      {person ? (
+        <>
+          <View style={[styles.ring, { top: 52 * scale, width: RING * scale, height: RING * scale }]}>
+            <Image
+              source={person.avatarUrl ? { uri: person.avatarUrl } : defaultAvatar}
+              resizeMode="cover"
+              style={{ width: AVATAR * scale, height: AVATAR * scale, borderRadius: (AVATAR * scale) / 2 }}
+            />
+          </View>
+          <Text style={[styles.title, { top: 118 * scale }]}>{shopNameOf(person.cn)}</Text>
+        </>
+      ) : (
+        <Text style={[styles.title, styles.mall, { top: 58 * scale }]}>{MALL}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  sign: { alignItems: 'center', backgroundColor: theme.color_primary },
+  ground: { position: 'absolute' },
+  ring: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RING,
+    backgroundColor: theme.white,
+  },
+  title: { position: 'absolute', fontWeight: '500', color: theme.white },
+  mall: { fontSize: 18 },
+});

@@ -1,0 +1,45 @@
+import { eventBus } from 'app/core/eventBus';
+import { sameId } from 'app/core/id';
+import type { Dispatch } from 'app/core/store/action';
+import type { SpecialityStore } from 'app/models/specialityStores';
+import type { ShareInfo } from 'app/services/activity';
+
+const DEFAULT_CITY = 370200;
+
+/** Where the device is, when it has told. */
+function getPosition() {
+  let position: { latitude?: number; longitude?: number } = {};
+  const stop = eventBus.register('location', {
+    callback: ({ latitude, longitude }) => {
+      position = { latitude, longitude };
+    },
+  });
+  stop();
+  return position;
+}
+
+/** The shop of a sign as the store finder knows it, or else what the sign itself says. */
+export async function findStore(
+  shop: NonNullable<ShareInfo['shopSign']>,
+  dispatch: Dispatch,
+): Promise<SpecialityStore> {
+  const { cityId = DEFAULT_CITY, outerId, latitude, longitude, authAt } = shop;
+  try {
+    const payload = { cityId, ...getPosition() };
+    const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
+    const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
+    if (store?.name) return store;
+  } catch {
+    // The sign says enough.
+  }
+  return {
+    shopName: shop.name,
+    specialShopCode: outerId,
+    customerBossTel: shop.username,
+    shopAddress: shop.address,
+    distance: 0,
+    latitude,
+    longitude,
+    authAt,
+  };
+}

@@ -1,0 +1,56 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { jumpToLink } from 'app/core/link/jumpToLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { getNavTabInfo } from './getNavTabInfo';
+
+/** The tab that operators use for a campaign: its picture, its name and where it leads are settings. */
+export function MiddleTabButton({ isActive }: { isActive: boolean }) {
+  const navigation = useNavigation();
+  const system = useAppState((state) => state.system);
+  const { img, name, url } = useMemo(() => getNavTabInfo(system), [system]);
+  const press = async () => {
+    // The page that the link opens stays on top; without one the tab itself is chosen.
+    if (!(await jumpToLink(url, navigation))) await navigation.navigate('WorldCup');
+  };
+  return (
+    <TouchableOpacity
+      style={styles.tab}
+      accessibilityRole="tab"
+      accessibilityLabel={name || '活动'}
+      accessibilityState={{ selected: isActive }}
+      onPress={press}
+    >
+      {img && (
+        <View style={styles.place} pointerEvents="none">
+          <Image
+            source={{ uri: img }}
+            resizeMode="stretch"
+            isNoDefault
+            style={name ? styles.picture : styles.largePicture}
+          />
+        </View>
+      )}
+      {name && (
+        <Text style={[styles.name, { color: isActive ? theme.color_primary : theme.color_text_secondary }]}>
+          {name}
+        </Text>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end' },
+  /** It rises above the bar. */
+  place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
+  picture: { width: 44, height: 44 },
+  largePicture: { width: 58, height: 58 },
+  name: { marginBottom: 6, fontSize: 12, lineHeight: 14, fontWeight: '400' },
+});

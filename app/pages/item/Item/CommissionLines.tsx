@@ -1,0 +1,49 @@
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { sameId } from 'app/core/id';
+import { View } from 'react-native';
+import { useItem } from './ItemContext';
+
+/** What employees, promoters and partner shops earn by selling the variant. */
+export function CommissionLines() {
+  const promotions = useItem((entry) => entry.promotions);
+  const skuId = useItem((entry) => entry.selectedSku?.id);
+  const type = useItem((entry) => entry.currentPromotion?.promotion.type);
+  const { commissionInfos = [], isLoginAndLdap, isRetailer, showO2oCommissionRate } = promotions;
+  if (type === Promotion.staffPurchase) return null;
+
+  const info =
+    commissionInfos.find((row) => row.type === 'sku' && sameId(row.id, skuId)) ??
+    commissionInfos.find((row) => row.type === 'item');
+  const earns = (isLoginAndLdap || isRetailer) && type !== Promotion.companyPurchase;
+  if (!earns && !showO2oCommissionRate) return null;
+  return (
+    <View style={styles.lines}>
+      {earns && (
+        <>
+          <Line label="参考佣金" value={`¥${formatPrice(info?.commission ?? 0)}`} />
+          <Text style={styles.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
+        </>
+      )}
+      {showO2oCommissionRate && (
+        <Line label="佣金点位" value={`${formatPrice(info?.commissionRate ?? 0)}%`} />
+      )}
+    </View>
+  );
+}
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <Text style={styles.line}>
+    {label} <Text style={styles.value}>{value}</Text>
+  </Text>
+);
+
+const styles = createStyles({
+  lines: { gap: space.xs, paddingHorizontal: space.md, paddingTop: space.sm },
+  line: { fontSize: 12, fontWeight: '400' },
+  value: { color: theme.red },
+  note: { fontSize: 11, color: theme.color_text_secondary },
+});

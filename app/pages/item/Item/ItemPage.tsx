@@ -1,0 +1,127 @@
+import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { WebView } from 'app/components/kit/WebView';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { useLoading } from 'app/core/store/hooks';
+import type { SharedLink } from 'app/models/user/account';
+import { useRef, useState } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
+import { DetailContent, type DetailTab, DetailTabBar } from './DetailTabs';
+import { ItemCarousel } from './ItemCarousel';
+import { useItem } from './ItemContext';
+import { ItemFooter } from './ItemFooter';
+import { ItemInfoSection } from './ItemInfoSection';
+import { Recommend } from './Recommend';
+import { Reviews } from './Reviews';
+import { StockTip } from './StockTip';
+import { useSections } from './useSections';
+
+const DETAIL = 2;
+
+const openPictures = (images: { url: string }[], index: number) =>
+  openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: theme.white });
+
+/** An item from its pictures down to what else may please. */
+export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
+  const { bottom } = useSafeAreaInsets();
+  const headerHeight = useHeaderHeight();
+  const scroller = useRef<ScrollView>(null);
+  const offsetY = useRef(new Animated.Value(0)).current;
+  const { section, isNear, follow, placeOf, offsetOf } = useSections(headerHeight);
+  const [tab, setTab] = useState<DetailTab>('pictures');
+
+  const item = useItem((entry) => entry.item.item);
+  const isThere = useItem((entry) => entry.regionId !== undefined);
+  const isArbitrage = useItem((entry) => entry.isArbitrage);
+  const service = useItem((entry) => entry.item.itemDetail.service);
+  const recommendations = useItem((entry) => entry.recommendations);
+  const isReloading = useLoading('item/getItemInfo');
+
+  const tabs = [
+    { name: isArbitrage ? '赠品' : '商品', index: 0 },
+    ...(isArbitrage ? [] : [{ name: '评价', index: 1 }]),
+    { name: '详情', index: DETAIL },
+    ...(service && !isArbitrage ? [{ name: '服务', index: 3 }] : []),
+  ];
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
+    useNativeDriver,
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      follow(nativeEvent.contentOffset.y),
+  });
+
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <View style={styles.content}>
+        <Animated.ScrollView
+          ref={scroller}
+          style={styles.scroll}
+          onScroll={onScroll}
+          scrollEventThrottle={100}
+        >
+          <View onLayout={placeOf(0)}>
+            <ItemCarousel openImageViewer={openPictures} />
+            <ItemInfoSection />
+          </View>
+          {isThere && (
+            <>
+              <View style={styles.section} onLayout={placeOf(1)}>
+                {!isArbitrage && <Reviews />}
+              </View>
+              <View style={styles.section} onLayout={placeOf(DETAIL)}>
+                <DetailTabBar active={tab} onChange={setTab} />
+                {isNear(DETAIL) && <DetailContent tab={tab} />}
+              </View>
+              <View onLayout={placeOf(3)}>
+                {service && isNear(3) ? (
+                  <View style={styles.section}>
+                    <WebView Html={service} css={SERVICE_CSS} wrapStyle={styles.white} />
+                  </View>
+                ) : null}
+              </View>
+              <View onLayout={placeOf(4)}>
+                {isNear(4) && <Recommend recommendations={recommendations} />}
+              </View>
+            </>
+          )}
+        </Animated.ScrollView>
+        {section === DETAIL && (
+          <View style={[styles.pinned, { top: headerHeight }]}>
+            <DetailTabBar active={tab} onChange={setTab} />
+          </View>
+        )}
+        <StockTip />
+      </View>
+      <ItemFooter />
+      <ActivityIndicator animating={isReloading} />
+      <ItemHeader
+        item={item}
+        tabs={tabs.map(({ name }) => name)}
+        activeIndex={tabs.findIndex(({ index }) => index === section)}
+        onTab={(position) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) })}
+        offsetY={offsetY}
+        sharedLink={sharedLink}
+      />
+    </View>
+  );
+}
+
+const SERVICE_CSS = 'body { padding: 12px; font-size: 12px; }';
+
+const styles = createStyles({
+  page: { flex: 1, backgroundColor: theme.white },
+  content: { flex: 1 },
+  scroll: { flex: 1, backgroundColor: theme.fill_body },
+  section: { marginTop: space.sm },
+  white: { backgroundColor: theme.white },
+  pinned: { position: 'absolute', width: '100%' },
+});

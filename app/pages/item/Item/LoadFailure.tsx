@@ -1,0 +1,22 @@
+import { Header } from 'app/components/Header';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { createStyles } from 'app/components/style/createStyles';
+import { images } from 'app/images';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** Stands in place of an item that the shop doesn't show. */
+export function LoadFailure({ message }: { message: string }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header headerTitle="商品详情" />
+      <ListEmpty text={message} emptyImg={images['empty/item-empty']} hideButton wrapStyle={styles.empty} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1 },
+  empty: { paddingHorizontal: '20%' },
+});

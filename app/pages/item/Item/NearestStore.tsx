@@ -1,0 +1,83 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { eventBus } from 'app/core/eventBus';
+import { getShopId } from 'app/core/http/shopId';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+/** The last two digits of a region's code are its district. */
+const cityIdOf = (regionId: number) => Math.trunc(regionId / 100) * 100;
+
+/** Asks once, as soon as the place of the device is known. */
+function useNearestStore() {
+  const dispatch = useDispatch();
+  const { regionId, address } = useAppState(({ shop }) => shop);
+  const delivery = useRef({ regionId, city: address[1]?.name });
+  useEffect(
+    () =>
+      eventBus.register('location', {
+        callback: ({ adcode, city, latitude = null, longitude = null }) => {
+          const place = adcode ? { regionId: adcode, city } : delivery.current;
+          const payload = {
+            cityId: cityIdOf(Number(place.regionId)),
+            cityName: place.city,
+            latitude,
+            longitude,
+            isDetail: 1,
+          } as const;
+          void dispatch({ type: 'specialityStores/getNearestStores', payload }).catch(() => {});
+        },
+      }),
+    [dispatch],
+  );
+  return useAppState(({ specialityStores }) => specialityStores.nearestStore);
+}
+
+/** Where the maker's goods can be seen near by. */
+export function NearestStore() {
+  const navigation = useNavigation();
+  const store = useNearestStore();
+  const isLoading = useLoading('specialityStores/getNearestStores');
+  const shopId = getShopId();
+  if ((shopId && String(shopId) !== '1') || (!store && !isLoading)) return null;
+  const distance = Number(store?.distance ?? -1);
+  return (
+    <TouchableOpacity style={styles.row} onPress={() => navigation.navigate('NearbyShops')}>
+      <Image
+        source={store?.doorPhoto ? { uri: store.doorPhoto, notCdn: true } : images['shop/shop-front']}
+        resizeMode="cover"
+        style={styles.photo}
+      />
+      <View style={styles.about}>
+        <Text style={styles.name}>{store?.shopName}</Text>
+        {distance >= 0 && <Text style={styles.distance}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
+      </View>
+      <Text style={styles.more}>更多专卖店</Text>
+      <Iconfont type="ic-skip-right" size={14} color={theme.color_text_placeholder} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    height: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    marginTop: space.sm,
+    paddingHorizontal: space.md,
+    backgroundColor: theme.white,
+  },
+  photo: { width: 64, height: 48, borderRadius: theme.radius_sm },
+  about: { flex: 1, gap: space.xs },
+  name: { fontSize: 13, fontWeight: '400' },
+  distance: { fontSize: 11, color: theme.color_text_secondary },
+  more: { fontSize: 12, color: theme.color_text_secondary },
+});

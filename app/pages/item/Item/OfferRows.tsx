@@ -1,0 +1,82 @@
+import { CouponsList } from 'app/components/coupon/CouponsList';
+import { couponType, excludeType, promotionType } from 'app/components/item/promotionTypes';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { PromotionsList } from 'app/components/promotion/PromotionsList';
+import { popupSheet } from 'app/components/sheet/popupSheet';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
+import { useContext } from 'react';
+import { View } from 'react-native';
+import { InfoRow } from './InfoRow';
+import { ItemIdContext, useItem } from './ItemContext';
+
+const listedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: ItemPromotions) =>
+  [gitftPromotion.promotion, ...skuPromotions.map(({ promotion }) => promotion), ...shopPromotions]
+    .filter((promotion) => promotion !== undefined)
+    .filter(({ type }) => !excludeType.includes(type));
+
+/** The promotions and coupons that an item comes with. */
+export function OfferRows() {
+  const itemId: Id = useContext(ItemIdContext);
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const all = useItem((entry) => entry.promotions);
+  const type = useItem((entry) => entry.item.item.type);
+  if (type === ItemType.activity) return null;
+
+  const promotions = listedPromotions(all);
+  const coupons = [...all.itemCoupons, ...all.shopCoupons];
+  const kinds = [...new Set(coupons.map(({ promotion }) => couponType[promotion.type]))].filter(Boolean);
+
+  const receiveCoupon = (couponId: Id) =>
+    dispatch({ type: 'item/receiveCoupon', payload: { itemId, couponId } });
+  const showPromotions = () =>
+    popupSheet.show(
+      <PromotionsList promotions={promotions} onClose={popupSheet.hide} navigation={navigation} />,
+    );
+  const showCoupons = () => popupSheet.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
+
+  return (
+    <>
+      {promotions.length > 0 && (
+        <InfoRow label="促销" onPress={showPromotions}>
+          {promotions.map(({ id, name, type: kind }) => (
+            <Text key={id} style={styles.promotion}>
+              <Text style={styles.kind}>[{promotionType[kind] ?? '活动'}]</Text> {name}
+            </Text>
+          ))}
+        </InfoRow>
+      )}
+      {coupons.length > 0 && (
+        <InfoRow label="领券" onPress={showCoupons}>
+          <View style={styles.coupons}>
+            {kinds.map((kind) => (
+              <Image
+                key={kind}
+                source={images['item/coupon-badge']}
+                resizeMode="stretch"
+                style={styles.coupon}
+              >
+                <Text style={styles.couponText}>{kind}</Text>
+              </Image>
+            ))}
+          </View>
+        </InfoRow>
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  promotion: { fontSize: 12, fontWeight: '400' },
+  kind: { color: theme.red },
+  coupons: { flexDirection: 'row', gap: space.sm },
+  coupon: { width: 70, height: 20 },
+  couponText: { fontSize: 11, lineHeight: 20, fontWeight: '400', textAlign: 'center', color: theme.red },
+});

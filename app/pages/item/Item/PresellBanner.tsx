@@ -1,0 +1,89 @@
+import { CountDown } from 'app/components/CountDown';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { formatPrice } from 'app/core/format/money';
+import { View } from 'react-native';
+import type { ActivityInfo, Presale } from './activityInfo';
+
+interface PresellBannerProps {
+  activity: ActivityInfo;
+  presale: Presale;
+  diffTime: number;
+  /** Called when the present deposit no longer holds. */
+  onEnd: () => void;
+}
+
+const STAGES_SHOWN = 3;
+
+/** What is paid now for a presale, and what later. */
+export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBannerProps) {
+  const { depositFee, expandedDepositFee, isDeposit, tieredPricingByTime, currentDeposit } = presale;
+  const note = isDeposit ? `抵 ¥${formatPrice(expandedDepositFee)}` : tieredPricingByTime ? '可抵' : '';
+  const rest = activity.promotionPrice - (expandedDepositFee || depositFee);
+  const nextChange = activity.isStart ? currentDeposit?.endAt : currentDeposit?.startAt;
+  return (
+    <View style={styles.block}>
+      <Amount label="定金" fee={depositFee} note={note} />
+      {!tieredPricingByTime && <Amount label="尾款" fee={rest} />}
+      {tieredPricingByTime && currentDeposit && (
+        <View style={styles.stages}>
+          {presale.depositInfo.slice(0, STAGES_SHOWN).map((stage) => {
+            const isActive = activity.isStart && stage === currentDeposit;
+            const pattern = isActive ? 'MM.DD HH:mm:ss' : 'MM.DD';
+            return (
+              <View key={stage.startAt} style={[styles.stage, isActive && styles.activeStage]}>
+                <View style={[styles.pill, isActive && styles.activePill]}>
+                  <Text style={[styles.fee, isActive && styles.activeFee]}>
+                    {`¥${formatPrice(stage.expandedDepositFee)}`}
+                  </Text>
+                </View>
+                <Text style={[styles.window, isActive && styles.activeWindow]}>
+                  {[stage.startAt, stage.endAt].map((time) => formatDate(time, pattern)).join('-')}
+                </Text>
+              </View>
+            );
+          })}
+        </View>
+      )}
+      {nextChange !== undefined && (
+        <CountDown endTime={nextChange} diffTime={diffTime} onFinish={onEnd}>
+          {() => null}
+        </CountDown>
+      )}
+    </View>
+  );
+}
+
+const Amount = ({ label, fee, note }: { label: string; fee: number; note?: string }) => (
+  <View style={styles.amount}>
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.red}>{`¥${formatPrice(fee)}`}</Text>
+    <Text style={styles.note}>{note}</Text>
+  </View>
+);
+
+const styles = createStyles({
+  block: { gap: space.xs, padding: space.md, paddingBottom: 0, backgroundColor: theme.white },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  label: { fontSize: 13, fontWeight: '400' },
+  red: { fontSize: 14, fontWeight: '500', color: theme.red },
+  note: { fontSize: 12, color: theme.color_text_secondary },
+  stages: { flexDirection: 'row', gap: space.sm, height: 55, paddingTop: space.sm },
+  stage: { flex: 1, alignItems: 'center', gap: space.xs },
+  activeStage: { flex: 2 },
+  pill: {
+    height: 24,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: theme.fill_tap,
+  },
+  activePill: { backgroundColor: theme.red },
+  fee: { fontSize: 12, fontWeight: '400' },
+  activeFee: { color: theme.white },
+  window: { fontSize: 10, color: theme.color_text_secondary },
+  activeWindow: { fontSize: 11, color: theme.color_text_base },
+});

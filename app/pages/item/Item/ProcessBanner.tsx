@@ -1,0 +1,57 @@
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { View } from 'react-native';
+import type { ActivityInfo } from './activityInfo';
+
+/** The steps of a booking or a presale, and where it stands. */
+export function ProcessBanner({ activity }: { activity: ActivityInfo }) {
+  const { type, steps, stage, isStart } = activity;
+  const isBooking = type === Promotion.booking;
+  return (
+    <View style={styles.steps}>
+      {steps.map(({ text, times }, index) => {
+        const isActive = isStart && stage === index + 1;
+        const active = isBooking ? styles.red : styles.dark;
+        return (
+          <View key={text} style={[styles.step, { flex: isBooking ? index + 1 : 1 }]}>
+            <Text style={[styles.text, isActive && active]}>{text}</Text>
+            <View style={styles.track}>
+              <View style={[styles.bar, isActive && styles.reached]} />
+              <View style={[styles.mark, isActive && styles.reached]} />
+            </View>
+            {times && (
+              <Text style={[styles.text, isActive && active]}>
+                {times.map((time) => formatDate(time, 'MM.DD')).join('-')}
+              </Text>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  steps: {
+    flexDirection: 'row',
+    paddingHorizontal: space.md,
+    paddingVertical: space.md,
+    backgroundColor: theme.white,
+  },
+  step: { alignItems: 'center', gap: space.xs },
+  text: { fontSize: 12, fontWeight: '400', color: theme.color_text_placeholder },
+  red: { color: theme.red },
+  dark: { color: theme.color_text_base },
+  track: { width: '100%', height: 8, alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute', width: '100%', height: 2, backgroundColor: theme.border_color_grey },
+  mark: {
+    width: 6,
+    height: 6,
+    backgroundColor: theme.border_color_grey,
+    transform: [{ rotate: '45deg' }],
+  },
+  reached: { backgroundColor: theme.red },
+});

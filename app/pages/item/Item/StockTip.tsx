@@ -1,0 +1,35 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { ItemType } from 'app/services/catalogRecords';
+import { useItem } from './ItemContext';
+
+/** Says over the foot of the screen why the item can't be had. */
+export function StockTip() {
+  const isArbitrage = useItem((entry) => entry.isArbitrage);
+  const isMissing = useItem(
+    ({ regionId, hasStock, currentPromotion, item }) =>
+      regionId !== undefined &&
+      !hasStock &&
+      !currentPromotion?.isStart &&
+      item.item.type !== ItemType.activity,
+  );
+  if (!isMissing) return null;
+  return <Text style={styles.tip}>{isArbitrage ? '需要使用积分兑换' : '该地区暂时无货，非常抱歉！'}</Text>;
+}
+
+const styles = createStyles({
+  tip: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: 32,
+    lineHeight: 32,
+    fontSize: 12,
+    fontWeight: '400',
+    textAlign: 'center',
+    color: theme.white,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+});

@@ -1,0 +1,45 @@
+import { Promotion } from 'app/components/item/promotionTypes';
+import { Text } from 'app/components/kit/Text';
+import { ReplaceTag } from 'app/components/ReplaceTag';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { openPageLink } from 'app/core/link/openPageLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { View } from 'react-native';
+import { useItem } from './ItemContext';
+
+/** The line that advertises the item, behind what a review of it earns. */
+export function SubTitle({ activityText }: { activityText?: string }) {
+  const navigation = useNavigation();
+  const advertise = useItem((entry) => entry.item.item.advertise);
+  const refundFee = useItem((entry) => entry.promotions.commentPromotion?.behaviorParams?.refundFee);
+  const isForCompanies = useItem(({ promotions }) =>
+    promotions.skuPromotions.some(({ promotion }) => promotion.type === Promotion.companyPurchase),
+  );
+  const isMerchant = useAppState(
+    ({ user }) => user.isLogin && Number(user.loginInfo.extra?.o2oShopId ?? 0) > 1,
+  );
+  const tip = refundFee && !isMerchant ? `[评价返现${formatPrice(refundFee)}元]` : undefined;
+  const subTitle = activityText || advertise;
+  if (subTitle ? isForCompanies : !tip) return null;
+  return (
+    <View style={styles.line}>
+      {subTitle ? (
+        <ReplaceTag
+          subTitle={subTitle}
+          commentTip={tip}
+          advertiseJump={(href) => openPageLink(href, navigation)}
+        />
+      ) : (
+        <Text style={styles.tip}>{tip}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  line: { paddingTop: space.xs, paddingHorizontal: space.md },
+  tip: { fontSize: 12, fontWeight: '400', color: theme.red },
+});

@@ -1,0 +1,45 @@
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { images } from 'app/images';
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStartVideo } from '../video/useStartVideo';
+import { useItem } from './ItemContext';
+
+/** The player is loaded with the first film. */
+const InlineFilm = lazy(async () => require('../video/InlineFilm') as typeof import('../video/InlineFilm'));
+
+/** Over the first picture: a way to start the item's film there. */
+export function VideoPage({ isShown }: { isShown: boolean }) {
+  const navigation = useNavigation();
+  const start = useStartVideo(useItem((entry) => entry.videoInfo));
+  const [uri, setUri] = useState<string>();
+  if (!uri) {
+    return (
+      <View style={styles.cover}>
+        <TouchableOpacity onPress={() => start(setUri)} accessibilityLabel="播放视频">
+          <Image source={images.play} isNoDefault style={styles.play} />
+        </TouchableOpacity>
+      </View>
+    );
+  }
+  return (
+    <Suspense fallback={null}>
+      <InlineFilm
+        uri={uri}
+        isShown={isShown}
+        onFailure={() => setUri(undefined)}
+        onFullScreen={() =>
+          start((address) => navigation.navigate('ItemVideo', { uri: address, isFullscreen: true }))
+        }
+      />
+    </Suspense>
+  );
+}
+
+const styles = createStyles({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 66, height: 66 },
+});

@@ -1,0 +1,40 @@
+import { Toast } from 'app/components/kit/Toast';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { useState } from 'react';
+import { NoticeDialog } from '../reminders/NoticeDialog';
+import type { OpenReminder, Reminder } from '../reminders/reminder';
+import { useItem, useReadItem } from './ItemContext';
+
+const TOAST_SECONDS = 2;
+
+/** The reminders of the item screen: what opens one, and the dialog to draw. */
+export function useReminder(params: object) {
+  const navigation = useNavigation();
+  const isLogin = useAppState(({ user }) => user.isLogin);
+  const readItem = useReadItem();
+  const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
+  const [reminder, setReminder] = useState<Reminder>();
+
+  const toggleNotice: OpenReminder = (kind, price) => {
+    if (!isLogin) {
+      Toast.info('请先登录', TOAST_SECONDS);
+      return showLoginPopup({ navigation, routeName: 'Item', params });
+    }
+    const { itemId, item, selectedSku, currentPromotion } = readItem();
+    setReminder({
+      kind,
+      price,
+      itemId,
+      itemName: item.item.name ?? '',
+      skuId: selectedSku?.id ?? '',
+      promotionId: currentPromotion?.promotion.id,
+    });
+  };
+
+  const dialog = reminder && (
+    <NoticeDialog key={reminder.kind} reminder={reminder} hasCoupons={hasCoupons} onChange={setReminder} />
+  );
+  return { toggleNotice, dialog };
+}

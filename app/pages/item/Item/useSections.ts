@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
+
+/** A section counts as shown a little before its top is under the header. */
+const REACH = 6;
+/** The opening comes first; what lies further down is drawn after it. */
+const OPENING_MS = 300;
+
+/** Which section a scrolled screen shows, by where each begins; past the last one the number of sections. */
+export const sectionAt = (offset: number, tops: readonly number[], headerHeight: number) =>
+  Math.max(
+    0,
+    tops.findLastIndex((top) => top - headerHeight <= offset + REACH),
+  );
+
+/** Keeps in mind where the sections of a scrolled screen begin, which one is looked at and which are near. */
+export function useSections(headerHeight: number) {
+  const { height } = useWindowDimensions();
+  const tops = useRef<number[]>([]).current;
+  const offset = useRef(0);
+  const [section, setSection] = useState(0);
+  const [nearest, setNearest] = useState(0);
+  const [hasOpened, setOpened] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setOpened(true), OPENING_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const look = () => {
+    setSection(sectionAt(offset.current, tops, headerHeight));
+    const near = tops.findLastIndex((top) => top < offset.current + 1.5 * height);
+    setNearest((before) => Math.max(before, near));
+  };
+  return {
+    section,
+    /** True once the section is, or has been, about to come into sight. */
+    isNear: (index: number) => hasOpened && index <= nearest,
+    follow(next: number) {
+      offset.current = next;
+      look();
+    },
+    placeOf:
+      (index: number) =>
+      ({ nativeEvent }: LayoutChangeEvent) => {
+        tops[index] = nativeEvent.layout.y;
+        look();
+      },
+    /** How far to scroll for the section to stand under the header. */
+    offsetOf: (index: number) => (index === 0 ? 0 : (tops[index] ?? 0) - headerHeight + 2),
+  };
+}

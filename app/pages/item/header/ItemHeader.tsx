@@ -1,0 +1,127 @@
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Share } from 'app/components/share/Share';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { SharedLink } from 'app/models/user/account';
+import type { CatalogItem } from 'app/services/catalogRecords';
+import { useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ItemMenu } from './ItemMenu';
+import { useShareLink } from './useShareLink';
+
+const BAR_HEIGHT = 45;
+const SHARE_WORDS = '亲爱的，快来曜岑看看这件正品好物吧!';
+
+/** How much of the top of the window the header takes. */
+export const useHeaderHeight = () => useSafeAreaInsets().top + BAR_HEIGHT;
+
+interface ItemHeaderProps {
+  item: Partial<CatalogItem>;
+  /** The sections of the screen below. */
+  tabs: readonly string[];
+  activeIndex: number;
+  onTab: (index: number) => void;
+  /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
+  offsetY?: Animated.Value;
+  /** Through whose link the screen was opened. */
+  sharedLink?: SharedLink;
+}
+
+/** Floats over an item's screen; draw it as the last part. */
+export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink = {} }: ItemHeaderProps) {
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const height = top + BAR_HEIGHT;
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const link = useShareLink(item.id ?? '', sharedLink);
+  const opacity =
+    isMenuOpen || !offsetY
+      ? 1
+      : offsetY.interpolate({ inputRange: [0, 2 * height], outputRange: [0, 1], extrapolate: 'clamp' });
+
+  return (
+    <View style={styles.over} pointerEvents="box-none">
+      <View style={{ height, paddingTop: top }}>
+        <Animated.View style={[styles.ground, { opacity }]} />
+        <View style={styles.bar}>
+          <RoundButton icon="ic-back" label="返回" onPress={navigation.goBack} />
+          <View style={styles.gap} />
+          {isMenuOpen ? (
+            <Text style={styles.title}>更多</Text>
+          ) : (
+            <Animated.View style={[styles.tabs, { opacity }]}>
+              {tabs.map((name, index) => (
+                <Pressable key={name} style={styles.tab} onPress={() => onTab(index)} accessibilityRole="tab">
+                  <Text style={[styles.tabText, index === activeIndex && styles.active]}>{name}</Text>
+                </Pressable>
+              ))}
+            </Animated.View>
+          )}
+          <Share
+            mustLogin
+            onPress={() => setMenuOpen(false)}
+            itemProps={{ item: item as CatalogItem }}
+            shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_WORDS }}
+          >
+            <View style={styles.round}>
+              <Iconfont type="ic-share-pdp" size={16} color={theme.color_text_base} />
+            </View>
+          </Share>
+          <RoundButton icon="ic-more" size={22} label="更多" onPress={() => setMenuOpen(!isMenuOpen)} />
+        </View>
+      </View>
+      {isMenuOpen && <ItemMenu top={height - 2} onClose={() => setMenuOpen(false)} />}
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  icon: IconfontType;
+  size?: number;
+  label: string;
+  onPress: () => void;
+}
+
+const RoundButton = ({ icon, size = 16, label, onPress }: RoundButtonProps) => (
+  <TouchableOpacity hitSlop={8} onPress={onPress} accessibilityLabel={label}>
+    <View style={styles.round}>
+      <Iconfont type={icon} size={size} color={theme.color_text_base} />
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  over: StyleSheet.absoluteFill,
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: theme.white,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.md,
+  },
+  round: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+  /** As wide as a button, so that the tabs stand in the middle. */
+  gap: { width: 30 },
+  title: { flex: 1, fontSize: 16, fontWeight: '500', textAlign: 'center' },
+  tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  tab: { height: 40, justifyContent: 'center', paddingHorizontal: space.md },
+  tabText: { fontSize: 16, color: theme.color_text_placeholder },
+  active: { fontWeight: '500', color: theme.color_text_base },
+});

@@ -1,0 +1,49 @@
+import type { FormState } from 'app/components/form/FormState';
+import { useField } from 'app/components/form/useForm';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Text } from 'app/components/kit/Text';
+import { checkPhone } from 'app/core/validators';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { ReminderValues } from './reminderForms';
+import { reminderStyles } from './reminderStyles';
+
+const RULES = [{ required: true, message: '请输入手机号码' }, { validator: checkPhone }];
+
+/** The first four characters, and what follows the eighth. */
+const masked = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(8)}`;
+
+interface MobileInputProps {
+  form: FormState<ReminderValues>;
+  /** The number that is known: it is shown masked until the field is tapped, which empties it. */
+  known: string;
+}
+
+export function MobileInput({ form, known }: MobileInputProps) {
+  const { value, setValue } = useField(form, 'mobile', { rules: RULES, initialValue: known });
+  const [isMasked, setMasked] = useState(known !== '');
+  const uncover = () => {
+    setMasked(false);
+    setValue('');
+  };
+  return (
+    <View style={reminderStyles.box}>
+      {isMasked ? (
+        <Pressable style={reminderStyles.masked} onPress={uncover} accessibilityLabel="手机号码">
+          <Text>{masked(known)}</Text>
+        </Pressable>
+      ) : (
+        <ControlledTextInput
+          value={value}
+          onChange={setValue}
+          focused={known !== ''}
+          keyboardType="phone-pad"
+          maxLength={16}
+          placeholder="请输入手机号码"
+          accessibilityLabel="手机号码"
+          style={reminderStyles.input}
+        />
+      )}
+    </View>
+  );
+}

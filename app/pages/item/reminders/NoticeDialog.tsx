@@ -1,0 +1,69 @@
+import { Alert } from 'app/components/Alert';
+import { useForm } from 'app/components/form/useForm';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { View } from 'react-native';
+import { ReminderForm } from './ReminderForm';
+import type { Reminder } from './reminder';
+import { type ReminderValues, reminderForms } from './reminderForms';
+import { reminderStyles as styles } from './reminderStyles';
+
+interface NoticeDialogProps {
+  reminder: Reminder;
+  /** True when a booking brings coupons. */
+  hasCoupons?: boolean;
+  /** Shows another reminder in place of this one, or none. */
+  onChange: (reminder?: Reminder) => void;
+}
+
+/** The form of a reminder in the middle of the screen; draw it anew for each opening. */
+export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogProps) {
+  const { kind } = reminder;
+  const dispatch = useDispatch();
+  const form = useForm<ReminderValues>();
+  const close = () => onChange();
+  if (kind === 'OrderAlert') return <CouponsGiven onClose={close} />;
+
+  const send = async (values: ReminderValues) => {
+    const sent = dispatch(reminderForms[kind].action(reminder, values));
+    if (kind !== 'Order') {
+      // The model tells how it ended.
+      sent.catch(() => {});
+      return close();
+    }
+    await sent;
+    if (hasCoupons) return onChange({ ...reminder, kind: 'OrderAlert' });
+    close();
+    Toast.info('预约设置成功', 1);
+  };
+
+  return (
+    <Alert visible pressCancel={close} pressConfirm={() => form.submit(send)}>
+      <ReminderForm form={form} kind={kind} price={reminder.price} />
+    </Alert>
+  );
+}
+
+function CouponsGiven({ onClose }: { onClose: () => void }) {
+  const navigation = useNavigation();
+  const openCoupons = () => {
+    onClose();
+    return navigation.navigate('Coupons');
+  };
+  return (
+    <Alert visible noCancelBtn pressConfirm={onClose}>
+      <View style={styles.done}>
+        <Iconfont type="xuanze-yixuan" size={36} color={theme.brand_primary} />
+        <Text>预约设置成功，优惠券已领取！</Text>
+        <TouchableOpacity onPress={openCoupons} hitSlop={12}>
+          <Text style={styles.link}>查看优惠券</Text>
+        </TouchableOpacity>
+      </View>
+    </Alert>
+  );
+}

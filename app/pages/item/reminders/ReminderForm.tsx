@@ -1,0 +1,69 @@
+import type { FormState } from 'app/components/form/FormState';
+import { useField } from 'app/components/form/useForm';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Text } from 'app/components/kit/Text';
+import { theme } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { MobileInput } from './MobileInput';
+import type { ReminderKind } from './reminder';
+import { checkWishedPrice, type ReminderValues, reminderForms } from './reminderForms';
+import { reminderStyles as styles } from './reminderStyles';
+
+interface ReminderFormProps {
+  form: FormState<ReminderValues>;
+  kind: ReminderKind;
+  /** The price as it is shown. */
+  price?: string;
+}
+
+/** Asks how to reach the shopper, and for a lower price also which one. */
+export function ReminderForm({ form, kind, price }: ReminderFormProps) {
+  const known = useAppState(({ user }) => user.userInfo.mobile) ?? '';
+  const { title, about } = reminderForms[kind];
+  const isForPrice = kind === 'CutPrice';
+  return (
+    <View style={styles.form}>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={2} style={styles.about}>
+        {about}
+      </Text>
+      {isForPrice && (
+        <>
+          <View style={styles.row}>
+            <Text style={styles.label}>当前价格</Text>
+            <Text style={styles.price}>{price}</Text>
+          </View>
+          <WishedPrice form={form} present={price} />
+        </>
+      )}
+      <View style={styles.row}>
+        {isForPrice && <Text style={styles.label}>手机号码</Text>}
+        <MobileInput form={form} known={known} />
+      </View>
+    </View>
+  );
+}
+
+function WishedPrice({ form, present }: { form: FormState<ReminderValues>; present?: string }) {
+  const rules = useMemo(() => [{ validator: checkWishedPrice(present) }], [present]);
+  const { value, setValue } = useField(form, 'price', { rules, initialValue: '' });
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label}>期望价格</Text>
+      <View style={styles.box}>
+        <Text>¥</Text>
+        <ControlledTextInput
+          value={value}
+          onChange={setValue}
+          keyboardType="decimal-pad"
+          placeholder="低于此价格会通知您"
+          placeholderTextColor={theme.color_text_disabled}
+          accessibilityLabel="期望价格"
+          style={styles.input}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import type { Id } from 'app/core/id';
+
+/** What a shopper can be reminded of. */
+export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
+
+/** Opens the form of a reminder for the chosen variant; guests get the login first. */
+export type OpenReminder = (kind: ReminderKind, price?: string) => void;
+
+/** What a reminder is about. */
+export interface Reminded {
+  itemId: Id;
+  itemName: string;
+  skuId: Id;
+  promotionId?: Id;
+  /** The price as it is shown: `¥1299.00`. */
+  price?: string;
+}
+
+export interface Reminder extends Reminded {
+  /** `OrderAlert` tells that a booking brought coupons. */
+  kind: ReminderKind | 'OrderAlert';
+}

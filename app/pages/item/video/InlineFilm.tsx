@@ -1,0 +1,56 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { VideoView } from 'expo-video';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FilmBar } from './FilmBar';
+import { useFilm } from './useFilm';
+import { useVideoTaps } from './useVideoTaps';
+
+interface InlineFilmProps {
+  uri: string;
+  /** False pauses the film. */
+  isShown: boolean;
+  /** Called when the film can't go on. */
+  onFailure: () => void;
+  onFullScreen: () => unknown;
+}
+
+/** A film in the place of a picture. */
+export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: InlineFilmProps) {
+  const film = useFilm(uri, onFailure);
+  const [isBarShown, setBarShown] = useState(true);
+  const tap = useVideoTaps(() => setBarShown((shown) => !shown), film.toggle);
+  const { player } = film;
+  useEffect(() => {
+    if (!isShown) player.pause();
+  }, [isShown, player]);
+  return (
+    <View style={styles.page}>
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit="contain"
+        style={StyleSheet.absoluteFill}
+      />
+      <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
+      {isBarShown && (
+        <View style={styles.bar}>
+          <FilmBar
+            film={film}
+            isFullScreen={false}
+            onFullScreen={() => {
+              film.pause();
+              return onFullScreen();
+            }}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: theme.black },
+  bar: { position: 'absolute', right: 0, bottom: 10, left: 0 },
+});

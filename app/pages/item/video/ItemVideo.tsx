@@ -1,0 +1,108 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/backHandlers';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { VideoView } from 'expo-video';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FilmBar } from './FilmBar';
+import { useFilm } from './useFilm';
+import { useVideoTaps } from './useVideoTaps';
+
+export interface Params {
+  uri: string;
+  /** Shows the film across the turned screen; leaving that leaves the film. */
+  isFullscreen?: boolean | string;
+}
+
+const SLIDE_MS = 200;
+/** The screen turns back before it goes. */
+const TURN_MS = 300;
+
+/** A film over the whole screen. */
+export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const opensTurned = isTrue(params.isFullscreen);
+  const isTurned = width > height;
+  const isClosing = useRef(false);
+
+  const close = () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    lockPortrait();
+    if (isTurned) setTimeout(navigation.goBack, TURN_MS);
+    else navigation.goBack();
+  };
+  useNavigationBackHandle(close);
+  useEffect(() => {
+    if (opensTurned) lockLandscape();
+    return lockPortrait;
+  }, [opensTurned]);
+
+  const film = useFilm(params.uri, close);
+  const [areBarsShown, setBarsShown] = useState(true);
+  const bars = useRef(new Animated.Value(1)).current;
+  useEffect(() => {
+    const toValue = areBarsShown ? 1 : 0;
+    Animated.timing(bars, { toValue, duration: SLIDE_MS, useNativeDriver }).start();
+  }, [bars, areBarsShown]);
+  const tap = useVideoTaps(() => setBarsShown((shown) => !shown), film.toggle);
+
+  const turn = () => {
+    if (opensTurned) return close();
+    return isTurned ? lockPortrait() : lockLandscape();
+  };
+  const slide = bars.interpolate({ inputRange: [0, 1], outputRange: [40 + bottom, 0] });
+  return (
+    <View style={styles.screen}>
+      <VideoView
+        player={film.player}
+        nativeControls={false}
+        contentFit="contain"
+        surfaceType="textureView"
+        style={StyleSheet.absoluteFill}
+      />
+      <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
+      {film.isEnd && (
+        <View style={styles.middle} pointerEvents="box-none">
+          <TouchableOpacity style={styles.repeat} onPress={film.play} accessibilityLabel="重播">
+            <Iconfont type="set-repeat" size={24} color={theme.white} />
+          </TouchableOpacity>
+        </View>
+      )}
+      <Animated.View
+        style={[styles.top, { top, opacity: bars }]}
+        pointerEvents={areBarsShown ? 'auto' : 'none'}
+      >
+        <TouchableOpacity hitSlop={12} onPress={close} accessibilityLabel="关闭">
+          <Iconfont type="dankuangguanbi" size={22} color={theme.white} />
+        </TouchableOpacity>
+      </Animated.View>
+      <Animated.View style={[styles.bottom, { paddingBottom: bottom, transform: [{ translateY: slide }] }]}>
+        <FilmBar film={film} isFullScreen={isTurned} onFullScreen={turn} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: theme.black },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  repeat: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius_sm,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  top: { position: 'absolute', left: 0, padding: 12 },
+  bottom: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+});

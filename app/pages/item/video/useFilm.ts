@@ -1,0 +1,67 @@
+import { Toast } from 'app/components/kit/Toast';
+import { onConnectionLost } from 'app/core/device/network';
+import { useEvent, useEventListener } from 'expo';
+import { useVideoPlayer } from 'expo-video';
+import { useEffect, useRef, useState } from 'react';
+
+const OFFLINE = '当前网络无法访问，请检查网络连接';
+const BROKEN = '播放视频出错';
+const REPORTS_PER_SECOND = 2;
+
+/** The mall leaves the scheme out of addresses. */
+export const getVideoUri = (address: string) => (address.startsWith('http') ? address : `https:${address}`);
+
+/** Plays a film at once. Tells `onFailure` when it can't go on, after the user has been told. */
+export function useFilm(uri: string, onFailure: () => void) {
+  const [isEnd, setEnd] = useState(false);
+  const player = useVideoPlayer(getVideoUri(uri), (created) => {
+    created.timeUpdateEventInterval = 1 / REPORTS_PER_SECOND;
+  });
+  useEffect(() => player.play(), [player]);
+
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  const { currentTime, bufferedPosition } = useEvent(player, 'timeUpdate', {
+    currentTime: 0,
+    bufferedPosition: 0,
+    currentLiveTimestamp: null,
+    currentOffsetFromLive: null,
+  });
+
+  const fail = useRef((_: string, __?: number) => {});
+  fail.current = (message, seconds) => {
+    player.pause();
+    Toast.info(message, seconds);
+    onFailure();
+  };
+  useEventListener(player, 'playToEnd', () => {
+    player.pause();
+    player.currentTime = 0;
+    setEnd(true);
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') fail.current(BROKEN, 2);
+  });
+  useEffect(() => onConnectionLost(() => fail.current(OFFLINE)), []);
+
+  const play = () => {
+    setEnd(false);
+    player.play();
+  };
+  return {
+    player,
+    isPlaying,
+    isEnd,
+    duration: player.duration || 0,
+    currentTime,
+    bufferedPosition,
+    play,
+    pause: () => player.pause(),
+    toggle: () => (player.playing ? player.pause() : play()),
+    seek(time: number) {
+      player.currentTime = time;
+      if (isEnd) play();
+    },
+  };
+}
+
+export type Film = ReturnType<typeof useFilm>;

@@ -1,0 +1,121 @@
+import { RequestError } from 'app/core/http/httpClient';
+import { type DesignPageAddress, getDesignPage } from 'app/services/design';
+import { designStorage } from './designStorage';
+import type { DesignPageRecord, Layout } from './records';
+
+export interface DesignPageHost extends DesignPageAddress {
+  /** A change to a value above 0 loads the page again. */
+  refreshCount?: number;
+  /** The ids of the pages around this one. */
+  pageRoute?: string;
+  /** Told of every page record that is taken: the one seen before, and then the server's. */
+  onLoad?: (page: DesignPageRecord, isEmpty: boolean) => void;
+  onLoadError?: (failure: { status?: number; message: string }) => void;
+}
+
+export interface DrawnPage {
+  layout: Layout;
+  /** The text that the layout was read from. */
+  text?: string;
+  /** The ids from the outermost page to this one. */
+  pageRoute?: string;
+  storageKey?: string;
+}
+
+export const blankPage: DrawnPage = { layout: [] };
+
+const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
+export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
+
+/** A category page is one widget that fills the page. */
+function readLayout(text: string): Layout {
+  const layout = JSON.parse(text);
+  if (Array.isArray(layout)) return layout;
+  return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
+}
+
+/** The server's word that a page has moved to the home tab. */
+const GONE_HOME = 402;
+
+/** Where a load tells and shows what it finds. */
+interface Viewer {
+  /** Only the newest load of a view draws, stores or tells anything. */
+  isNewest: () => boolean;
+  getHost: () => DesignPageHost;
+  getDrawn: () => DrawnPage;
+  draw: (page: DrawnPage) => void;
+  goHome: () => void;
+  setCutOff: (isCutOff: boolean) => void;
+}
+
+/** One load of a page: first as it was seen last, then as the server has it. */
+export class PageLoad {
+  private drawnText: string | undefined;
+  private pageRoute: string | undefined;
+
+  constructor(
+    private readonly key: string,
+    private readonly viewer: Viewer,
+  ) {
+    const drawn = viewer.getDrawn();
+    this.drawnText = drawn.text;
+    this.pageRoute = drawn.pageRoute;
+  }
+
+  async run() {
+    const asked = getDesignPage(this.viewer.getHost());
+    // Its failure is dealt with below, once the page seen before is drawn.
+    asked.catch(() => {});
+    const seen = await this.drawSeen();
+    try {
+      const answer = await asked;
+      if (!this.viewer.isNewest()) return;
+      this.viewer.setCutOff(false);
+      if (!seen && answer.data === '') return this.remove();
+      const page = { ...seen, ...answer } as DesignPageRecord;
+      if (this.take(page)) void designStorage.setItem(this.key, page).catch(() => {});
+    } catch (failure) {
+      if (this.viewer.isNewest()) this.fail(failure as Error, seen !== undefined);
+    }
+  }
+
+  private async drawSeen(): Promise<DesignPageRecord | undefined> {
+    try {
+      const seen = await designStorage.getItem(this.key);
+      if (seen && this.viewer.isNewest()) this.take(seen);
+      return seen;
+    } catch {
+      if (this.viewer.isNewest()) this.remove();
+      return undefined;
+    }
+  }
+
+  /** Answers whether the page looks different now. */
+  private take(page: DesignPageRecord): boolean {
+    const { getHost, draw } = this.viewer;
+    const { pageRoute, onLoad } = getHost();
+    const text = page.data || '[]';
+    this.pageRoute ??= [pageRoute, page.id].filter(Boolean).join(',');
+    onLoad?.(page, isDesignPartEmpty(text));
+    if (text === this.drawnText) return false;
+    draw({ layout: readLayout(text), text, pageRoute: this.pageRoute, storageKey: this.key });
+    this.drawnText = text;
+    return true;
+  }
+
+  private remove() {
+    this.viewer.draw(blankPage);
+    void designStorage.removeItem(this.key).catch(() => {});
+  }
+
+  private fail(failure: Error, wasSeen: boolean) {
+    const status = failure instanceof RequestError ? failure.status : undefined;
+    const isCutOff = failure instanceof RequestError && status === undefined;
+    this.viewer.setCutOff(isCutOff);
+    // A phone in a lift keeps the page that it has.
+    if (isCutOff && wasSeen) return;
+    if (status === GONE_HOME) this.viewer.goHome();
+    else this.viewer.getHost().onLoadError?.({ status, message: failure.message });
+    this.remove();
+  }
+}

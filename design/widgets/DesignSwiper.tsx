@@ -1,0 +1,79 @@
+import { Carousel } from 'app/components/kit/Carousel';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { getWindowWidth } from 'app/components/style/window';
+import { useDesignInputs } from 'design/DesignContext';
+import { DesignPicture } from 'design/DesignPicture';
+import { type HotArea, HotAreas } from 'design/HotAreas';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
+import { getStyles, transformStyleScale } from 'design/styles';
+import { View, type ViewStyle } from 'react-native';
+
+interface Slide {
+  src?: string;
+  url?: DesignLink;
+  coordinates?: HotArea[];
+}
+
+interface SwiperRecord extends DesignWidgetRecord<{ items?: Slide[]; interval?: number | string }> {
+  dotActiveColor?: string;
+}
+
+const DESIGN_WIDTH = 375;
+const INTERVAL_MS = 2000;
+
+/** Pictures that take turns. Each is a link, or carries places that are. */
+export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord>) {
+  const { content, style, dotActiveColor = '#00a6aa' } = designContext;
+  const { items = [], interval } = content?.data ?? {};
+  const margin = transformStyleScale(getStyles(style, ['margin']));
+  const image = transformStyleScale(getStyles(style, ['img']));
+  const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
+
+  return (
+    <View style={margin}>
+      <Carousel
+        autoplay
+        autoplayInterval={Number(interval) || INTERVAL_MS}
+        infinite
+        dotStyle={styles.dot}
+        dotActiveStyle={{ width: 5, backgroundColor: dotActiveColor }}
+        style={{ height: image.height }}
+      >
+        {items.map((slide, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a slide has no other name than its place
+          <SlideView key={place} slide={slide} width={width} image={image} />
+        ))}
+      </Carousel>
+    </View>
+  );
+}
+
+interface SlideViewProps {
+  slide: Slide;
+  width: number;
+  image: ViewStyle;
+}
+
+function SlideView({ slide: { src, url, coordinates }, width, image }: SlideViewProps) {
+  const { gotoPage } = useDesignInputs();
+  const picture = <DesignPicture src={src} resizeMode="cover" style={{ width, height: image.height }} />;
+  if (url) {
+    return (
+      <TouchableOpacity style={[image, styles.slide]} onPress={() => gotoPage(url)}>
+        {picture}
+      </TouchableOpacity>
+    );
+  }
+  return (
+    <View style={[image, styles.slide]}>
+      {picture}
+      <HotAreas areas={coordinates} scale={width / DESIGN_WIDTH} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  slide: { overflow: 'hidden' },
+  dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+});

@@ -1,0 +1,59 @@
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { getScale } from 'app/components/style/window';
+import { getSystemTime } from 'app/services/system';
+import { useDesignInputs } from 'design/DesignContext';
+import { DesignPicture } from 'design/DesignPicture';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
+import { useEffect, useState } from 'react';
+
+interface SecondFloorRecord extends DesignWidgetRecord {
+  /** From when to when it is open. */
+  range?: [start?: string, end?: string];
+  openImg?: { src?: string };
+  closeImg?: { src?: string };
+  link?: DesignLink;
+}
+
+const HOUR = 3_600_000;
+/** Not every engine reads dates with dashes. */
+const timeOf = (text: string) => new Date(text.replaceAll('-', '/')).getTime();
+
+/** A picture that leads somewhere while it is open, and another one outside of that time. */
+export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
+  const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
+  const { gotoPage } = useDesignInputs();
+  const isOpen = useIsOpen(start, end);
+  if (isOpen === undefined) return null;
+  const style = { width: '100%', height: 200 * getScale() } as const;
+  if (!isOpen) return <DesignPicture src={closeImg?.src} style={style} />;
+  return (
+    <TouchableOpacity onPress={() => gotoPage(link)}>
+      <DesignPicture src={openImg?.src} style={style} />
+    </TouchableOpacity>
+  );
+}
+
+/** Goes by the server's clock, and looks at it again at least every hour. */
+function useIsOpen(start: string, end: string): boolean | undefined {
+  const [isOpen, setOpen] = useState<boolean>();
+  useEffect(() => {
+    if (!start || !end) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isGone = false;
+    const check = async () => {
+      const now = await getSystemTime();
+      if (isGone) return;
+      const [opensIn, closesIn] = [timeOf(start) - now, timeOf(end) - now];
+      setOpen(opensIn <= 0 && closesIn >= 0);
+      const change = opensIn > 0 ? opensIn : closesIn;
+      if (change > 0) timer = setTimeout(look, Math.min(change + 1, HOUR));
+    };
+    const look = () => void check().catch(() => {});
+    look();
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
+  }, [start, end]);
+  return isOpen;
+}

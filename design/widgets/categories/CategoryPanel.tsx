@@ -1,0 +1,92 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { getScale } from 'app/components/style/window';
+import { useDesignInputs } from 'design/DesignContext';
+import { DesignPicture } from 'design/DesignPicture';
+import type { DesignLink } from 'design/records';
+import { ScrollView, View } from 'react-native';
+import { CategoryCells } from './CategoryCells';
+import { cellsOf, idsOf } from './cellsOf';
+import { useCategoryNodes } from './useCategoryNodes';
+import { useScrollPast } from './useScrollPast';
+
+interface CategoryGroup {
+  /** Separated by commas. */
+  ids?: string;
+  title?: string;
+  /** Of its banner. */
+  url?: string;
+  link?: DesignLink;
+}
+
+export interface TopCategory {
+  id: number | string;
+  name: string;
+  link?: DesignLink;
+  children?: CategoryGroup[];
+}
+
+interface CategoryPanelProps {
+  category: TopCategory;
+  bannerHeight: number;
+  /** The name of the category below. */
+  next?: string;
+  /** Somebody has scrolled past the end (1) or the beginning (-1). */
+  onLeave: (step: number) => void;
+}
+
+/** What is in one of the top categories. */
+export function CategoryPanel({ category, bannerHeight, next, onLeave }: CategoryPanelProps) {
+  const { name, link, children: groups = [] } = category;
+  const { gotoPage } = useDesignInputs();
+  const nodes = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
+  const scrollPast = useScrollPast(onLeave);
+  if (!nodes) return <LateSpinner />;
+  return (
+    <ScrollView
+      style={styles.panel}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      {...scrollPast}
+    >
+      {groups.map(({ ids, title, url, link: bannerLink }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a group has no other name than its place
+        <View key={place}>
+          {(url || bannerLink) && (
+            <TouchableOpacity style={styles.banner} onPress={() => gotoPage(bannerLink)}>
+              <DesignPicture src={url} style={{ width: '100%', height: bannerHeight * getScale() }} />
+            </TouchableOpacity>
+          )}
+          <CategoryCells title={title} cells={cellsOf(ids, nodes)} />
+        </View>
+      ))}
+      <TouchableOpacity style={styles.channel} onPress={() => gotoPage(link)}>
+        <Text style={styles.channelName}>{`${name}频道`}</Text>
+        <Iconfont type="xiayiye" size={12} color={theme.color_primary} />
+      </TouchableOpacity>
+      {next && <Text style={styles.next}>{`继续上滑，看看${next}`}</Text>}
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({
+  panel: { flex: 1 },
+  content: { paddingHorizontal: space.md, paddingBottom: space.xl },
+  banner: { marginTop: space.md, marginBottom: 20, borderRadius: theme.radius_lg, overflow: 'hidden' },
+  channel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    height: 40,
+    marginVertical: 24,
+    borderRadius: theme.radius_lg,
+    backgroundColor: theme.primary_background,
+  },
+  channelName: { fontWeight: '500', color: theme.color_primary },
+  next: { fontSize: 12, textAlign: 'center', color: theme.color_text_placeholder },
+});

@@ -1,0 +1,74 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space, theme } from 'app/components/style/theme';
+import type { DesignWidgetRecord, WidgetProps } from 'design/records';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { CategoryPanel, type TopCategory } from './CategoryPanel';
+
+interface CategoriesRecord extends DesignWidgetRecord {
+  categories?: TopCategory[];
+  /** Of the banners, in the designer's units. */
+  height?: number;
+}
+
+/** The mall's categories: the top ones as tabs, what is in them beside. */
+export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
+  const { categories = [], height = 0 } = designContext;
+  const [active, setActive] = useState(0);
+  const visited = useRef(new Set<number>()).current;
+  visited.add(active);
+  if (categories.length === 0) return null;
+  const go = (step: number) => setActive(Math.min(Math.max(active + step, 0), categories.length - 1));
+  return (
+    <View style={styles.browser}>
+      <ScrollView style={styles.tabs} showsVerticalScrollIndicator={false}>
+        {categories.map(({ id, name }, index) => (
+          <TouchableOpacity
+            key={id}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: index === active }}
+            style={[styles.tab, index === active && styles.activeTab]}
+            onPress={() => setActive(index)}
+          >
+            <Text style={[styles.label, index === active && styles.activeLabel]}>{name}</Text>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+      <View style={styles.panels}>
+        {categories.map(
+          (category, index) =>
+            visited.has(index) && (
+              <View key={category.id} style={[styles.panel, index !== active && styles.hidden]}>
+                <CategoryPanel
+                  category={category}
+                  bannerHeight={height}
+                  next={categories[index + 1]?.name}
+                  onLeave={go}
+                />
+              </View>
+            ),
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  browser: { flex: 1, flexDirection: 'row', backgroundColor: theme.white },
+  tabs: {
+    flexGrow: 0,
+    width: 81,
+    backgroundColor: theme.fill_body,
+    ...getBorderStyle('right', theme.border_color_base),
+  },
+  tab: { height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
+  activeTab: { backgroundColor: theme.white },
+  label: { fontSize: 14, color: theme.color_text_secondary },
+  activeLabel: { fontWeight: '600', color: theme.color_text_black },
+  panels: { flex: 1 },
+  panel: { flex: 1 },
+  hidden: { display: 'none' },
+});

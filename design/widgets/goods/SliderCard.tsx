@@ -1,0 +1,92 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
+import { replaceHTML } from 'app/core/html/htmlText';
+import { parseHTML } from 'app/core/html/parseHTML';
+import { parseLevelAST } from 'app/core/html/walkHTML';
+import { useDesignInputs } from 'design/DesignContext';
+import { View } from 'react-native';
+import { GoodsPrice, isForPoints, type TypedPrice } from './GoodsPrice';
+import { itemLink } from './itemLink';
+
+export interface SliderGoods extends TypedPrice {
+  id: number;
+  title?: string;
+  /** HTML */
+  desc?: string;
+  src?: string;
+  /** In fen, as opposed to `price`. */
+  originPrice?: number;
+  isShowOnHome?: boolean;
+  tagName?: string;
+  /** Colours without "#". */
+  tagBgColor?: string;
+  tagFontColor?: string;
+}
+
+export type SliderPart = 'title' | 'price' | 'desc';
+
+const textOf = (html?: string) =>
+  parseLevelAST(parseHTML(replaceHTML(html)), ({ type, content }) => type === 'text' && content).join(' ');
+
+export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: SliderPart[] }) {
+  const { gotoPage } = useDesignInputs();
+  const { id, title, desc, src, originPrice } = goods;
+  return (
+    <TouchableOpacity style={styles.card} onPress={() => gotoPage(itemLink(id))}>
+      <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.picture} />
+      <View style={styles.about}>
+        {parts.includes('title') && <Text style={styles.title}>{formatGoodName(title)}</Text>}
+        {parts.includes('desc') && <Text style={styles.desc}>{textOf(desc)}</Text>}
+      </View>
+      {parts.includes('price') && (
+        <View style={styles.price}>
+          <GoodsPrice goods={goods} size={16} />
+          {isForPoints(goods) && !!originPrice && (
+            <Text style={styles.desc}>{`市场价¥${formatPrice(originPrice)}`}</Text>
+          )}
+        </View>
+      )}
+      {goods.isShowOnHome && <Tag {...goods} />}
+    </TouchableOpacity>
+  );
+}
+
+const colour = (digits: string | undefined, otherwise: string) => (digits ? `#${digits}` : otherwise);
+
+const Tag = ({ tagName, tagBgColor, tagFontColor }: SliderGoods) => (
+  <View style={styles.tagPlace} pointerEvents="none">
+    <View style={[styles.tag, { backgroundColor: colour(tagBgColor, theme.orange) }]}>
+      <Text style={[styles.tagName, { color: colour(tagFontColor, theme.white) }]}>{tagName}</Text>
+    </View>
+  </View>
+);
+
+const styles = createStyles({
+  card: {
+    width: 148,
+    margin: space.xs,
+    paddingBottom: space.sm,
+    borderRadius: theme.radius_lg,
+    overflow: 'hidden',
+    backgroundColor: theme.white,
+  },
+  picture: { width: 148, height: 148 },
+  about: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
+  title: { fontSize: 14, fontWeight: '400' },
+  price: { paddingHorizontal: space.sm },
+  desc: { fontSize: 12, color: theme.color_text_secondary },
+  tagPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
+  tag: {
+    justifyContent: 'center',
+    maxWidth: 90,
+    height: 18,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_xs,
+  },
+  tagName: { fontSize: 12 },
+});

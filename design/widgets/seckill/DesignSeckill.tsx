@@ -1,0 +1,91 @@
+import { Time } from 'app/components/BoxedCountDown';
+import { CountDown } from 'app/components/CountDown';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { SeckillShow } from 'app/services/seckilling';
+import { useDesignInputs } from 'design/DesignContext';
+import type { DesignWidgetRecord, WidgetProps } from 'design/records';
+import { ScrollView, View } from 'react-native';
+import { SeckillCell } from './SeckillCell';
+import { useSeckillShow } from './useSeckillShow';
+
+type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
+
+const MOST = 8;
+
+/** The flash sale that runs now or comes next, with its first items. */
+export default function DesignSeckill({ designContext: { content } }: WidgetProps<SeckillRecord>) {
+  const { gotoPage } = useDesignInputs();
+  const hours = (content?.data?.times ?? []).map(({ hour }) => hour);
+  const show = useSeckillShow(hours.join(','));
+  const { items = [] } = show ?? {};
+  if (!show || items.length === 0) return null;
+  const openSale = () =>
+    gotoPage({
+      page: '/pages/promotion/seckill',
+      query: hours.map((hour, place) => `times%5B${place}%5D=${hour}`).join('&'),
+    });
+  return (
+    <View style={styles.strip}>
+      <View style={styles.header}>
+        <Text style={styles.title}>限时秒杀</Text>
+        <TouchableOpacity style={styles.time} onPress={openSale}>
+          <SaleTime {...show} />
+        </TouchableOpacity>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.items}>
+        {items.slice(0, MOST).map((sold) => (
+          <SeckillCell key={sold.item.id} sold={sold} />
+        ))}
+        {items.length > MOST && (
+          <TouchableOpacity style={styles.more} onPress={openSale}>
+            <Text numberOfLines={0} style={styles.moreText}>
+              查看更多
+            </Text>
+          </TouchableOpacity>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const SaleTime = ({ isCurrent, firstEndAt, time }: SeckillShow) => (
+  <>
+    <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>
+    <CountDown endTime={Number(isCurrent ? firstEndAt : time)}>
+      {({ day, hour, minute, second }) => (
+        <>
+          {day > 0 && <Time time={day} />}
+          <Time time={hour} />
+          <Time time={minute} />
+          <Time time={second} pre="" />
+        </>
+      )}
+    </CountDown>
+  </>
+);
+
+const styles = createStyles({
+  strip: { backgroundColor: theme.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.md,
+    paddingTop: space.md,
+  },
+  title: { fontSize: 16, fontWeight: '600' },
+  time: { flexDirection: 'row', alignItems: 'center' },
+  label: { marginRight: space.xs, fontSize: 12, color: theme.color_text_secondary },
+  items: { gap: space.sm, padding: space.md },
+  more: {
+    width: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius_lg,
+    backgroundColor: theme.fill_grey,
+  },
+  moreText: { width: 14, fontSize: 12, lineHeight: 18, color: theme.color_text_secondary },
+});

@@ -1,0 +1,40 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Price } from 'app/components/Price';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { formatPriceShort } from 'app/core/format/money';
+import type { SeckillItem } from 'app/services/seckilling';
+import { useDesignInputs } from 'design/DesignContext';
+import { itemLink } from '../goods/itemLink';
+
+const SIDE = 108;
+const WARMING_UP = 1;
+
+/** One item of a flash sale. Before the sale its price may be a riddle. */
+export function SeckillCell({ sold }: { sold: SeckillItem }) {
+  const { item, promotionPrice, promotionStatus, seckillInfo } = sold;
+  const { gotoPage } = useDesignInputs();
+  const riddle = Number(promotionStatus) === WARMING_UP && seckillInfo?.warmPrice;
+  return (
+    <TouchableOpacity style={styles.cell} onPress={() => gotoPage(itemLink(item.id))}>
+      <Image
+        source={{ uri: item.listMainImage }}
+        width={84}
+        height={84}
+        resizeMode="stretch"
+        style={styles.picture}
+      />
+      {riddle ? <Text style={styles.riddle}>{riddle}</Text> : <Price fen={promotionPrice} size={14} short />}
+      <Text style={styles.listPrice}>{`¥${formatPriceShort(item.highPrice)}`}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  cell: { width: SIDE },
+  picture: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
+  riddle: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: theme.item_price_text },
+  listPrice: { fontSize: 10, color: theme.color_text_placeholder, textDecorationLine: 'line-through' },
+});

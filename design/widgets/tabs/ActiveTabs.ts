@@ -1,0 +1,23 @@
+import type { DesignWidgetRecord } from 'design/records';
+import { createContext, useContext } from 'react';
+
+export interface TabsRecord
+  extends DesignWidgetRecord<{ items?: { name: string; id: number }[]; floatTop?: boolean }> {
+  hasUnderline?: boolean;
+}
+
+export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => record.component === 'tabs';
+
+interface ActiveTabs {
+  /** The active tab by the key of its widget. */
+  active: Record<string, number>;
+  choose: (key: string, index: number) => void;
+}
+
+/** The strip in the page and the copy that sticks to its top show the same tab. */
+export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, choose: () => {} });
+
+export function useActiveTab(key: string) {
+  const { active, choose } = useContext(ActiveTabsContext);
+  return { activeTab: active[key] ?? 0, choose: (index: number) => choose(key, index) };
+}

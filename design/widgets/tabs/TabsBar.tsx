@@ -1,0 +1,40 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { type TabsRecord, useActiveTab } from './ActiveTabs';
+
+export const STRIP_HEIGHT = 30;
+
+/** The strip of a tabs widget. */
+export function TabsBar({
+  designContext: { key, content, hasUnderline = false },
+}: {
+  designContext: TabsRecord;
+}) {
+  const { activeTab, choose } = useActiveTab(key);
+  const { items = [] } = content?.data ?? {};
+  if (items.length === 0) return null;
+  return (
+    <CustomTabBar
+      autoWidth
+      tabs={items.map(({ id, name }) => ({
+        key: id,
+        title: name,
+        color: hasUnderline ? theme.color_primary : 'transparent',
+      }))}
+      activeTab={activeTab}
+      onTabClick={(_, index) => choose(index)}
+      style={styles.strip}
+      tabStyle={styles.tab}
+      textStyle={styles.label}
+      activeTextStyle={styles.activeLabel}
+    />
+  );
+}
+
+const styles = createStyles({
+  strip: { borderBottomWidth: 0 },
+  tab: { minHeight: STRIP_HEIGHT, height: STRIP_HEIGHT },
+  label: { fontSize: 14, fontWeight: '300', color: theme.primaryGray },
+  activeLabel: { fontWeight: '500', color: theme.color_text_base },
+});

@@ -1,0 +1,104 @@
+import type { Mood } from './address';
+import { type DrawingName, drawingOf } from './drawings';
+import type { Finish } from './paint';
+import { ground, MOODS, type Palette, sizeFor } from './posters';
+import { goodsDefinitions, goodsIn, svg } from './scene';
+import { circle, gradient, group, lighter, path, rect, stroke, text } from './svg';
+
+const rounded = (width: number, height: number, radius: number, ...content: string[]) =>
+  `<clipPath id="card"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath>${group(
+    { 'clip-path': 'url(#card)' },
+    ...content,
+  )}`;
+
+/** Words above, goods below: the parts of a picture grid. They stand on their own cards with air between them. */
+export function tile(
+  size: string,
+  mood: Mood,
+  name: DrawingName,
+  finish: Finish,
+  title: string,
+  line: string,
+): string {
+  const [width, height] = size.split('x').map(Number);
+  const gap = 8;
+  const [w, h] = [width - 2 * gap, height - 2 * gap];
+  const palette = MOODS[mood];
+  const soft: Palette = { ...palette, from: lighter(palette.from, 0.55), to: lighter(palette.to, 0.35) };
+  const isHigh = h > w * 1.1;
+  const [, , goodsWidth, goodsHeight] = drawingOf(name).box;
+  const isFlat = goodsWidth > goodsHeight * 1.2;
+  const titleSize = Math.min(38, sizeFor(title, w * 0.8, 38));
+  return svg(
+    width,
+    height,
+    goodsDefinitions(finish) + ground(mood === 'night' || mood === 'festive' ? palette : soft),
+    group(
+      { transform: `translate(${gap} ${gap})` },
+      rounded(
+        w,
+        h,
+        20,
+        rect(0, 0, w, h, 0, 'url(#ground)'),
+        circle(w * 0.72, h * 0.68, Math.min(w, h) * 0.62, 'url(#halo)'),
+        goodsIn(
+          name,
+          finish,
+          isHigh
+            ? [w * 0.12, h * 0.32, w * 0.76, h * 0.62]
+            : [w * 0.42, h * (isFlat ? 0.46 : 0.2), w * 0.54, h * (isFlat ? 0.46 : 0.72)],
+          0.9,
+        ),
+        text(26, 30 + titleSize, titleSize, palette.ink, title, { 'font-weight': 700 }),
+        text(26, 48 + titleSize + 22, 24, palette.ink, line, { opacity: 0.72 }),
+      ),
+    ),
+  );
+}
+
+const TINTS = ['#e3f4f2', '#fdebdd', '#e6effa', '#f1ecfa', '#fdf1d6', '#e8f3e4', '#fbe6e4', '#eceff2'];
+
+/** A round icon of a goods category. */
+export const entry = (name: DrawingName, finish: Finish, tint: string) =>
+  svg(
+    120,
+    120,
+    goodsDefinitions(finish),
+    circle(60, 60, 60, TINTS[Number(tint) % TINTS.length]),
+    goodsIn(name, finish, [14, 14, 92, 92], 1),
+  );
+
+/** A coupon to tap: what it is worth, from which sum on, and for what. */
+export function ticket(amount: string, condition: string, scope: string): string {
+  const [width, height, gap] = [234, 148, 6];
+  const right = width - gap;
+  const bottom = height - gap;
+  return svg(
+    width,
+    height,
+    gradient('paper', [0.6, 1], [0, '#fff6ee'], [1, '#ffe3d6']),
+    path(
+      `M${gap + 14} ${gap}H${right - 14}q14 0 14 14V84a10 10 0 0 0 0 20v${bottom - 118}q0 14 -14 14H${gap + 14}q-14 0 -14 -14V104a10 10 0 0 0 0 -20V${gap + 14}q0 -14 14 -14z`,
+      'url(#paper)',
+    ),
+    `<text x="${width / 2}" y="56" text-anchor="middle" fill="#d9161c" font-weight="700" font-family="sans-serif"><tspan font-size="22">¥</tspan><tspan font-size="46">${amount.replace(/\D/g, '')}</tspan></text>`,
+    text(width / 2, 80, 18, '#a8512f', condition, { 'text-anchor': 'middle' }),
+    stroke(`M${gap + 16} 94H${right - 16}`, '#f0b9a0', 2, { 'stroke-dasharray': '5 6' }),
+    text(width / 2, 124, 20, '#d9161c', scope, { 'text-anchor': 'middle', 'font-weight': 600 }),
+  );
+}
+
+/** What stands in the middle of the tab bar. */
+export const emblem = (word: string) =>
+  svg(
+    176,
+    176,
+    gradient('accent', [0.6, 1], [0, '#1fc7bf'], [1, '#008f92']),
+    circle(88, 88, 88, '#fff'),
+    circle(88, 88, 78, 'url(#accent)'),
+    path('M20 60q68 -60 136 0q-68 -26 -136 0z', '#fff', { opacity: 0.22 }),
+    text(88, word.length > 1 ? 105 : 118, word.length > 1 ? 50 : 84, '#fff', word, {
+      'text-anchor': 'middle',
+      'font-weight': 700,
+    }),
+  );

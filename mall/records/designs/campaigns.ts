@@ -1,0 +1,229 @@
+import { bannerPicture, showroomPicture, ticketPicture, tilePicture } from '../../pictures/address';
+import type { Catalogue } from '../catalogue';
+import {
+  cards,
+  categoryLink,
+  EDGE,
+  grid,
+  heading,
+  itemLink,
+  layoutOf,
+  picture,
+  slider,
+  widget,
+} from './widgets';
+
+/** Trade-in season: where the middle tab leads. */
+export const renewLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    picture(
+      bannerPicture('750x520', 'dawn', 'frenchDoor', 'champagne', '以旧换新季', '旧机免费拆 新机送到家'),
+      260,
+    ),
+    grid('layout', {
+      height: 120,
+      structure: 'x',
+      proportion: '1',
+      children: [
+        {
+          proportion: '1:1:1',
+          images: [
+            { src: tilePicture('239x240', 'paper', 'warranty', 'green', '一、估价', '拍照即知'), link: {} },
+            { src: tilePicture('239x240', 'paper', 'towels', 'blue', '二、拆旧', '免费上门'), link: {} },
+            { src: tilePicture('239x240', 'paper', 'giftBox', 'red', '三、送新', '当天装好'), link: {} },
+          ],
+        },
+      ],
+      box: { marginTop: 8, marginHorizontal: 8 },
+    }),
+    heading('冰箱 至高补贴2000元', categoryLink(101)),
+    cards(catalogue, 'fulll', 10101, 10102),
+    heading('洗衣机 至高补贴1200元', categoryLink(111)),
+    cards(catalogue, 'half', 11101, 11102, 11104, 11301),
+    heading('电视 换大不加价', categoryLink(131)),
+    cards(catalogue, 'full', 13101, 13102),
+    heading('空调 夏天之前换好', categoryLink(121)),
+    cards(catalogue, 'third', 12101, 12102, 12103, 12104, 12105, 12201),
+  );
+
+export const newKitchenLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    picture(
+      bannerPicture('750x460', 'forest', 'dishwasher', 'white', '新厨房计划', '一站配齐 满一万减一千'),
+      230,
+    ),
+    widget(
+      'text',
+      {
+        title:
+          '好厨房不在大，在顺手。从烟灶到洗碗机，一次选齐，一天装好；整套下单，满3000减200，满5000减400，满10000减1000。',
+        url: {},
+      },
+      {
+        style: {
+          title: { fontSize: 14, lineHeight: 24, color: '#5b6b66' },
+          margin: { marginTop: 16, marginLeft: EDGE, marginRight: EDGE },
+        },
+      },
+    ),
+    heading('烟灶 爆炒也不怕', categoryLink(161)),
+    cards(catalogue, 'fullr', 16101, 16102),
+    cards(catalogue, 'half', 16104, 16201),
+    heading('洗碗 把晚上还给你', categoryLink(163)),
+    cards(catalogue, 'half', 16301, 16302, 16303, 16402),
+    heading('蒸烤 周末在家开餐厅', categoryLink(164)),
+    slider(
+      catalogue,
+      categoryLink(164),
+      [16401, '55升蒸烤一体机', '爆款'],
+      [16404, '台式蒸烤箱'],
+      [16403, '变频微波炉'],
+      [17104, '可视空气炸锅', '秒杀'],
+    ),
+    widget(
+      'thermalZone',
+      { src: showroomPicture('看看整套效果', '图中家电均在本页有售'), height: 360, coordinates: [] },
+      { box: { marginTop: 24 } },
+    ),
+  );
+
+export const summerLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    picture(
+      bannerPicture('750x460', 'ocean', 'floorConditioner', 'white', '清凉一夏', '新一级能效 夜里一度电'),
+      230,
+    ),
+    widget(
+      'multipleImage',
+      {
+        changeSwitch: false,
+        proportionBase: 2,
+        items: [
+          {
+            proportion: 1,
+            src: tilePicture('351x240', 'ocean', 'wallConditioner', 'white', '卧室', '大1匹起'),
+            url: categoryLink(121),
+          },
+          {
+            proportion: 1,
+            src: tilePicture('351x240', 'forest', 'floorConditioner', 'white', '客厅', '2匹 3匹'),
+            url: categoryLink(122),
+          },
+        ],
+      },
+      {
+        style: {
+          padding: { paddingLeft: 8, paddingRight: 8, paddingTop: 8, paddingBottom: 0 },
+          img: { height: 130 },
+        },
+      },
+    ),
+    heading('挂机 安静得忘了它', categoryLink(121)),
+    cards(catalogue, 'half', 12101, 12102, 12103, 12105),
+    heading('柜机 一开门就凉', categoryLink(122)),
+    cards(catalogue, 'fulll', 12201, 12202),
+    heading('好空气 好睡眠', categoryLink(124)),
+    cards(catalogue, 'third', 12403, 12402, 12401),
+    heading('冰一下', categoryLink(102)),
+    cards(catalogue, 'half', 10201, 10302),
+  );
+
+const coupon = (yuan: number, over: number, scope: string, couponId: string) => ({
+  src: ticketPicture(yuan, `满${over}可用`, scope),
+  couponId,
+});
+
+export const memberDayLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    picture(bannerPicture('750x460', 'festive', 'giftBox', 'red', '8号会员日', '每月一次 券后更低'), 230),
+    heading('先领券 再下单'),
+    grid('multiCoupon', {
+      height: 152,
+      structure: 'x',
+      proportion: '1:1',
+      children: [
+        {
+          proportion: '1:1:1',
+          images: [
+            coupon(100, 2000, '全场券', '7001'),
+            coupon(200, 3000, '冰箱券', '7002'),
+            coupon(150, 1999, '洗护券', '7003'),
+          ],
+        },
+        {
+          proportion: '1:1:1',
+          images: [
+            coupon(500, 4000, '空调券', '7006'),
+            coupon(300, 4000, '厨电券', '7007'),
+            coupon(100, 2000, '全场券', '7001'),
+          ],
+        },
+      ],
+      box: { marginHorizontal: 9 },
+    }),
+    heading('积分兑换'),
+    cards(catalogue, 'half', 90301, 90302),
+    heading('会员爱买'),
+    slider(
+      catalogue,
+      { page: '/pages/goods/filter', query: 'q=小曜' },
+      [17101, 'IH电饭煲', '满返'],
+      [17102, '复古电热水壶'],
+      [17103, '低音破壁机', '送券'],
+      [17201, '高速电吹风'],
+    ),
+    heading('大件更划算'),
+    cards(catalogue, 'half', 10101, 11101, 13101, 15201),
+  );
+
+/** Under an empty cart. */
+export const cartLayout = (catalogue: Catalogue) =>
+  layoutOf(heading('大家都在买'), cards(catalogue, 'half', 10101, 11101, 12101, 17101, 17104, 16301));
+
+export const hotSellLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    picture(
+      bannerPicture('750x360', 'night', 'television', 'black', '热销榜', '大家用钱包投的票'),
+      180,
+      itemLink(13101),
+    ),
+    heading('本周热销'),
+    cards(catalogue, 'fulll', 10101, 11101, 12101, 13101, 17101),
+  );
+
+/** The home page of a partner's shop. */
+export const partnerLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    widget(
+      'swiper',
+      {
+        interval: 4000,
+        items: [
+          {
+            src: bannerPicture(
+              '702x320',
+              'paper',
+              'laundryTower',
+              'white',
+              '到店有礼',
+              '进店试用 送清洁礼包',
+            ),
+            url: categoryLink(11),
+          },
+          {
+            src: bannerPicture('702x320', 'forest', 'crossDoor', 'silver', '街坊专享价', '送装一体 当日达'),
+            url: categoryLink(10),
+          },
+        ],
+      },
+      {
+        style: {
+          margin: { marginTop: 12, marginLeft: EDGE, marginRight: EDGE },
+          img: { height: 160, borderRadius: 12 },
+        },
+        dotActiveColor: '#ffffff',
+      },
+    ),
+    heading('店主推荐'),
+    cards(catalogue, 'half', 10101, 11102, 12101, 13101, 15101, 16101),
+  );

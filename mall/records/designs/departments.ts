@@ -1,0 +1,58 @@
+import { bannerPicture } from '../../pictures/address';
+import type { Catalogue } from '../catalogue';
+import { cards, categoryLink, EDGE, layoutOf, widget } from './widgets';
+
+type Banner = Parameters<typeof bannerPicture> extends [unknown, ...infer Rest] ? Rest : never;
+
+/** So many cards make one widget: a page draws them as they come near. */
+const GROUP = 6;
+
+function* groupsOf(itemIds: number[]) {
+  for (let at = 0; at < itemIds.length; at += GROUP) yield itemIds.slice(at, at + GROUP);
+}
+
+const grid = (catalogue: Catalogue, itemIds: number[]) =>
+  [...groupsOf(itemIds)].map((group) => cards(catalogue, 'half', ...group));
+
+/** What people buy most, over all departments. */
+export function picksLayout(catalogue: Catalogue) {
+  const best = [...catalogue.values()]
+    .filter(({ item }) => item.type === 1 && item.status === 1 && item.stockQuantity > 0)
+    .sort((a, b) => b.item.saleQuantity - a.item.saleQuantity)
+    .slice(0, 24);
+  // No two of the same kind one after the other.
+  const mixed = best.map(({ item }, place) => ({ id: item.id, order: (place * 7) % best.length }));
+  return layoutOf(
+    ...grid(
+      catalogue,
+      mixed.sort((a, b) => a.order - b.order).map(({ id }) => id),
+    ),
+  );
+}
+
+/** A department: its banner, then what it sells. */
+export function departmentLayout(catalogue: Catalogue, departmentId: number, ...banner: Banner) {
+  const itemIds = [...catalogue.values()]
+    .filter(
+      ({ item, category }) =>
+        Math.floor(category.id / 10) === departmentId && item.type === 1 && item.status === 1,
+    )
+    .map(({ item }) => item.id);
+  return layoutOf(
+    widget(
+      'multipleImage',
+      {
+        changeSwitch: false,
+        proportionBase: 1,
+        items: [{ proportion: 1, src: bannerPicture('702x220', ...banner), url: categoryLink(departmentId) }],
+      },
+      {
+        style: {
+          padding: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 0, paddingBottom: 8 },
+          img: { height: 118, borderRadius: 12 },
+        },
+      },
+    ),
+    ...grid(catalogue, itemIds),
+  );
+}

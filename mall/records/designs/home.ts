@@ -1,0 +1,202 @@
+import {
+  bannerPicture,
+  entryPicture,
+  showroomPicture,
+  ticketPicture,
+  tilePicture,
+} from '../../pictures/address';
+import { SHOWROOM } from '../../pictures/showroom';
+import type { Catalogue } from '../catalogue';
+import { PAGES } from './pages';
+import {
+  campaignLink,
+  categoryLink,
+  EDGE,
+  grid,
+  heading,
+  itemLink,
+  layoutOf,
+  slider,
+  widget,
+} from './widgets';
+
+const carousel = widget(
+  'swiper',
+  {
+    interval: 4000,
+    items: [
+      {
+        src: bannerPicture('702x320', 'dawn', 'frenchDoor', 'champagne', '以旧换新季', '至高补贴2000元'),
+        url: campaignLink('renew'),
+      },
+      {
+        src: bannerPicture('702x320', 'forest', 'dishwasher', 'white', '新厨房计划', '从一台洗碗机开始'),
+        url: campaignLink('new-kitchen'),
+      },
+      {
+        src: bannerPicture('702x320', 'ocean', 'wallConditioner', 'white', '清凉一夏', '一级能效 空调直降'),
+        url: campaignLink('summer'),
+      },
+      {
+        src: bannerPicture('702x320', 'festive', 'giftBox', 'red', '8号会员日', '领券满2000减100'),
+        url: campaignLink('member-day'),
+      },
+    ],
+  },
+  {
+    style: {
+      margin: { marginTop: 4, marginLeft: EDGE, marginRight: EDGE },
+      img: { height: 160, borderRadius: 12 },
+    },
+    dotActiveColor: '#ffffff',
+  },
+);
+
+const entries = widget(
+  'navigationBar',
+  {
+    items: [
+      { text: '冰箱', src: entryPicture('crossDoor', 'silver', 0), url: categoryLink(10) },
+      { text: '洗护', src: entryPicture('drumWasher', 'white', 1), url: categoryLink(11) },
+      { text: '空调', src: entryPicture('wallConditioner', 'white', 2), url: categoryLink(12) },
+      { text: '影音', src: entryPicture('television', 'black', 3), url: categoryLink(13) },
+      { text: '厨电', src: entryPicture('sideHood', 'graphite', 4), url: categoryLink(16) },
+      { text: '热水净水', src: entryPicture('barrelHeater', 'white', 5), url: categoryLink(15) },
+      { text: '生活小电', src: entryPicture('coffeeMaker', 'red', 6), url: categoryLink(17) },
+      {
+        text: '全部分类',
+        src: entryPicture('robotCleaner', 'white', 7),
+        url: { page: '/pages/classification' },
+      },
+    ],
+  },
+  { style: { margin: { marginTop: 4 } } },
+);
+
+const news = widget(
+  'noticeCard',
+  {
+    title: '曜岑头条',
+    interval: 3500,
+    items: [
+      { id: 9101, name: '旧家电别扔，上门拆机还能抵现金' },
+      { id: 9102, name: '梅雨季怎么选洗烘一体？看这三点' },
+      { id: 9103, name: '新一级能效空调，一晚只用一度电' },
+    ],
+  },
+  { style: { title: { fontSize: 14, fontWeight: '700', color: '#00A6AA' }, message: { fontSize: 13 } } },
+);
+
+const coupons = grid('multiCoupon', {
+  height: 74,
+  structure: 'x',
+  proportion: '1',
+  children: [
+    {
+      proportion: '1:1:1',
+      images: [
+        { src: ticketPicture(100, '满2000可用', '全场券'), couponId: '7001' },
+        { src: ticketPicture(200, '满3000可用', '冰箱券'), couponId: '7002' },
+        { src: ticketPicture(300, '满4000可用', '厨电券'), couponId: '7007' },
+      ],
+    },
+  ],
+  box: { marginTop: 12, marginHorizontal: 9 },
+});
+
+const flashSale = widget(
+  'seckill',
+  { times: [8, 10, 12, 14, 16, 18, 20, 22].map((hour) => ({ hour })) },
+  { box: { marginTop: 12, marginHorizontal: EDGE, borderRadius: 12, overflow: 'hidden' } },
+);
+
+const campaigns = grid('layout', {
+  height: 212,
+  structure: 'y',
+  proportion: '1:1',
+  children: [
+    {
+      proportion: '1',
+      images: [
+        {
+          src: tilePicture('359x424', 'forest', 'dishwasher', 'white', '新厨房', '一站配齐 立减1000'),
+          link: campaignLink('new-kitchen'),
+        },
+      ],
+    },
+    {
+      proportion: '1:1',
+      images: [
+        {
+          src: tilePicture('359x212', 'ocean', 'wallConditioner', 'white', '清凉一夏', '空调直降'),
+          link: campaignLink('summer'),
+        },
+        {
+          src: tilePicture('359x212', 'dawn', 'drumWasher', 'silver', '以旧换新', '上门拆旧'),
+          link: campaignLink('renew'),
+        },
+      ],
+    },
+  ],
+  box: { marginTop: 8, marginHorizontal: 8 },
+});
+
+const area = (id: number, place: keyof typeof SHOWROOM, itemId: number) => {
+  const [x, y, width, height] = SHOWROOM[place].map((length) => length / 2);
+  return { id, x, y, width, height, url: itemLink(itemId) };
+};
+
+const kitchen = widget(
+  'thermalZone',
+  {
+    src: showroomPicture('把厨房搬回家', '点一点图中家电看看'),
+    height: 360,
+    coordinates: [
+      area(1, 'fridge', 10101),
+      area(2, 'hood', 16102),
+      area(3, 'stove', 16201),
+      area(4, 'dishwasher', 16301),
+      area(5, 'oven', 16401),
+    ],
+  },
+  { box: { marginTop: 24 } },
+);
+
+const departments = widget(
+  'tabs',
+  {
+    floatTop: true,
+    items: [
+      { name: '为你推荐', id: PAGES.picks },
+      { name: '冰箱', id: PAGES.cooling },
+      { name: '洗护', id: PAGES.laundry },
+      { name: '空调', id: PAGES.air },
+      { name: '厨电', id: PAGES.kitchen },
+      { name: '小家电', id: PAGES.small },
+    ],
+  },
+  { box: { marginTop: 24 }, hasUnderline: true },
+);
+
+export const homeLayout = (catalogue: Catalogue) =>
+  layoutOf(
+    carousel,
+    entries,
+    news,
+    coupons,
+    flashSale,
+    campaigns,
+    heading('新品首发'),
+    slider(
+      catalogue,
+      { page: '/pages/goods/filter', query: 'q=曜岑' },
+      [13101, '65英寸高刷电视', '新品'],
+      [10104, '超薄平嵌冰箱', '新品'],
+      [11102, '洗烘一体机'],
+      [14101, '扫拖机器人'],
+      [17105, '意式咖啡机', '人气'],
+      [12202, '新风柜机'],
+    ),
+    kitchen,
+    departments,
+  );

@@ -1,0 +1,55 @@
+import type { SpecialityStore, StoreQuery } from 'app/services/specialityStores';
+import { storePicture } from '../pictures/address';
+import { childrenOf, pathOf } from './regions';
+import { DAY, seeded } from './seeded';
+
+const ROADS = ['中山路', '人民路', '建设路', '解放路', '长江路'];
+const METRES_PER_DEGREE = 111_000;
+/** Where the stores of Qingdao stand around; other cities borrow it. */
+const CENTRE = { latitude: 36.067, longitude: 120.383 };
+
+function storeIn(districtId: number): SpecialityStore {
+  const [province, city, district = city] = pathOf(districtId);
+  const shopName = `曜岑专卖店（${district.name}店）`;
+  const road = ROADS[seeded(`road ${districtId}`, 0, ROADS.length - 1)];
+  const shopAddress = `${road}${seeded(`number ${districtId}`, 1, 300)}号`;
+  return {
+    outerId: `ZM${districtId}`,
+    specialShopCode: `S${districtId}`,
+    shopName,
+    name: shopName,
+    provinceName: province.name,
+    cityName: city.name,
+    countryName: district.name,
+    townName: '',
+    shopAddress,
+    address: [province, city, district].map(({ name }) => name).join('') + shopAddress,
+    latitude: CENTRE.latitude + seeded(`north ${districtId}`, -60, 60) / 1000,
+    longitude: CENTRE.longitude + seeded(`east ${districtId}`, -60, 60) / 1000,
+    doorPhoto: storePicture(shopName),
+    customerBossTel: `139${String(districtId).padStart(8, '0')}`,
+    username: `0532-${districtId}`,
+    authAt: Date.now() - 100 * DAY,
+    maktlList: [{ matklId: '冰箱' }, { matklId: '洗衣机' }, { matklId: '空调' }],
+  };
+}
+
+function distanceFrom({ latitude, longitude }: StoreQuery, store: SpecialityStore): number {
+  if (!latitude || !longitude) return -1;
+  const north = Number(store.latitude) - latitude;
+  const east = (Number(store.longitude) - longitude) * Math.cos((latitude * Math.PI) / 180);
+  return Math.round(Math.hypot(north, east) * METRES_PER_DEGREE);
+}
+
+/** The stores of a city or district, the nearest first. */
+export function storesNear(query: StoreQuery): SpecialityStore[] {
+  const cityId = Number(query.cityId);
+  const districts = pathOf(cityId).length < 3 ? childrenOf(cityId).map(({ id }) => id) : [cityId];
+  const { nameOrAddress = '', outerId } = query;
+  return districts
+    .map(storeIn)
+    .filter(({ shopName, address }) => `${shopName}${address}`.includes(nameOrAddress))
+    .filter((store) => !outerId || store.outerId === outerId)
+    .map((store) => ({ ...store, distance: distanceFrom(query, store) }))
+    .sort((a, b) => Number(a.distance) - Number(b.distance));
+}

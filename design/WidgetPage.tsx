@@ -1,6 +1,6 @@
 import { BackToTop } from 'app/components/BackToTop';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -79,6 +79,7 @@ export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
             <ScrollView
               ref={scroller}
               style={styles.filling}
+              contentContainerStyle={styles.content}
               onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
               scrollEventThrottle={16}
               showsVerticalScrollIndicator={false}
@@ -132,4 +133,6 @@ function useTabs(onChoose: (key: string) => void) {
 const styles = createStyles({
   page: { backgroundColor: theme.fill_body },
   filling: { flex: 1 },
+  /** The last widget doesn't end at the window's edge. */
+  content: { paddingBottom: space.xl },
 });

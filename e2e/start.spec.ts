@@ -4,7 +4,7 @@ const NETWORK_TEXT = '当前网络异常，请稍后重试';
 
 journey('a guest starts on the first tab and moves between the tabs', async ({ app }) => {
   await app.sees('首页');
-  await app.tap('我的');
+  await app.tap('我');
   expect(await app.routes()).toEqual(['Me']);
   await app.back();
   expect(await app.routes()).toEqual(['Home']);
@@ -52,6 +52,6 @@ journey('a server that does not answer', async ({ context, app }) => {
   await context.setOffline(true);
   await app.tap('购物车');
   await app.sees(NETWORK_TEXT);
-  await app.tap('我的');
+  await app.tap('我');
   expect(await app.routes()).toEqual(['Me']);
 });

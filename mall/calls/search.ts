@@ -31,15 +31,23 @@ const node = ({ id, name }: Category | Department, level: number, logo: string) 
   logo,
 });
 
-/** The categories with their children, all of them or the ones asked for. */
-const tree = (ids: number[]) =>
-  DEPARTMENTS.filter(({ id }) => !ids.length || ids.includes(id)).map((department) => ({
-    current: node(department, 1, iconPicture(department.categories[0].listings[0].drawing)),
-    children: department.categories.map((category) => ({
-      current: node(category, 2, iconPicture(category.listings[0].drawing, category.listings[0].finishes[0])),
-      children: [],
-    })),
-  }));
+const categoryNode = (category: Category) => ({
+  current: node(category, 2, iconPicture(category.listings[0].drawing, category.listings[0].finishes[0])),
+  children: [],
+});
+
+const departmentNode = (department: Department) => ({
+  current: node(department, 1, iconPicture(department.categories[0].listings[0].drawing)),
+  children: department.categories.map(categoryNode),
+});
+
+/** The categories with their children: the top ones, or the ones asked for. */
+const tree = (ids: number[]) => [
+  ...DEPARTMENTS.filter(({ id }) => !ids.length || ids.includes(id)).map(departmentNode),
+  ...DEPARTMENTS.flatMap(({ categories }) => categories)
+    .filter(({ id }) => ids.includes(id))
+    .map(categoryNode),
+];
 
 export function searchCalls(app: FastifyInstance) {
   app.get('/api/search', (request) => {

@@ -25,7 +25,7 @@ export function tile(
   const [w, h] = [width - 2 * gap, height - 2 * gap];
   const palette = MOODS[mood];
   const soft: Palette = { ...palette, from: lighter(palette.from, 0.55), to: lighter(palette.to, 0.35) };
-  const isHigh = h > w * 1.1;
+  const isHigh = h > w * 0.85;
   const [, , goodsWidth, goodsHeight] = drawingOf(name).box;
   const isFlat = goodsWidth > goodsHeight * 1.2;
   const titleSize = Math.min(38, sizeFor(title, w * 0.8, 38));
@@ -45,7 +45,7 @@ export function tile(
           name,
           finish,
           isHigh
-            ? [w * 0.12, h * 0.32, w * 0.76, h * 0.62]
+            ? [w * 0.12, 120, w * 0.76, h - 140]
             : [w * 0.42, h * (isFlat ? 0.46 : 0.2), w * 0.54, h * (isFlat ? 0.46 : 0.72)],
           0.9,
         ),

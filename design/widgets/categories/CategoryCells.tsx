@@ -40,7 +40,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.sm,
-    marginBottom: space.md,
+    marginVertical: space.md,
   },
   rule: { width: 16, height: 2, backgroundColor: theme.border_color_base },
   title: { fontSize: 12, color: theme.color_text_secondary },

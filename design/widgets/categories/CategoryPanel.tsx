@@ -76,7 +76,7 @@ export function CategoryPanel({ category, bannerHeight, next, onLeave }: Categor
 const styles = createStyles({
   panel: { flex: 1 },
   content: { paddingHorizontal: space.md, paddingBottom: space.xl },
-  banner: { marginTop: space.md, marginBottom: 20, borderRadius: theme.radius_lg, overflow: 'hidden' },
+  banner: { marginTop: space.md, marginBottom: space.sm, borderRadius: theme.radius_lg, overflow: 'hidden' },
   channel: {
     flexDirection: 'row',
     alignItems: 'center',

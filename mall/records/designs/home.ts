@@ -49,29 +49,26 @@ const carousel = widget(
       img: { height: 160, borderRadius: 12 },
     },
     dotActiveColor: '#ffffff',
+    box: { paddingBottom: 4, backgroundColor: '#ffffff' },
   },
 );
 
-const entries = widget(
-  'navigationBar',
-  {
-    items: [
-      { text: '冰箱', src: entryPicture('crossDoor', 'silver', 0), url: categoryLink(10) },
-      { text: '洗护', src: entryPicture('drumWasher', 'white', 1), url: categoryLink(11) },
-      { text: '空调', src: entryPicture('wallConditioner', 'white', 2), url: categoryLink(12) },
-      { text: '影音', src: entryPicture('television', 'black', 3), url: categoryLink(13) },
-      { text: '厨电', src: entryPicture('sideHood', 'graphite', 4), url: categoryLink(16) },
-      { text: '热水净水', src: entryPicture('barrelHeater', 'white', 5), url: categoryLink(15) },
-      { text: '生活小电', src: entryPicture('coffeeMaker', 'red', 6), url: categoryLink(17) },
-      {
-        text: '全部分类',
-        src: entryPicture('robotCleaner', 'white', 7),
-        url: { page: '/pages/classification' },
-      },
-    ],
-  },
-  { style: { margin: { marginTop: 4 } } },
-);
+const entries = widget('navigationBar', {
+  items: [
+    { text: '冰箱', src: entryPicture('crossDoor', 'silver', 0), url: categoryLink(10) },
+    { text: '洗护', src: entryPicture('drumWasher', 'white', 1), url: categoryLink(11) },
+    { text: '空调', src: entryPicture('wallConditioner', 'white', 2), url: categoryLink(12) },
+    { text: '影音', src: entryPicture('television', 'black', 3), url: categoryLink(13) },
+    { text: '厨电', src: entryPicture('sideHood', 'graphite', 4), url: categoryLink(16) },
+    { text: '热水净水', src: entryPicture('barrelHeater', 'white', 5), url: categoryLink(15) },
+    { text: '生活小电', src: entryPicture('coffeeMaker', 'red', 6), url: categoryLink(17) },
+    {
+      text: '全部分类',
+      src: entryPicture('robotCleaner', 'white', 7),
+      url: { page: '/pages/classification' },
+    },
+  ],
+});
 
 const news = widget(
   'noticeCard',

@@ -1,4 +1,5 @@
 import type { DesignLink, DesignWidgetRecord, StyleGroups } from 'design/records';
+import { bannerPicture } from '../../pictures/address';
 import { type Catalogue, goodsById } from '../catalogue';
 
 type Lengths = Record<string, string | number>;
@@ -75,7 +76,7 @@ export const heading = (title: string, url: DesignLink = {}) =>
     {
       style: {
         title: { fontSize: 18, fontWeight: '600', color: '#262626' },
-        margin: { marginTop: 24, marginBottom: 12, marginLeft: EDGE, marginRight: EDGE },
+        margin: { marginTop: 24, marginBottom: 4, marginLeft: EDGE, marginRight: EDGE },
       },
     },
   );
@@ -96,6 +97,13 @@ export function pick(catalogue: Catalogue, itemId: number, title?: string) {
   };
 }
 
+/** A picture for cards as wide as the page. */
+function widePicture(catalogue: Catalogue, itemId: number) {
+  const { drawing, finishes, line } = goodsById(catalogue, itemId).listing;
+  const [title, subtitle = ''] = line.split('，');
+  return bannerPicture('702x296', 'night', drawing, finishes[0], title, subtitle);
+}
+
 /** Cards in the arrangements of the goods card widget. */
 export const cards = (
   catalogue: Catalogue,
@@ -104,8 +112,15 @@ export const cards = (
 ) =>
   widget(
     'goodsCard',
-    { type, items: itemIds.map((itemId) => pick(catalogue, itemId)) },
-    { style: { margin: { marginLeft: EDGE, marginRight: EDGE, marginBottom: 8 } } },
+    {
+      type,
+      items: itemIds.map((itemId) => ({
+        ...pick(catalogue, itemId),
+        ...(type === 'full' && { src: widePicture(catalogue, itemId) }),
+      })),
+      buyButton: type.startsWith('full'),
+    },
+    { style: { margin: { marginTop: 8, marginLeft: EDGE, marginRight: EDGE } } },
   );
 
 /** Goods side by side, with what the buyers say in a few words. */

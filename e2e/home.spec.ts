@@ -1,0 +1,45 @@
+import { expect, journey } from './journey';
+
+journey('from the home page to a campaign, to an item and back', async ({ app }) => {
+  await app.sees('限时秒杀');
+  await app.tap('冰箱');
+  expect(await app.routes()).toEqual(['Home', 'SearchList']);
+  await app.back();
+  await app.tap('以旧换新');
+  await app.sees('以旧换新季');
+  await app.tap('曜岑 512升十字对开门冰箱 一级能效双变频');
+  expect(await app.routes()).toEqual(['Home', 'DesignPage', 'Item']);
+  await app.back();
+  await app.back();
+  await app.sees('限时秒杀');
+  expect(await app.routes()).toEqual(['Home']);
+});
+
+journey(
+  'the home page stays without a network and is new when there is one again',
+  async ({ app, context, mall }) => {
+    await app.sees('新品首发');
+    await context.setOffline(true);
+    // The second return to the tab loads the page again.
+    for (const _ of [1, 2]) {
+      await app.tap('分类');
+      await app.tap('首页');
+    }
+    await app.sees('新品首发');
+    const home = mall.server.state.designs.find(({ path }) => path === '/homeIndex');
+    if (home) home.data = home.data.replace('新品首发', '刚刚上新');
+    await context.setOffline(false);
+    await app.sees('刚刚上新');
+  },
+);
+
+journey('the tab strip sticks to the top and changes what is below it', async ({ app, page }) => {
+  await app.sees('新品首发');
+  await page.mouse.move(195, 500);
+  for (const _ of [1, 2, 3, 4]) {
+    await page.mouse.wheel(0, 900);
+    await app.settled();
+  }
+  await app.tap('洗护');
+  await app.sees('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
+});

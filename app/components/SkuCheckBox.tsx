@@ -72,5 +72,5 @@ const styles = createStyles({
     borderWidth: 2,
     borderRadius: theme.radius_xs,
   },
-  disabled: { borderStyle: 'dashed', borderColor: theme.color_text_minor, backgroundColor: theme.white },
+  disabled: { borderStyle: 'dashed', borderColor: theme.shallowgrey, backgroundColor: theme.white },
 });

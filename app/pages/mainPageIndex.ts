@@ -23,7 +23,9 @@ export const mainPageIndex = {
   ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
   }),
-  SearchList: notBuiltPage,
+  SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
+    require('./search/SearchList/SearchList'),
+  ),
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,

@@ -45,8 +45,8 @@ export interface SearchQuery {
   q?: string;
   /** Front category. */
   fcid?: Id;
-  bids?: string;
-  pids?: string;
+  bids?: Id;
+  pids?: Id;
   /** The region to deliver to. */
   regionIds?: Id;
   sort?: string;

@@ -98,7 +98,7 @@ configure({ asyncUtilTimeout: 5000 });
 async function resetDevice() {
   await resetLoginStatus();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
-  for (const { id } of dialogStack.getState()) dialogStack.close(id);
+  for (const { id } of dialogStack.get()) dialogStack.close(id);
   topModal.showWithContent(null);
   topModal.hide();
   Toast.hide();

@@ -22,7 +22,7 @@ export function accountCalls(app: FastifyInstance) {
   app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
 
   /** The latest shipment; nobody has one yet. */
-  app.get('/api/quorvel/express/top', (request) => {
+  app.get('/api/quorvel/express/top', async (request) => {
     member(request);
   });
 

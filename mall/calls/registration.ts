@@ -92,7 +92,7 @@ export function registrationCalls(app: FastifyInstance) {
 const ACCOUNT = { account: filled, type: oneOf(1, 2) };
 
 function companyCalls(app: FastifyInstance, refuseTaken: (account: string) => void) {
-  app.post('/api/quorvel/user/company/regist-send-captcha', (request) => {
+  app.post('/api/quorvel/user/company/regist-send-captcha', async (request) => {
     const { account, captcha } = fields(request.query, { ...ACCOUNT, captcha: filled });
     checkCaptcha(captcha);
     refuseTaken(account);

@@ -10,7 +10,20 @@ jest.mock(
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
 jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
-  saveToLibraryAsync: jest.fn(async () => {}),
+  Asset: { create: jest.fn(async () => ({})) },
+}));
+jest.mock('expo-network', () => ({
+  NetworkStateType: { WIFI: 'WIFI' },
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI' })),
+}));
+jest.mock('expo-application', () => ({
+  nativeApplicationVersion: '5.3.0',
+  nativeBuildVersion: '1',
+  getAndroidId: () => 'device',
+}));
+jest.mock('expo-network', () => ({
+  NetworkStateType: { WIFI: 'WIFI' },
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'CELLULAR' })),
 }));
 jest.mock('expo-network', () => ({
   NetworkStateType: { WIFI: 'WIFI' },
@@ -20,6 +33,10 @@ jest.mock('expo-network', () => ({
 jest.mock('expo-video', () => ({
   useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
   VideoView: 'VideoView',
+}));
+jest.mock('expo-network', () => ({
+  ...jest.requireActual('expo-network'),
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true })),
 }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 

@@ -1,13 +1,13 @@
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
 import { createStyles } from 'app/components/style/createStyles';
-import { useSyncExternalStore } from 'react';
+import { useCell } from 'app/core/cell';
 import { StyleSheet, View } from 'react-native';
 import { DialogBox } from './DialogBox';
 import { type DialogRecord, dialogStack } from './dialogStack';
 
 /** Draws the dialogs. Those under the newest keep their state out of sight. */
 export function Dialog() {
-  const dialogs = useSyncExternalStore(dialogStack.subscribe, dialogStack.getState);
+  const dialogs = useCell(dialogStack);
   return dialogs.map((dialog, position) => (
     <View
       key={dialog.id}

@@ -2,8 +2,8 @@ import { handleBackKey } from 'app/components/overlay/layers';
 import { dialogStack, showDialog } from './dialogStack';
 
 const renderContent = () => null;
-const ids = () => dialogStack.getState().map(({ id }) => id);
-const newest = () => dialogStack.getState()[0];
+const ids = () => dialogStack.get().map(({ id }) => id);
+const newest = () => dialogStack.get()[0];
 const press = (name: string, dialog = newest()) => {
   const action = dialog.actions?.find((one) => one.name === name);
   if (!action) throw new Error(`no button ${name}`);
@@ -39,7 +39,7 @@ test('a notice that opens while a dialog waits for its promise outlives that dia
   await run;
   expect(ids()).toEqual([notice]);
   expect(onConfirm).toHaveBeenCalledTimes(1);
-  expect(dialogStack.getState()).not.toContain(waiting);
+  expect(dialogStack.get()).not.toContain(waiting);
 });
 
 test('a waiting dialog takes no tap, no back key and no tap beside it; a failure gives it back', async () => {

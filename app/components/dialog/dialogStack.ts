@@ -1,4 +1,5 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
+import { createCell } from 'app/core/cell';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -36,18 +37,12 @@ export interface DialogRecord extends DialogOptions {
   isLoading: boolean;
 }
 
-let stack: readonly DialogRecord[] = [];
+const stack = createCell<readonly DialogRecord[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
 
-function set(next: readonly DialogRecord[]) {
-  stack = next;
-  for (const listener of [...listeners]) listener();
-}
-
-const find = (id: number) => stack.find((dialog) => dialog.id === id);
+const find = (id: number) => stack.get().find((dialog) => dialog.id === id);
 const setLoading = (id: number, isLoading: boolean) =>
-  set(stack.map((dialog) => (dialog.id === id ? { ...dialog, isLoading } : dialog)));
+  stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, isLoading } : dialog)));
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
 /** Opens a dialog over everything that is shown. The answered handle closes that very dialog. */
@@ -58,24 +53,21 @@ export function showDialog<Params extends object>(options: DialogOptions<Params>
     if (options.closeOnBackKey) void dialogStack.cancel(id);
     return true;
   });
-  set([{ ...(options as unknown as DialogOptions), id, layer, isLoading: false }, ...stack]);
+  stack.set([{ ...(options as unknown as DialogOptions), id, layer, isLoading: false }, ...stack.get()]);
   return { close: () => void dialogStack.close(id) };
 }
 
 /** The open dialogs, newest first; only the newest is seen. */
 export const dialogStack = {
-  getState: () => stack,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  get: stack.get,
+  subscribe: stack.subscribe,
 
   /** Answers what the owner does after the close. */
   close(id: number, action?: DialogAction, confirmed = false): unknown {
     const dialog = find(id);
     if (!dialog) return undefined;
     closeLayer(dialog.layer);
-    set(stack.filter((other) => other !== dialog));
+    stack.set(stack.get().filter((other) => other !== dialog));
     dialog.onDismiss?.(action, confirmed);
     if (!action) return undefined;
     const after = action.afterClose ?? (action.primary ? dialog.onConfirm : dialog.onCancel);

@@ -1,6 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { createCell, useCell } from 'app/core/cell';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { Iconfont } from './Iconfont';
 import { Text } from './Text';
@@ -15,18 +16,8 @@ interface Message {
   content: ReactNode;
 }
 
-let current: Message | undefined;
+const shown = createCell<Message | undefined>(undefined);
 let lastId = 0;
-const listeners = new Set<() => void>();
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-function set(message: Message | undefined) {
-  current = message;
-  for (const listener of [...listeners]) listener();
-}
 
 /** Each message takes the place of the one before and ends by itself; `onClose` is called when its time is over. */
 const show =
@@ -34,9 +25,9 @@ const show =
   (content: ReactNode, seconds = DEFAULT_SECONDS, onClose?: () => void) => {
     lastId += 1;
     const id = lastId;
-    set({ id, kind, content });
+    shown.set({ id, kind, content });
     setTimeout(() => {
-      if (current?.id === id) set(undefined);
+      if (shown.get()?.id === id) shown.set(undefined);
       onClose?.();
     }, seconds * 1000);
   };
@@ -48,14 +39,14 @@ export const Toast = {
   fail: show('fail'),
   offline: show('offline'),
   loading: show('loading'),
-  hide: () => set(undefined),
+  hide: () => shown.set(undefined),
 };
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
 
 /** Draws the newest message. */
 export function ToastHost() {
-  const message = useSyncExternalStore(subscribe, () => current);
+  const message = useCell(shown);
   if (!message) return null;
   return <ToastBox kind={message.kind} content={message.content} />;
 }

@@ -16,7 +16,7 @@ import { RowList, type RowListProps, type RowListRef } from './RowList';
 /** How a paged list looks, whatever its rows come from. */
 export interface PagedRowsLook<Row>
   extends PullTitles,
-    Pick<RowListProps<Row>, 'horizontal' | 'numColumns' | 'onEndReachedThreshold'> {
+    Pick<RowListProps<Row>, 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'> {
   renderRow: (row: Row, index: number) => ReactNode;
   keyExtractor?: (row: Row, index: number) => string | number;
   renderHeader?: () => ReactElement | null;
@@ -48,7 +48,7 @@ export interface PagedRowsLook<Row>
 interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
   rows: readonly Row[];
   state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing'>;
-  pager: Pager<Row>;
+  pager: Pick<Pager<unknown>, 'next' | 'retry'>;
   listRef?: Ref<RowListRef>;
   /** Answers whether the first page came. */
   refresh: () => Promise<boolean>;
@@ -82,6 +82,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
       horizontal={props.horizontal}
       numColumns={props.numColumns}
       onEndReachedThreshold={props.onEndReachedThreshold}
+      hasBackToTop={props.hasBackToTop}
       style={style}
     />
   );

@@ -11,8 +11,10 @@ import {
   useImperativeHandle,
   useMemo,
   useRef,
+  useState,
 } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { BackToTop } from '../BackToTop';
 import { rowKeys } from './rowKeys';
 import { useListEnd } from './useListEnd';
 
@@ -45,6 +47,8 @@ export interface RowListProps<Row> extends ListSettings<Row> {
   /** Makes the list one that can be pulled; answers once the reload is over. */
   onPull?: () => Promise<unknown>;
   pullTitles?: PullTitles;
+  /** Offers the way back to the top after more than a window's height. */
+  hasBackToTop?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<RowListRef>;
 }
@@ -62,14 +66,17 @@ export function RowList<Row>({
   onEnd,
   onPull,
   pullTitles,
+  hasBackToTop = false,
   style,
   ref,
   ...settings
 }: RowListProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
-  useImperativeHandle(ref, () => ({
-    scrollTo: ({ y, animated }) => list.current?.scrollToOffset({ offset: y, animated }),
-  }));
+  const scrollTo: RowListRef['scrollTo'] = ({ y, animated }) =>
+    list.current?.scrollToOffset({ offset: y, animated });
+  useImperativeHandle(ref, () => ({ scrollTo }));
+  const { height: windowHeight } = useWindowDimensions();
+  const [isFarDown, setFarDown] = useState(false);
   const control = usePull(onPull ?? (async () => {}));
   const end = useListEnd({
     threshold: onEndReachedThreshold,
@@ -102,6 +109,7 @@ export function RowList<Row>({
       onScroll={(event) => {
         control.onScroll(event);
         end.onScroll(event);
+        if (hasBackToTop) setFarDown(event.nativeEvent.contentOffset.y > windowHeight);
       }}
       scrollEventThrottle={16}
       maintainVisibleContentPosition={{ disabled: true }}
@@ -114,10 +122,19 @@ export function RowList<Row>({
       {...settings}
     />
   );
-  if (!onPull) return <View style={[styles.area, style]}>{content}</View>;
+  const toTop = <BackToTop visible={isFarDown} backToTop={() => scrollTo({ y: 0, animated: true })} />;
+  if (!onPull) {
+    return (
+      <View style={[styles.area, style]}>
+        {content}
+        {toTop}
+      </View>
+    );
+  }
   return (
     <PullView control={control} style={style} {...pullTitles}>
       {content}
+      {toTop}
     </PullView>
   );
 }

@@ -1,8 +1,9 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { type ModalRecord, modalStack } from './modalStack';
 
@@ -10,7 +11,7 @@ const ANIMATION_MS = 200;
 
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
-  const modals = useSyncExternalStore(modalStack.subscribe, modalStack.getState);
+  const modals = useCell(modalStack.cell);
   const topKey = useAppState(({ router }) => router.currentRouteKey);
   const tabKey = useAppState(({ router }) => getCurrentScreen(router).key);
   return modals.map((modal) => (

@@ -1,3 +1,4 @@
+import { createCell } from 'app/core/cell';
 import type { ReactNode } from 'react';
 import type { Layer } from './layers';
 
@@ -10,28 +11,21 @@ export interface ModalRecord {
   visible: boolean;
 }
 
-let modals: readonly ModalRecord[] = [];
-const listeners = new Set<() => void>();
-
-function set(next: readonly ModalRecord[]) {
-  modals = next;
-  for (const listener of [...listeners]) listener();
-}
+const cell = createCell<readonly ModalRecord[]>([]);
+const change = (changed: (modals: readonly ModalRecord[]) => ModalRecord[]) => cell.set(changed(cell.get()));
 
 /** What the `RNModal`s of all screens show. */
 export const modalStack = {
-  getState: () => modals,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  cell,
   /** Shows the modal or brings it up to date, in its place: a field that moves loses the keyboard. */
-  put(modal: ModalRecord) {
-    const isOpen = modals.some(({ layer }) => layer === modal.layer);
-    set(isOpen ? modals.map((other) => (other.layer === modal.layer ? modal : other)) : [...modals, modal]);
-  },
+  put: (modal: ModalRecord) =>
+    change((modals) =>
+      modals.some(({ layer }) => layer === modal.layer)
+        ? modals.map((other) => (other.layer === modal.layer ? modal : other))
+        : [...modals, modal],
+    ),
   /** Lets the modal fade as it was last seen. */
   fadeOut: (layer: Layer) =>
-    set(modals.map((modal) => (modal.layer === layer ? { ...modal, visible: false } : modal))),
-  remove: (layer: Layer) => set(modals.filter((modal) => modal.layer !== layer)),
+    change((modals) => modals.map((modal) => (modal.layer === layer ? { ...modal, visible: false } : modal))),
+  remove: (layer: Layer) => change((modals) => modals.filter((modal) => modal.layer !== layer)),
 };

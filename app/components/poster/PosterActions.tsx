@@ -7,6 +7,7 @@ import { theme } from 'app/components/style/theme';
 import { saveToAlbum } from 'app/core/device/album';
 import { Social } from 'app/core/partnerApps/Social';
 import { Animated, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 const HEIGHT = 136;
 
@@ -43,9 +44,13 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
     { name: '朋友圈', icon: 'pengyouquanx-', run: share('2') },
     { name: '保存海报', icon: 'download_poster', run: save },
   ];
-  const translateY = panel.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT, 0] });
+  const { bottom } = useSafeAreaInsets();
+  const height = HEIGHT + bottom;
+  const translateY = panel.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <Animated.View style={[styles.panel, { opacity: panel, transform: [{ translateY }] }]}>
+    <Animated.View
+      style={[styles.panel, { height, paddingBottom: bottom, opacity: panel, transform: [{ translateY }] }]}
+    >
       <Text style={styles.title}>分享海报给好友吧</Text>
       <View style={styles.actions}>
         {actions.map(({ name, icon, run }) => (
@@ -70,7 +75,6 @@ const styles = createStyles({
     right: 0,
     bottom: 0,
     left: 0,
-    height: HEIGHT,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     backgroundColor: theme.white,

@@ -1,7 +1,8 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -16,7 +17,7 @@ const SLIDE_MS = 300;
 
 /** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
 export function SheetHost() {
-  const { sheets, shown, leaving } = useSyncExternalStore(topModal.subscribe, topModal.getState);
+  const { sheets, shown, leaving } = useCell(topModal);
   return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (
     <SheetLayer
       key={sheet.id}

@@ -2,7 +2,7 @@ import { handleBackKey } from 'app/components/overlay/layers';
 import { showModalQueue } from './showModalQueue';
 import { topModal } from './topModal';
 
-const onScreen = () => (topModal.getState().shown ? topModal.getState().sheets[0].content : undefined);
+const onScreen = () => (topModal.get().shown ? topModal.get().sheets[0].content : undefined);
 const passed = () => jest.advanceTimersByTime(50);
 
 beforeEach(() => {

@@ -1,4 +1,5 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
+import { createCell } from 'app/core/cell';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
 
@@ -36,66 +37,61 @@ export interface SheetState {
 
 /** The one bottom sheet of the app. A queued sheet that another one covers comes back when that closes. */
 function createTopModal() {
-  let state: SheetState = { sheets: [], shown: false };
+  const cell = createCell<SheetState>({ sheets: [], shown: false });
   let lastId = 0;
-  const listeners = new Set<() => void>();
 
   const set = (next: SheetState) => {
-    for (const sheet of state.sheets) if (!next.sheets.includes(sheet)) closeLayer(sheet.layer);
-    state = next;
-    for (const listener of [...listeners]) listener();
+    for (const sheet of cell.get().sheets) if (!next.sheets.includes(sheet)) closeLayer(sheet.layer);
+    cell.set(next);
   };
   const show = (sheets: readonly Sheet[]) => {
-    const wasShown = state.shown;
+    const wasShown = cell.get().shown;
     set({ sheets, shown: true });
     if (!wasShown) sheets[0].options.afterShow?.();
   };
   const showNext = () => {
-    if (!state.shown && state.sheets.length > 0) show(state.sheets);
+    if (!cell.get().shown && cell.get().sheets.length > 0) show(cell.get().sheets);
   };
 
   const hide = (callback?: () => void) => {
-    if (!state.shown) return;
-    const [leaving, ...sheets] = state.sheets;
+    if (!cell.get().shown) return;
+    const [leaving, ...sheets] = cell.get().sheets;
     set({ sheets, shown: false, leaving });
     keyboardDismiss();
     callback?.();
     if (sheets.length > 0) setTimeout(showNext, NEXT_SHEET_MS);
   };
   const close = (sheet: Sheet) => {
-    if (state.shown && state.sheets[0] === sheet) hide();
-    else set({ ...state, sheets: state.sheets.filter((other) => other !== sheet) });
+    if (cell.get().shown && cell.get().sheets[0] === sheet) hide();
+    else set({ ...cell.get(), sheets: cell.get().sheets.filter((other) => other !== sheet) });
   };
 
   const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
     lastId += 1;
     const layer = openLayer(() => {
-      if (!state.shown || options.leavesBackKey) return false;
+      if (!cell.get().shown || options.leavesBackKey) return false;
       hide();
       return true;
     });
-    const sheet = { id: lastId, content, options, layer, slidesIn: !state.shown };
+    const sheet = { id: lastId, content, options, layer, slidesIn: !cell.get().shown };
     show([sheet, ...covered]);
     return () => close(sheet);
   };
 
   return {
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    isHidden: () => !state.shown,
+    get: cell.get,
+    subscribe: cell.subscribe,
+    isHidden: () => !cell.get().shown,
     /** Shows the content in place of whatever is shown or queued. */
     showWithContent: (content: ReactNode, options: SheetOptions = {}) => open(content, options, []),
     /** Shows the content over what is shown; that comes back afterwards. */
     showQueue(content: ReactNode, options: SheetOptions = {}) {
       keyboardDismiss();
-      return open(content, options, state.sheets);
+      return open(content, options, cell.get().sheets);
     },
     hide,
     /** The closed sheet is out of sight and let go. */
-    slidOut: () => set({ ...state, leaving: undefined }),
+    slidOut: () => set({ ...cell.get(), leaving: undefined }),
   };
 }
 

@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
-import { newOrigin, ORIGIN, type Origin } from './account';
+import { isStale, newOrigin, ORIGIN, type Origin } from './account';
 import { type Dispatch, Dropped } from './action';
 import { loadingChanged } from './loading';
 import type { EffectRun, Model } from './model';
@@ -67,7 +67,9 @@ export function createEffectRunner(
           try {
             yield setContext({ origin });
             resolve(yield* entry.run(action));
-          } catch (failure) {
+          } catch (thrown) {
+            // What the former account was refused is nothing to tell the next one.
+            const failure = isStale(origin) ? new Dropped() : thrown;
             report(failure, dispatch);
             reject(failure);
           } finally {

@@ -29,6 +29,7 @@ export function* leaveAccount(): EffectRun {
   yield* call(forgetOnDevice);
   const { routes } = yield* select(({ router }) => router);
   const above = routes.find(({ routeName }) => routeName !== 'HomeNavigator');
-  if (above) yield* put(goBack(above.key));
+  // Applied at once: the pause between two changes of screen is for taps.
+  if (above) yield* put({ type: 'router/apply', payload: goBack(above.key) });
   yield* changeAccount();
 }

@@ -12,7 +12,9 @@ export function CardName({ name, isCentred = false }: { name: string; isCentred?
   return (
     <View style={styles.name}>
       {headline && <Text style={[styles.nameLine, isCentred && styles.centred]}>{headline}</Text>}
-      <Text style={styles.nameLine}>{title}</Text>
+      <Text numberOfLines={headline ? 1 : 2} style={styles.nameLine}>
+        {title}
+      </Text>
     </View>
   );
 }

@@ -19,7 +19,7 @@ export const ConsentLine = ({ checked, onChange }: ConsentLineProps) => (
   <View style={styles.line}>
     <Checkbox checked={checked} onChange={onChange} />
     <Text numberOfLines={0} style={styles.text}>
-      {'您已阅读了解并同意\n'}
+      <Text onPress={() => onChange(!checked)}>{'您已阅读了解并同意\n'}</Text>
       <Text style={styles.link} onPress={showRegisterProtocols}>
         《注册协议》
       </Text>

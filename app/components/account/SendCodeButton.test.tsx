@@ -1,0 +1,46 @@
+import { screen } from '@testing-library/react-native';
+import { codePurpose, type SmsInfo } from 'app/services/verification';
+import { openTestApp } from 'app/testing/testApp';
+import { problemOf } from './requestCode';
+import { SendCodeButton } from './SendCodeButton';
+
+const { passwordReset, registration, mobileChange, mobileBinding, quickLogin, companyRegistration } =
+  codePurpose;
+
+test.each([
+  [quickLogin, { mobile: '13800000001' }, undefined],
+  [quickLogin, {}, '请输入手机号'],
+  [registration, { mobile: '1380000' }, '请输入正确的手机号'],
+  [registration, { mobile: '13800000001' }, '请输入正确位数的验证码'],
+  [passwordReset, { account: 'buy@yuanshan.com', captcha: 'abcd' }, undefined],
+  [companyRegistration, { mobile: 'buy@' }, '请输入正确的手机号或邮箱'],
+] as const)('purpose %i with %j: %s', (purpose, info: SmsInfo, problem) => {
+  expect(problemOf(info, purpose)).toBe(problem);
+});
+
+test.each([
+  ['a code that was sent starts the wait', quickLogin, '13800000001', '60后重新发送'],
+  ['a taken number', registration, '13800000001', '该手机号已经注册'],
+  ['an unknown account', passwordReset, '13900000099', '帐号未注册'],
+  ['an employee resets elsewhere', passwordReset, '13800000002', /曜岑内部员工找回密码/],
+  ['a number of a company', mobileChange, '13800000012', /已关联为企业账号/],
+  ['a number with an account', mobileChange, '13800000002', '该账号已注册，可直接登录'],
+  ['an employee who has left', quickLogin, '13800000010', '立即重置'],
+] as const)('%s', async (_, type, mobile, words) => {
+  const smsInfo = () => ({ mobile, account: mobile, captcha: 'abcd' });
+  const { press } = await openTestApp({
+    as: '13800000001',
+    show: <SendCodeButton type={type} smsInfo={smsInfo} />,
+  });
+  await press('发送验证码');
+  expect(await screen.findByText(words)).toBeOnTheScreen();
+});
+
+test('a refused captcha brings the words of the server and a new picture', async () => {
+  const smsInfo = () => ({ mobile: '13900000099', captcha: 'wrong' });
+  const { press, mall } = await openTestApp({
+    show: <SendCodeButton type={mobileBinding} smsInfo={smsInfo} />,
+  });
+  await press('发送验证码');
+  expect(mall.asked('GET /api/user/captcha-resp-string')).toHaveLength(1);
+});

@@ -1,0 +1,126 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, screen } from '@testing-library/react-native';
+import { getShopId } from 'app/core/http/shopId';
+import { getStore, setStore } from 'app/core/storage/store';
+import { Dropped } from 'app/core/store/action';
+import { openTestApp } from 'app/testing/testApp';
+import { initialUserState } from './state';
+
+type TestApp = Awaited<ReturnType<typeof openTestApp>>;
+
+async function logIn({ store, settled }: TestApp, loginBy: string, password = 'Aa123456') {
+  const user = { loginBy, password, isCompany: false };
+  const outcome = await act(() =>
+    store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }),
+  );
+  await settled();
+  return outcome;
+}
+
+const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
+
+test('a login brings the account, its roles and its badges', async () => {
+  const app = await openTestApp();
+  expect(await logIn(app, '13800000004')).toEqual({ next: 'done' });
+  expect(app.store.getState().user).toMatchObject({
+    isLogin: true,
+    userId: 1004,
+    userInfo: { nickname: '赵一鸣' },
+    isRetailerInShop: true,
+    unReadMsgNum: expect.any(Number),
+    loginInfo: { qiyuInfo: expect.any(Object) },
+  });
+  expect(await getStore('accessToken')).not.toBe('');
+});
+
+test('a password leaves the app in its changed form only', async () => {
+  const app = await openTestApp();
+  await logIn(app, '13800000001', '密码1');
+  const [{ body }] = app.mall.asked('POST /api/user/login/v2');
+  const sent = body as { password: string; ed: string };
+  expect(sent.ed).toBe('1');
+  expect(Buffer.from([...sent.password].reverse().join(''), 'base64').toString()).toBe('密码1');
+});
+
+test.each([
+  ['a wrong password', '13800000001', 'wrong', '用户名或密码错误'],
+  ['a locked account', '13800000011', 'Aa123456', '账号已锁定，请联系客服'],
+])('%s is refused in the words of the server', async (_, loginBy, password, words) => {
+  const app = await openTestApp();
+  expect(await logIn(app, loginBy, password)).toEqual({ next: 'refused' });
+  expect(screen.getByText(words)).toBeOnTheScreen();
+  expect(app.store.getState().user.isLogin).toBe(false);
+});
+
+test('without a mobile number nobody is logged in until one is bound', async () => {
+  const app = await openTestApp();
+  expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
+  expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
+});
+
+test('a merchant without data is sent to give them', async () => {
+  const app = await openTestApp();
+  expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
+  expect(app.store.getState().router.currentRoute).toBe('InformationMaintenance');
+});
+
+test('statistics and customer service that fail keep nobody from logging in', async () => {
+  const app = await openTestApp();
+  app.mall.addFault('POST /api/quorvel/share/track/v2 500');
+  app.mall.addFault('GET /api/quorvel/user/current/qiyu 500');
+  expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
+});
+
+test('logging out leaves nothing: not in the store, not on the device, not on a screen', async () => {
+  const app = await openTestApp({ as: '13800000005' });
+  await setStore('ORDERSEARCHKEK', ['冰箱']);
+  await app.open('Address');
+  expect(getShopId()).toBe('57');
+
+  expect(await logOut(app)).toBe(true);
+  await app.settled();
+  expect(app.store.getState().user).toEqual({ ...initialUserState, imgCode: expect.any(String) });
+  expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
+  expect(getShopId()).toBeNull();
+  expect(await Promise.all([getStore('accessToken'), getStore('ORDERSEARCHKEK')])).toEqual(['', '']);
+  expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toMatch(
+    /1005|13800000005|王海峰/,
+  );
+});
+
+test('a logout that the server refuses changes nothing', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  app.mall.addFault('POST /api/user/logout false');
+  expect(await logOut(app)).toBe(false);
+  expect(app.store.getState().user.isLogin).toBe(true);
+});
+
+test('an answer for the former person is not shown to the next', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  app.mall.addFault('GET /api/buyer/receiver-infos [{"id":501,"detail":"香港中路 61 号"}]');
+  app.mall.state.faults[0].delay = 600;
+  const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
+  await logIn(app, '13800000002');
+  await act(() => late);
+  expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
+});
+
+test('a login check that began before a login does not undo it', async () => {
+  const app = await openTestApp();
+  app.mall.addFault('GET /api/user/hasLogin {"isLogin":false}');
+  app.mall.state.faults[0].delay = 600;
+  const check = app.store.dispatch({ type: 'user/isLogin', payload: { accessToken: '' } });
+  await logIn(app, '13800000001');
+  expect(await act(() => check)).toMatchObject({ isLogin: true, user: { id: 1001 } });
+  expect(app.store.getState().user.isLogin).toBe(true);
+});
+
+test('an account load that outlives its login leads nobody anywhere', async () => {
+  const app = await openTestApp({ as: '13800000006' });
+  app.mall.addFault('GET /api/quorvel/user/1006 500ms');
+  const late = app.store.dispatch({ type: 'user/getUserInfo' });
+  await logOut(app);
+  await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
+  expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
+  expect(getShopId()).toBeNull();
+});

@@ -1,0 +1,103 @@
+import { Button } from 'app/components/kit/Button';
+import { RNModal } from 'app/components/kit/RNModal';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { space, theme } from 'app/components/style/theme';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import type { SearchQuery, SearchResult } from 'app/services/search';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DeliveryRegion } from './DeliveryRegion';
+import { FilterGroup } from './FilterGroup';
+import { noFilters } from './query';
+
+interface FilterDrawerProps {
+  visible: boolean;
+  query: SearchQuery;
+  attributes: SearchResult['attributes'];
+  /** With what has been changed, if anything. */
+  onClose: (changes?: SearchQuery) => void;
+}
+
+/** Narrows the goods down. The choice holds once the drawer closes. */
+export function FilterDrawer({ visible, query, attributes, onClose }: FilterDrawerProps) {
+  const insets = useSafeAreaInsets();
+  const translateX = useDrawerPlace(visible);
+  const [changes, setChanges] = useState<SearchQuery>();
+  const [isUnfolded, setUnfolded] = useState(false);
+  const chosen = { ...query, ...changes };
+
+  const close = (all = changes) => {
+    setChanges(undefined);
+    onClose(all);
+  };
+  return (
+    <RNModal visible={visible} animationType="fade" onRequestClose={() => close()}>
+      <Pressable style={styles.mask} onPress={() => close()} accessibilityLabel="关闭" />
+      <Animated.View
+        style={[
+          styles.drawer,
+          { top: insets.top, paddingBottom: insets.bottom, transform: [{ translateX }] },
+        ]}
+      >
+        <ScrollView contentContainerStyle={styles.groups}>
+          <FilterGroup
+            title="配送至"
+            right={<DeliveryRegion />}
+            options={[{ name: '仅查看有货', key: '1' }]}
+            chosen={chosen.stock_f}
+            onChange={(stock_f) => setChanges({ ...changes, stock_f })}
+          />
+          {attributes.map(({ group, nameAndCounts }) => (
+            <FilterGroup
+              key={group}
+              title={group}
+              options={nameAndCounts.map(({ name, key }) => ({ name, key: key || `${group}:${name}` }))}
+              chosen={chosen.attrs}
+              onChange={(attrs) => setChanges({ ...changes, attrs })}
+              isUnfolded={isUnfolded}
+              onUnfold={() => setUnfolded(!isUnfolded)}
+            />
+          ))}
+        </ScrollView>
+        <View style={styles.buttons}>
+          <Button style={styles.button} onClick={() => close(noFilters)}>
+            重置
+          </Button>
+          <Button type="primary" style={styles.button} onClick={() => close()}>
+            确定
+          </Button>
+        </View>
+      </Animated.View>
+    </RNModal>
+  );
+}
+
+const SLIDE_MS = 200;
+
+/** In from the right edge and out again. */
+function useDrawerPlace(isOpen: boolean) {
+  const { width } = useWindowDimensions();
+  const place = useRef(new Animated.Value(1)).current;
+  useEffect(() => {
+    const slide = Animated.timing(place, {
+      toValue: isOpen ? 0 : 1,
+      duration: SLIDE_MS,
+      easing: Easing.linear,
+      useNativeDriver,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [place, isOpen]);
+  return place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+}
+
+const styles = createStyles({
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: theme.modal_bg },
+  drawer: { position: 'absolute', left: 40, right: 0, bottom: 0, backgroundColor: theme.white },
+  groups: { padding: space.lg },
+  buttons: { flexDirection: 'row', gap: space.md, padding: space.md, ...getBorderStyle('top') },
+  button: { flex: 1 },
+});

@@ -1,0 +1,96 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { hasKey, toggleKey } from './query';
+
+interface FilterGroupProps {
+  title: string;
+  options: readonly { name: string; key: string }[];
+  /** The keys of all that is chosen, this group's and others'. */
+  chosen?: string;
+  onChange: (chosen: string | undefined) => void;
+  /** Shows all options and not the first row alone. */
+  isUnfolded?: boolean;
+  onUnfold?: () => void;
+  /** Stands in place of the names of what is chosen. */
+  right?: ReactNode;
+}
+
+const PER_ROW = 3;
+/** What the tiles of a row leave free: the strip beside the drawer, its margins and the gaps. */
+const AROUND_TILES = 88;
+
+export function FilterGroup({
+  title,
+  options,
+  chosen,
+  onChange,
+  isUnfolded,
+  onUnfold,
+  right,
+}: FilterGroupProps) {
+  const tileWidth = (useWindowDimensions().width - AROUND_TILES) / PER_ROW;
+  const names = options.filter(({ key }) => hasKey(chosen, key)).map(({ name }) => name);
+  const hasMore = options.length > PER_ROW;
+  return (
+    <View style={styles.group}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        {right ?? <Text style={styles.chosenNames}>{names.join('、')}</Text>}
+        {hasMore && (
+          <TouchableOpacity
+            hitSlop={space.md}
+            onPress={onUnfold}
+            accessibilityLabel={isUnfolded ? '收起' : '展开'}
+          >
+            <Iconfont
+              type="ic-drop"
+              size={14}
+              color={theme.color_icon_base}
+              style={isUnfolded && styles.upsideDown}
+            />
+          </TouchableOpacity>
+        )}
+      </View>
+      <View style={styles.tiles}>
+        {(isUnfolded ? options : options.slice(0, PER_ROW)).map(({ name, key }) => {
+          const isChosen = hasKey(chosen, key);
+          return (
+            <TouchableOpacity
+              key={key}
+              style={[styles.tile, { width: tileWidth }, isChosen && styles.chosenTile]}
+              onPress={() => onChange(toggleKey(chosen, key))}
+              accessibilityState={{ selected: isChosen }}
+            >
+              <Text style={[styles.tileText, isChosen && styles.chosenText]}>{name}</Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  group: { gap: space.md, paddingBottom: space.lg },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  title: { flex: 1, fontWeight: '500' },
+  chosenNames: { maxWidth: 100, fontSize: 12, color: theme.color_primary },
+  upsideDown: { transform: [{ rotate: '180deg' }] },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  tile: {
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: theme.radius_xs,
+    backgroundColor: theme.search_bar_fill,
+  },
+  tileText: { fontSize: 12 },
+  chosenTile: { backgroundColor: theme.cruise },
+  chosenText: { color: '#009B98' },
+});

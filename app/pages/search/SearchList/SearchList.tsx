@@ -1,0 +1,155 @@
+import { Empty } from 'app/components/Empty';
+import { DoubleItem } from 'app/components/item/card/DoubleItem';
+import type { ItemParams } from 'app/components/item/card/itemParams';
+import { pairs } from 'app/components/item/card/pairs';
+import { SingleItem } from 'app/components/item/card/SingleItem';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ListFooter } from 'app/components/list/ListFooter';
+import { PagedRows } from 'app/components/list/PagedRows';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { SearchPopup } from 'app/components/search/SearchPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import nothingFound from 'app/images/empty/search-empty.png';
+import type { ItemCard } from 'app/services/search';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { FilterDrawer } from './FilterDrawer';
+import { noFilters } from './query';
+import { ResultsAdvert } from './ResultsAdvert';
+import { SortBar } from './SortBar';
+import { useResults } from './useResults';
+
+export interface Params {
+  /** Words. */
+  q?: string;
+  /** Front category. */
+  fcid?: Id;
+  /** Brands and promotions, joined by "_". */
+  bids?: Id;
+  pids?: Id;
+  /** What the promotions are called: then their goods are neither sorted nor filtered. */
+  name?: string;
+}
+
+/** The goods that match words, a category, brands or promotions. */
+export default function SearchList({ navigation, params }: ScreenProps<Params>) {
+  const { query, search, attributes, pager, state, list } = useResults(params);
+  const [open, setOpen] = useState<'search' | 'filter'>();
+  const close = () => setOpen(undefined);
+  const [isGrid, setGrid] = useState(true);
+  const advert = useAdvert(state.rows.length === 0);
+
+  const rows = useMemo(
+    () => (isGrid ? pairs(state.rows) : state.rows.map((card) => [card])),
+    [isGrid, state.rows],
+  );
+  const renderRow = useCallback(
+    (cards: ItemCard[]) => {
+      const goItemDetail = (item: ItemParams) => navigation.navigate('Item', item);
+      return isGrid ? (
+        <DoubleItem rowData={cards} goItemDetail={goItemDetail} />
+      ) : (
+        <SingleItem rowData={cards[0]} goItemDetail={goItemDetail} />
+      );
+    },
+    [isGrid, navigation],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <SearchInput
+        isText
+        wrapStyle={styles.header}
+        left={
+          <TouchableOpacity hitSlop={space.md} onPress={navigation.goBack} accessibilityLabel="返回">
+            <Iconfont type="ic-back" size={16} color={theme.color_text_black} />
+          </TouchableOpacity>
+        }
+        right={
+          <TouchableOpacity
+            hitSlop={space.md}
+            onPress={() => setGrid(!isGrid)}
+            accessibilityLabel={isGrid ? '列表显示' : '大图显示'}
+          >
+            <Iconfont
+              type={isGrid ? 'ic-arrange-v' : 'ic-arrange-h'}
+              size={20}
+              color={theme.color_text_black}
+            />
+          </TouchableOpacity>
+        }
+        inputProps={{
+          text: query.q,
+          textStyle: query.q ? styles.words : undefined,
+          onPress: () => setOpen('search'),
+        }}
+      />
+      {params.name && query.pids ? (
+        <View style={styles.caption}>
+          <Text style={styles.captionText}>{params.name}</Text>
+        </View>
+      ) : (
+        <SortBar sort={query.sort} onSort={(sort) => search({ sort })} onFilter={() => setOpen('filter')} />
+      )}
+      <PagedRows
+        listRef={list}
+        rows={rows}
+        state={state}
+        pager={pager}
+        refresh={pager.reload}
+        pullable={false}
+        hasBackToTop
+        renderRow={renderRow}
+        renderHeader={() => (state.rows.length > 0 && advert ? <ResultsAdvert detail={advert} /> : null)}
+        renderEmpty={() => <Empty image={nothingFound} text="无法搜索到该商品" button={false} />}
+        paginationAllLoadedView={() => <ListFooter noMore />}
+      />
+      <FilterDrawer
+        visible={open === 'filter'}
+        query={query}
+        attributes={attributes}
+        onClose={(changes) => {
+          close();
+          if (changes) void search(changes);
+        }}
+      />
+      <SearchPopup
+        visible={open === 'search'}
+        popUpHide={close}
+        serachValue={query.q}
+        searchHandle={(scope) => search({ ...noFilters, q: '', ...scope, sort: undefined })}
+      />
+    </View>
+  );
+}
+
+/** The shop's banner above the goods. One that comes after them waits for the next search: it would push them down. */
+function useAdvert(mayChange: boolean): string | undefined {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    void dispatch({ type: 'search/getRecommandAds' });
+  }, [dispatch]);
+  const { detail } = useAppState(({ search }) => search.resAds);
+  const shown = useRef(detail);
+  if (mayChange) shown.current = detail;
+  return shown.current;
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  header: { height: 45, flexShrink: 0, paddingHorizontal: space.md, backgroundColor: theme.white },
+  words: { color: theme.color_text_base },
+  caption: {
+    height: 30,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    backgroundColor: theme.lightred,
+  },
+  captionText: { fontSize: 12, color: theme.red },
+});

@@ -1,0 +1,56 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { isCurrentTab, PRICE_DOWN, PRICE_UP, sortAfterTap, sortTabs } from './query';
+
+interface SortBarProps {
+  sort?: string;
+  onSort: (sort: string) => unknown;
+  onFilter: () => unknown;
+}
+
+export const SortBar = ({ sort, onSort, onFilter }: SortBarProps) => (
+  <View style={styles.bar}>
+    {sortTabs.map((tab) => {
+      const isCurrent = isCurrentTab(tab, sort);
+      const hasWays = tab.sorts.length > 1;
+      return (
+        <TouchableOpacity
+          key={tab.label}
+          style={[styles.tab, hasWays && styles.divided]}
+          accessibilityState={{ selected: isCurrent }}
+          onPress={() => {
+            if (!isCurrent || hasWays) return onSort(sortAfterTap(tab, sort));
+          }}
+        >
+          <Text style={isCurrent ? styles.current : styles.text}>{tab.label}</Text>
+          {hasWays && (
+            <View>
+              <Arrow type="shang" isCurrent={sort === PRICE_UP} />
+              <Arrow type="xia" isCurrent={sort === PRICE_DOWN} />
+            </View>
+          )}
+        </TouchableOpacity>
+      );
+    })}
+    <TouchableOpacity style={styles.tab} onPress={onFilter}>
+      <Text style={styles.text}>筛选</Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const Arrow = ({ type, isCurrent }: { type: 'shang' | 'xia'; isCurrent: boolean }) => (
+  <Iconfont type={type} size={8} color={isCurrent ? theme.color_text_base : '#D9D9D9'} />
+);
+
+const styles = createStyles({
+  bar: { flexDirection: 'row', height: 36, backgroundColor: theme.white, ...getBorderStyle() },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
+  divided: getBorderStyle('right'),
+  text: { color: theme.color_text_placeholder },
+  current: { fontWeight: '500' },
+});

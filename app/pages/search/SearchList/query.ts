@@ -1,0 +1,43 @@
+import type { SearchQuery } from 'app/services/search';
+
+const SEPARATOR = '_';
+
+export const hasKey = (keys: string | undefined, key: string) => !!keys?.split(SEPARATOR).includes(key);
+
+/** Puts a key at the end of a list of keys, or takes it out. */
+export function toggleKey(keys: string | undefined, key: string): string | undefined {
+  const list = keys ? keys.split(SEPARATOR) : [];
+  const next = list.includes(key) ? list.filter((other) => other !== key) : [...list, key];
+  return next.join(SEPARATOR) || undefined;
+}
+
+/** What narrows a search down. */
+export const noFilters = {
+  p_f: undefined,
+  p_t: undefined,
+  fcid: undefined,
+  bids: undefined,
+  pids: undefined,
+  bcids: undefined,
+  attrs: undefined,
+  stock_f: undefined,
+} satisfies SearchQuery;
+
+export const PRICE_UP = '1_0_0_0_0';
+export const PRICE_DOWN = '2_0_0_0_0';
+
+export const sortTabs = [
+  { label: '综合', sorts: ['0_0_0_0_0'] },
+  { label: '评价', sorts: ['0_0_0_0_2'] },
+  { label: '销量', sorts: ['0_0_2_0_0'] },
+  { label: '价格', sorts: [PRICE_UP, PRICE_DOWN] },
+] as const;
+
+type SortTab = (typeof sortTabs)[number];
+
+export const isCurrentTab = ({ sorts }: SortTab, sort: string = sortTabs[0].sorts[0]) =>
+  sorts.some((code) => code === sort);
+
+/** What a tap on the tab sorts by: one that has two ways changes between them. */
+export const sortAfterTap = ({ sorts }: SortTab, sort?: string): string =>
+  sorts.find((code, at) => code !== sort && (at === 0 || sorts[0] === sort)) ?? sorts[0];

@@ -43,6 +43,7 @@ test('buying leads to the order once, with the flash sale that prices it', async
   await open('Item', { itemId: CASES.flashSale });
   await press('立即抢购');
   const confirm = screen.getAllByText('立即抢购').at(-1);
+  await later(200);
   fireEvent.press(confirm as never);
   fireEvent.press(confirm as never);
   await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
@@ -92,6 +93,7 @@ test('an item that the shop does not know says so, and leaves the one below alon
   await open('Item', { itemId: 10102 });
   await open('Item', { itemId: 99999 });
   await screen.findByText('未找到商品信息');
+  await later(400);
   act(() => navigation.goBack());
   await settled();
   await waitFor(() => expect(store.getState().item.itemStack).toHaveLength(1));

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
-import { getCurrentScreen } from 'app/core/navigation/state';
+import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
@@ -12,14 +12,9 @@ const ANIMATION_MS = 200;
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
   const modals = useCell(modalStack.cell);
-  const topKey = useAppState(({ router }) => router.currentRouteKey);
-  const tabKey = useAppState(({ router }) => getCurrentScreen(router).key);
+  const router = useAppState((state) => state.router);
   return modals.map((modal) => (
-    <ModalWindow
-      key={modal.layer.zIndex}
-      modal={modal}
-      covered={!['', topKey, tabKey].includes(modal.routeKey)}
-    />
+    <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteSeen(router, modal.routeKey)} />
   ));
 }
 

@@ -4,14 +4,16 @@ export interface Layer {
   zIndex: number;
   /** Answers whether the key was this layer's business. */
   onBackKey: () => boolean;
+  /** False while the screen that it belongs to is covered. */
+  isSeen: () => boolean;
 }
 
 let layers: readonly Layer[] = [];
 let highest = 0;
 
-export function openLayer(onBackKey: Layer['onBackKey']): Layer {
+export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
   highest += 1;
-  const layer = { zIndex: highest, onBackKey };
+  const layer = { zIndex: highest, onBackKey, isSeen };
   layers = [...layers, layer];
   return layer;
 }
@@ -21,4 +23,4 @@ export function closeLayer(layer: Layer) {
 }
 
 /** The back key belongs to what lies highest. */
-export const handleBackKey = (): boolean => layers.at(-1)?.onBackKey() ?? false;
+export const handleBackKey = (): boolean => layers.findLast((layer) => layer.isSeen())?.onBackKey() ?? false;

@@ -19,7 +19,8 @@ module.exports = {
   resolver: '<rootDir>/scripts/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
-  testTimeout: 20_000,
+  // A file's first test also loads, and on a new machine translates, whatever it uses.
+  testTimeout: 60_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',

@@ -98,7 +98,10 @@ export const loginEffects: EffectsOf<LoginActions> = {
       const token = tokenOf(result);
       if (token && (isOther || token !== accessToken)) yield* call(setStore, 'accessToken', token);
     }
-    if (!isLogin && now.isLogin) yield* put({ type: 'user/clearLogin' });
+    if (!isLogin && now.isLogin) {
+      yield* put({ type: 'user/clearLogin' });
+      yield* put({ type: 'cart/getCartCount' });
+    }
     const known = result?.id ? { userId: result.id, shopId: result.shopId ?? '' } : {};
     yield* put({ type: 'user/success', payload: { isLogin, _csrf, ...known } });
     return { isLogin, user: result };

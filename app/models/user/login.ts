@@ -1,4 +1,3 @@
-import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type CheckedUser } from 'app/core/http/loginStatus';
@@ -165,7 +164,6 @@ export const loginEffects: EffectsOf<LoginActions> = {
     }
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
-    logoutOfChat();
     yield* leaveAccount();
     yield* put({ type: 'system/saveShopIdToken', payload: null });
     return true;

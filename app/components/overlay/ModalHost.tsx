@@ -5,6 +5,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useIsHighest } from './layers';
 import { type ModalRecord, modalStack } from './modalStack';
 
 const ANIMATION_MS = 200;
@@ -50,7 +51,7 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     <Animated.View
       style={[styles.window, motion, wasCovered.current && styles.covered, { zIndex: layer.zIndex }]}
       pointerEvents={visible ? 'auto' : 'none'}
-      accessibilityViewIsModal
+      accessibilityViewIsModal={useIsHighest(layer)}
     >
       {content}
     </Animated.View>

@@ -25,6 +25,11 @@ jest.mock('expo-network', () => ({
   NetworkStateType: { WIFI: 'WIFI' },
   getNetworkStateAsync: jest.fn(async () => ({ type: 'CELLULAR' })),
 }));
+jest.mock('expo-network', () => ({
+  NetworkStateType: { WIFI: 'WIFI' },
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true })),
+  addNetworkStateListener: jest.fn(() => ({ remove: jest.fn() })),
+}));
 jest.mock('expo-video', () => ({
   useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
   VideoView: 'VideoView',

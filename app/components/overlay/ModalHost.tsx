@@ -5,6 +5,7 @@ import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useIsHighest } from './layers';
 import { type ModalRecord, modalStack } from './modalStack';
 
 const ANIMATION_MS = 200;
@@ -20,6 +21,7 @@ export function ModalHost() {
 
 function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean }) {
   const { layer, animationType, visible, content } = modal;
+  const isHighest = useIsHighest(layer);
   const { height } = useWindowDimensions();
   const place = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
 
@@ -45,7 +47,7 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     <Animated.View
       style={[styles.window, motion, wasCovered.current && styles.covered, { zIndex: layer.zIndex }]}
       pointerEvents={visible ? 'auto' : 'none'}
-      accessibilityViewIsModal
+      accessibilityViewIsModal={isHighest && !covered}
     >
       {content}
     </Animated.View>

@@ -57,11 +57,13 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   await settled();
 
   // The app drops what a person can't do: two taps on one control, or two changes of screen, at the same moment.
-  let last = { text: '', at: 0 };
-  const waitAsAPerson = async (text = last.text) => {
-    const rest = text === last.text ? last.at + PAUSE_MS - Date.now() : 0;
+  const pressedAt = new Map<string, number>();
+  let last = '';
+  const waitAsAPerson = async (text = last) => {
+    const rest = (pressedAt.get(text) ?? 0) + PAUSE_MS - Date.now();
     if (rest > 0) await act(() => new Promise((resolve) => setTimeout(resolve, rest)));
-    last = { text, at: Date.now() };
+    pressedAt.set(text, Date.now());
+    last = text;
   };
 
   return {

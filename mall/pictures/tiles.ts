@@ -28,7 +28,7 @@ export function tile(
   const isHigh = h > w * 0.85;
   const [, , goodsWidth, goodsHeight] = drawingOf(name).box;
   const isFlat = goodsWidth > goodsHeight * 1.2;
-  const titleSize = Math.min(38, sizeFor(title, w * 0.8, 38));
+  const titleSize = sizeFor(title, w * (isHigh ? 0.8 : 0.42), 38);
   return svg(
     width,
     height,
@@ -46,7 +46,12 @@ export function tile(
           finish,
           isHigh
             ? [w * 0.12, 120, w * 0.76, h - 140]
-            : [w * 0.42, h * (isFlat ? 0.46 : 0.2), w * 0.54, h * (isFlat ? 0.46 : 0.72)],
+            : [
+                w * (isFlat ? 0.42 : 0.52),
+                h * (isFlat ? 0.46 : 0.2),
+                w * (isFlat ? 0.54 : 0.44),
+                h * (isFlat ? 0.46 : 0.72),
+              ],
           0.9,
         ),
         text(26, 30 + titleSize, titleSize, palette.ink, title, { 'font-weight': 700 }),

@@ -5,7 +5,7 @@ import { space, theme } from 'app/components/style/theme';
 export const accountFormStyles = createStyles({
   titleWrap: { marginTop: space.md, marginBottom: space.lg },
   title: { fontSize: 18, fontWeight: '500', color: theme.color_text_base },
-  button: { height: 42, marginTop: space.xl, borderRadius: theme.radius_xs },
+  button: { height: 42, marginTop: space.lg, borderRadius: theme.radius_xs },
   /** What stands at the end of an input ends where the input does. */
   smsCode: { borderWidth: 0, paddingHorizontal: 0 },
   captcha: { marginRight: 0 },

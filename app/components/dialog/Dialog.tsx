@@ -1,4 +1,5 @@
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
+import { useIsHighest } from 'app/components/overlay/layers';
 import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
 import { StyleSheet, View } from 'react-native';
@@ -9,29 +10,28 @@ import { type DialogRecord, dialogStack } from './dialogStack';
 export function Dialog() {
   const dialogs = useCell(dialogStack);
   return dialogs.map((dialog, position) => (
-    <View
-      key={dialog.id}
-      style={[styles.window, position > 0 && styles.covered, { zIndex: dialog.layer.zIndex }]}
-      accessibilityViewIsModal
-    >
-      <DialogWindow dialog={dialog} />
-    </View>
+    <DialogWindow key={dialog.id} dialog={dialog} isCovered={position > 0} />
   ));
 }
 
-function DialogWindow({ dialog }: { dialog: DialogRecord }) {
-  const { id, actions = [], isLoading, disableCloseOnMaskClicked } = dialog;
+function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
+  const { id, layer, actions = [], isLoading, disableCloseOnMaskClicked } = dialog;
   return (
-    <CenteredWindow onMaskPress={disableCloseOnMaskClicked ? undefined : () => dialogStack.cancel(id)}>
-      <DialogBox
-        isLoading={isLoading}
-        style={dialog.wrapperStyle}
-        bodyStyle={dialog.bodyStyle}
-        buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
-      >
-        {dialog.renderContent({ hide: () => void dialogStack.close(id) })}
-      </DialogBox>
-    </CenteredWindow>
+    <View
+      style={[styles.window, isCovered && styles.covered, { zIndex: layer.zIndex }]}
+      accessibilityViewIsModal={useIsHighest(layer)}
+    >
+      <CenteredWindow onMaskPress={disableCloseOnMaskClicked ? undefined : () => dialogStack.cancel(id)}>
+        <DialogBox
+          isLoading={isLoading}
+          style={dialog.wrapperStyle}
+          bodyStyle={dialog.bodyStyle}
+          buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
+        >
+          {dialog.renderContent({ hide: () => void dialogStack.close(id) })}
+        </DialogBox>
+      </CenteredWindow>
+    </View>
   );
 }
 

@@ -33,7 +33,7 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
   <View style={styles.alert}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     {typeof children === 'string' ? (
-      <Text numberOfLines={0} style={styles.content}>
+      <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
         {children}
       </Text>
     ) : (
@@ -45,5 +45,6 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
 const styles = createStyles({
   alert: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
   title: { fontSize: 18, fontWeight: '500', color: theme.color_text_black },
+  alone: { fontSize: 16, color: theme.color_text_black },
   content: { fontSize: 14, lineHeight: 22, color: theme.color_text_secondary, textAlign: 'center' },
 });

@@ -22,7 +22,7 @@ export function SearchLabelList({ title, list, labelClick, isDeleteBtn, onDelete
       <View style={styles.head}>
         <Text style={styles.title}>{title}</Text>
         {isDeleteBtn && (
-          <TouchableOpacity onPress={onDelete} hitSlop={space.md} accessibilityLabel="清除">
+          <TouchableOpacity onPress={onDelete} hitSlop={space.md} accessibilityLabel={`清除${title}`}>
             <Iconfont type="ic-delete" size={18} color={theme.color_icon_base} />
           </TouchableOpacity>
         )}

@@ -29,6 +29,7 @@ test.each([
   [['Cart', 'Item', 'HomeNavigator'], 'Home'],
   [['Cart', 'Item', '<'], 'Cart'],
   [['Cart', '<'], 'Home'],
+  [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
 ])('%p leaves %s', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);

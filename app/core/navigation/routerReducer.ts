@@ -32,10 +32,15 @@ function showTab(state: NavigationState, tab: TabRouteName, params?: object): Na
   return stackOf([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
 }
 
+/** A refused request asks for a login; whoever is at it already is not taken back to its start. */
+const isLoggingIn = (state: NavigationState) =>
+  ['Login', 'LoginInner', 'Register', 'ForgotPwd'].includes(state.routes[state.index].routeName);
+
 function push(state: NavigationState, action: NavigateAction): NavigationState {
   const { routeName, params, key } = action;
   if (routeName === 'HomeNavigator') return showTab(state, 'Home');
   if (isTabKey(routeName)) return showTab(state, routeName, params);
+  if (routeName === 'Login' && isLoggingIn(state)) return state;
   const route: StackRoute = { key, routeName, params };
   const below = state.routes.slice(0, state.index + 1);
   const firstOther = below.findLastIndex((other) => other.routeName !== routeName);

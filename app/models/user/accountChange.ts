@@ -1,3 +1,4 @@
+import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { clearCookies } from 'app/core/device/cookies';
 import { askLoginStatus, resetLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
@@ -14,6 +15,7 @@ export function* enterAccount(id: Id): EffectRun<boolean> {
   const former = yield* select(({ user }) => user.userId);
   if (former === '' || sameId(former, id)) return false;
   yield* call(resetLoginStatus);
+  logoutOfChat();
   yield* changeAccount();
   return true;
 }
@@ -27,6 +29,7 @@ async function forgetOnDevice() {
 /** Leaves nothing of the account: neither on the device, nor in the store, nor on a screen above the tabs. */
 export function* leaveAccount(): EffectRun {
   yield* call(forgetOnDevice);
+  logoutOfChat();
   const { routes } = yield* select(({ router }) => router);
   const above = routes.find(({ routeName }) => routeName !== 'HomeNavigator');
   // Applied at once: the pause between two changes of screen is for taps.

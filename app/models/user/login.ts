@@ -1,4 +1,3 @@
-import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type CheckedUser } from 'app/core/http/loginStatus';
@@ -98,7 +97,10 @@ export const loginEffects: EffectsOf<LoginActions> = {
       const token = tokenOf(result);
       if (token && (isOther || token !== accessToken)) yield* call(setStore, 'accessToken', token);
     }
-    if (!isLogin && now.isLogin) yield* put({ type: 'user/clearLogin' });
+    if (!isLogin && now.isLogin) {
+      yield* put({ type: 'user/clearLogin' });
+      yield* put({ type: 'cart/getCartCount' });
+    }
     const known = result?.id ? { userId: result.id, shopId: result.shopId ?? '' } : {};
     yield* put({ type: 'user/success', payload: { isLogin, _csrf, ...known } });
     return { isLogin, user: result };
@@ -162,7 +164,6 @@ export const loginEffects: EffectsOf<LoginActions> = {
     }
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
-    logoutOfChat();
     yield* leaveAccount();
     yield* put({ type: 'system/saveShopIdToken', payload: null });
     return true;

@@ -12,7 +12,7 @@ export function usePriceDrops(drops: Record<string, string>) {
   };
   /** Answers where the next one stands. */
   const visitNext = () => {
-    const [next, ...others] = left.toSorted(
+    const [next, ...others] = [...left].sort(
       (one, other) => (tops.current[one] ?? 0) - (tops.current[other] ?? 0),
     );
     setLeft(others);

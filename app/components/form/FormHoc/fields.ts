@@ -1,6 +1,6 @@
 import type { InputType } from 'app/components/kit/InputItem';
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import type { Rules } from '../rules';
 
 export interface Field<Values> {
@@ -15,6 +15,8 @@ export interface InputField<Values> extends Field<Values> {
   initialValue?: string;
   editable?: boolean;
   maxLength?: number;
+  /** What the device may offer to fill in. */
+  autoComplete?: TextInputProps['autoComplete'];
   onChange?: (text: string) => void;
   /** What stands at the right end: a captcha's picture, a button. */
   renderRightComponent?: () => ReactNode;

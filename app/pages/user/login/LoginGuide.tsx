@@ -34,7 +34,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
         resizeMode="cover"
         style={StyleSheet.absoluteFill}
       />
-      <View style={{ paddingTop: top + 13 }}>
+      <View style={[styles.bar, { marginTop: top + 13 }]}>
         <TouchableOpacity style={styles.close} hitSlop={space.sm} onPress={onClose} accessibilityLabel="关闭">
           <Iconfont type="ic-close" size={16} color={theme.color_text_black} />
         </TouchableOpacity>
@@ -68,8 +68,16 @@ function useGuidePicture() {
 
 const styles = createStyles({
   guide: { flex: 1, justifyContent: 'space-between', backgroundColor: theme.white },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  logo: { alignSelf: 'center', width: 192, height: 30, marginTop: space.xs },
+  bar: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    left: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  logo: { width: 192, height: 30 },
   buttons: { gap: 10, paddingHorizontal: 36 },
   button: { borderRadius: theme.radius_xs },
   register: { borderWidth: 1, borderColor: theme.brand_primary, backgroundColor: theme.white },

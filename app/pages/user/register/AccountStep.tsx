@@ -1,3 +1,4 @@
+import { captchaField } from 'app/components/account/accountFields';
 import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
@@ -29,15 +30,14 @@ export function AccountStep({ form, mode }: AccountStepProps) {
       list: [
         { name: 'account', ...accountFieldOf(mode) },
         {
-          name: 'captcha',
-          text: '图形验证码',
-          rules: [{ required: true, message: '请输入图形验证码' }],
+          ...captchaField,
           renderRightComponent: () => <StepCaptcha kind={captchaKindOf(mode)} />,
         },
         {
           name: 'code',
           text: '短信验证码',
           type: 'number',
+          autoComplete: 'sms-otp',
           rules: [{ required: true, message: '请输入短信验证码' }],
           renderRightComponent: () => <StepCodeButton form={form} mode={mode} />,
         },

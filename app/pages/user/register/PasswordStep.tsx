@@ -16,6 +16,7 @@ const formList: FormList<PasswordValues> = [
         name: 'password',
         text: '设置密码',
         type: 'password',
+        autoComplete: 'new-password',
         rules: [
           { required: true, message: '请输入密码' },
           { pattern: passwordRule, message: '密码为6~20位字母、数字、下划线的组合' },
@@ -25,6 +26,7 @@ const formList: FormList<PasswordValues> = [
         name: 'confirm_password',
         text: '确认密码',
         type: 'password',
+        autoComplete: 'new-password',
         rules: [
           { required: true, message: '请输入确认密码' },
           {

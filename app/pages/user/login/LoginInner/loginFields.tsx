@@ -1,3 +1,4 @@
+import { captchaField, mobileField } from 'app/components/account/accountFields';
 import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
@@ -6,7 +7,6 @@ import type { FormState } from 'app/components/form/FormState';
 import { useIsValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { mobileRule } from 'app/core/rules';
 import { codePurpose } from 'app/services/verification';
 
 export type LoginKind = 'fast' | 'pwd';
@@ -21,20 +21,11 @@ export interface LoginValues {
 
 type Field = InputField<LoginValues>;
 
-const mobile: Field = {
-  name: 'mobile',
-  text: '手机号',
-  type: 'phone',
-  rules: [
-    { required: true, message: '请输入手机号' },
-    { pattern: mobileRule, message: '请输入正确的手机号' },
-  ],
-};
-
 const codeOf = (form: FormState<LoginValues>): Field => ({
   name: 'code',
   text: '短信验证码',
   type: 'number',
+  autoComplete: 'sms-otp',
   rules: [{ required: true, message: '请填写短信验证码' }],
   renderRightComponent: () => <QuickCodeButton form={form} />,
 });
@@ -42,6 +33,7 @@ const codeOf = (form: FormState<LoginValues>): Field => ({
 const loginByOf = (isCompany: boolean): Field => ({
   name: 'loginBy',
   text: '账号',
+  autoComplete: 'username',
   rules: [{ required: true, message: isCompany ? '请输入手机号／邮箱账户' : '请输入用户名、手机号或者邮箱' }],
 });
 
@@ -49,13 +41,13 @@ const password: Field = {
   name: 'password',
   text: '密码',
   type: 'password',
+  autoComplete: 'current-password',
   rules: [{ required: true, message: '请填写密码' }],
 };
 
 const captcha: Field = {
-  name: 'captcha',
-  text: '图形验证码',
-  rules: [{ required: true, message: '请输入图形验证码' }],
+  ...captchaField,
+  // The picture came with the refusal that asks for it.
   renderRightComponent: () => <CaptchaImageContainer autoFetch={false} style={accountFormStyles.captcha} />,
 };
 
@@ -72,7 +64,7 @@ export const fieldsOf = (
   {
     type: 'input',
     list: [
-      ...(kind === 'fast' ? [mobile, codeOf(form)] : [loginByOf(isCompany), password]),
+      ...(kind === 'fast' ? [mobileField, codeOf(form)] : [loginByOf(isCompany), password]),
       ...(needsCaptcha ? [captcha] : []),
     ],
   },

@@ -1,0 +1,59 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setStore } from 'app/core/storage/store';
+import { openTestApp } from 'app/testing/testApp';
+import { SearchPopup } from './SearchPopup';
+
+async function openPopup(serachValue?: string) {
+  const app = await openTestApp({
+    show: <SearchPopup visible popUpHide={() => {}} serachValue={serachValue} />,
+  });
+  const asked = () =>
+    app.mall
+      .asked('GET /api/quorvel/search/item/suggest')
+      .map(({ query }) => (query as { keyword: string }).keyword);
+  const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/./), text);
+  const pause = (milliseconds: number) =>
+    act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+  return { ...app, asked, type, pause };
+}
+
+test('only the last text of a burst of typing is asked for, and none without a text', async () => {
+  const { asked, type, pause } = await openPopup('洗');
+  type('洗衣');
+  await pause(100);
+  type('洗衣机');
+  await pause(700);
+  expect(asked()).toEqual(['洗', '洗衣机']);
+  type('  ');
+  await pause(700);
+  expect(asked()).toHaveLength(2);
+  expect(await screen.findByText('热门搜索')).toBeOnTheScreen();
+});
+
+test('suggestions that come late do not take the place of newer ones', async () => {
+  const { mall, store, type, pause } = await openPopup();
+  mall.state.faults.push({ path: '/api/quorvel/search/item/suggest', delay: 900, times: 1 });
+  type('冰箱');
+  await pause(600);
+  type('空调');
+  await pause(1000);
+  expect(store.getState().search.homeSearch[0].suggest).toContain('空调');
+  expect(store.getState().search.isGetHomeSearch).toBe(false);
+});
+
+test('a search joins the history, which stays until the mall has cleared it', async () => {
+  const { mall, open, press } = await openTestApp();
+  await setStore('quorvil-deviceId', 'phone');
+  await open('SearchList', { q: '净水器' });
+  await press('净水器');
+  fireEvent.changeText(screen.getByDisplayValue('净水器'), '');
+  expect(await screen.findByText('最近搜索')).toBeOnTheScreen();
+
+  mall.state.faults.push({ method: 'DELETE', path: '*', body: 'false', times: 1 });
+  await press('清除最近搜索');
+  await press('确定');
+  expect(screen.getByText('最近搜索')).toBeOnTheScreen();
+  await press('清除最近搜索');
+  await press('确定');
+  expect(screen.queryByText('最近搜索')).toBeNull();
+});

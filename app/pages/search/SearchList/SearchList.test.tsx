@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+type TestApp = Awaited<ReturnType<typeof openTestApp>>;
+
+/** What the searches so far asked for, without what every one sends. */
+const queries = ({ mall }: TestApp) =>
+  mall.asked('GET /api/search').map(({ query }) => {
+    const { clientId, pageSize, regionIds, ...asked } = query as Record<string, string>;
+    return asked;
+  });
+
+test('a search sends its words, filters and sort, and a new one starts afresh', async () => {
+  const app = await openTestApp();
+  await app.open('SearchList', { q: '冰箱', bids: '1_2' });
+  await app.press('价格');
+  await app.press('筛选');
+  await app.press('一级');
+  await app.press('512升');
+  await app.press('仅查看有货');
+  await app.press('确定');
+  await app.press('价格');
+  await app.press('筛选');
+  await app.press('确定');
+
+  await app.press('冰箱');
+  fireEvent.changeText(screen.getByDisplayValue('冰箱'), '空调');
+  await app.press('搜索');
+  const first = { q: '冰箱', bids: '1_2', pageNo: '1' };
+  const filters = { attrs: '能效等级:一级_总容积:512升', stock_f: '1' };
+  expect(queries(app)).toEqual([
+    first,
+    { ...first, sort: '1_0_0_0_0' },
+    { ...first, ...filters, sort: '1_0_0_0_0' },
+    { ...first, ...filters, sort: '2_0_0_0_0' },
+    { q: '空调', pageNo: '1' },
+  ]);
+});
+
+const shownNames = () => screen.getAllByLabelText(/冰箱/).map((card) => card.props.accessibilityLabel);
+
+test('a late answer never shows over a newer one', async () => {
+  const app = await openTestApp();
+  await app.open('SearchList', { q: '冰箱' });
+  app.mall.state.faults.push({ path: '/api/search', delay: 400, times: 1 });
+  fireEvent.press(screen.getByText('销量'));
+  await app.press('评价');
+  const best = shownNames();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(shownNames()).toEqual(best);
+});
+
+test('back from another search, the goods and filters are those of the words', async () => {
+  const app = await openTestApp();
+  await app.open('SearchList', { q: '冰箱' });
+  const fridges = shownNames();
+  await app.open('CityList');
+  await app.open('SearchList', { q: '空调' });
+  await act(async () => app.navigation.goBack());
+  await act(async () => app.navigation.goBack());
+  expect(shownNames()).toEqual(fridges);
+  await app.press('筛选');
+  await app.press('606升');
+  await app.press('确定');
+  const { attributes } = app.store.getState().search.search;
+  expect(attributes.find(({ group }) => group === '总容积')?.nameAndCounts.length).toBeGreaterThan(1);
+});

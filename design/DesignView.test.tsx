@@ -1,0 +1,127 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { addNetworkStateListener } from 'expo-network';
+import { useState } from 'react';
+import { DesignView } from './DesignView';
+import { designStorage } from './designStorage';
+import type { DesignPageRecord } from './records';
+
+const words = (title: string) => ({
+  key: title,
+  component: 'text',
+  type: 'component',
+  content: { data: { title, url: {} } },
+});
+const layout = (...titles: string[]) => JSON.stringify(titles.map(words));
+const seen = (title: string): DesignPageRecord => ({ id: 901, name: '活动', data: layout(title) });
+
+const onLoad = jest.fn();
+const onLoadError = jest.fn();
+let show: (path: string) => void;
+
+function Host({ first }: { first: string }) {
+  const [path, setPath] = useState(first);
+  show = setPath;
+  return <DesignView path={path} onLoad={onLoad} onLoadError={onLoadError} />;
+}
+
+async function open(path: string, data?: string, fault?: string) {
+  const app = await openTestApp({ show: <Host first="" /> });
+  if (data) app.mall.state.designs.push({ id: 901, path, name: '活动', data });
+  if (fault) app.mall.addFault(fault);
+  return app;
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a page seen before shows at once, then as the server has it now', async () => {
+  const { mall } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 300ms');
+  await designStorage.setItem('/sale', seen('旧的'));
+  act(() => show('/sale'));
+  await screen.findByText('旧的');
+  expect(mall.asked('GET /wechat/api/design/path')[0].query).toEqual({ path: '/sale', release: '1' });
+  await screen.findByText('新的');
+  expect(screen.queryByText('旧的')).toBeNull();
+  await waitFor(async () => expect((await designStorage.getItem('/sale'))?.data).toBe(layout('新的')));
+});
+
+test('a page that is gone disappears, also from the device', async () => {
+  await open('/sale');
+  await designStorage.setItem('/sale', seen('旧的'));
+  act(() => show('/sale'));
+  await waitFor(() => expect(onLoadError).toHaveBeenCalledWith(expect.objectContaining({ status: 404 })));
+  expect(screen.queryByText('旧的')).toBeNull();
+  expect(await designStorage.getItem('/sale')).toBeUndefined();
+});
+
+test('without a network a page that was seen stays, and is new with the next one', async () => {
+  await open('/sale', layout('新的'));
+  await designStorage.setItem('/sale', seen('旧的'));
+  const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  act(() => show('/sale'));
+  await screen.findByText('旧的');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByText('旧的')).toBeTruthy();
+  expect(await designStorage.getItem('/sale')).toBeDefined();
+  expect(onLoadError).not.toHaveBeenCalled();
+  offline.mockRestore();
+  const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+  act(() => hear?.({ isConnected: true }));
+  await screen.findByText('新的');
+});
+
+test('a late answer is neither drawn nor stored over the page that is shown now', async () => {
+  const { mall } = await open('/slow', layout('慢的'), 'GET /wechat/api/design/path 300ms');
+  mall.state.designs.push({ id: 902, path: '/quick', name: '快', data: layout('快的') });
+  act(() => show('/slow'));
+  await waitFor(() => expect(mall.asked('GET /wechat/api/design/path')).toHaveLength(1));
+  mall.state.faults.length = 0;
+  act(() => show('/quick'));
+  await screen.findByText('快的');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  expect(screen.queryByText('慢的')).toBeNull();
+  expect((await designStorage.getItem('/quick'))?.data).toBe(layout('快的'));
+});
+
+test('widgets that are unknown or broken are left out, and the rest stays', async () => {
+  const said = [
+    jest.spyOn(console, 'warn').mockImplementation(),
+    jest.spyOn(console, 'error').mockImplementation(),
+  ];
+  const broken = {
+    key: 'broken',
+    component: 'navigationBar',
+    type: 'component',
+    content: { data: { items: 1 } },
+  };
+  const unknown = { key: 'unknown', component: 'hologram', type: 'component' };
+  await open('/sale', JSON.stringify([words('上'), broken, unknown, words('下')]));
+  act(() => show('/sale'));
+  await screen.findByText('下');
+  expect(screen.getByText('上')).toBeTruthy();
+  expect(said[0]).toHaveBeenCalledWith('not found component: hologram!');
+  for (const spy of said) spy.mockRestore();
+});
+
+test('a page whose layout nobody can draw is not kept', async () => {
+  const said = jest.spyOn(console, 'error').mockImplementation();
+  await open('/sale', '[null]');
+  act(() => show('/sale'));
+  await waitFor(() => expect(said).toHaveBeenCalledWith('page render error:', expect.anything()));
+  await waitFor(async () => expect(await designStorage.getItem('/sale')).toBeUndefined());
+  said.mockRestore();
+});
+
+test('a page in a tab of its own draws itself only once', async () => {
+  const tabs = {
+    key: 'tabs',
+    component: 'tabs',
+    type: 'component',
+    content: { data: { items: [{ name: '自己', id: 901 }] } },
+  };
+  await open('/sale', JSON.stringify([words('标题'), tabs]));
+  act(() => show('/sale'));
+  await screen.findByText('自己');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  expect(screen.getAllByText('标题')).toHaveLength(1);
+});

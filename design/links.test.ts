@@ -1,0 +1,49 @@
+import { Toast } from 'app/components/kit/Toast';
+import { jumpToLink } from 'app/core/link/jumpToLink';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { navigateAction } from './links';
+import type { DesignLink } from './records';
+
+jest.mock('app/core/link/jumpToLink', () => ({ jumpToLink: jest.fn() }));
+
+const goBack = jest.fn();
+const navigate = jest.fn();
+const scrollToKey = jest.fn();
+const navigation = { goBack, navigate } as unknown as Navigation;
+const follow = (link: DesignLink, isLoggedIn = true) =>
+  navigateAction(link, { navigation, isLoggedIn, scrollToKey });
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['/pages/goods', 'id=12&sku=3', '/item?itemId=12&sku=3'],
+  ['/pages/goods', 'pid=5&id=9', '/item?pid=5&itemId=9'],
+  ['/pages/design', 'id=7', '/special_activity_page?pageId=7'],
+  ['/pages/index', 'id=7', '/home'],
+  ['/pages/promotion/seckill', 'times%5B0%5D=10', '/Seckilling?times%5B0%5D=10'],
+  ['/search-list', 'fcid=121', '/search-list?fcid=121'],
+  ['https://elsewhere.example/a', '', 'https://elsewhere.example/a'],
+])('%s with %s opens %s', async (page, query, path) => {
+  await follow({ page, query });
+  expect(jumpToLink).toHaveBeenCalledWith(path, navigation);
+});
+
+test('links within the page and back open nothing', async () => {
+  await follow({ page: 'comp', query: 'kitchen' });
+  expect(scrollToKey).toHaveBeenCalledWith('kitchen');
+  await follow({ type: 'navigateBack', page: '/pages/index' });
+  expect(goBack).toHaveBeenCalled();
+  expect(jumpToLink).not.toHaveBeenCalled();
+});
+
+test('a guest logs in before a coupon is claimed', async () => {
+  jest.useFakeTimers();
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  const told = jest.spyOn(Toast, 'info');
+  await follow({ page: 'coupons', query: '7001' }, false);
+  expect(told).toHaveBeenCalledWith('请先登录', 2);
+  jest.advanceTimersByTime(200);
+  expect(navigate).toHaveBeenCalledWith('Login', { operation: 'goBack' });
+  expect(fetched).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});

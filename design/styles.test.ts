@@ -1,0 +1,61 @@
+import { convertStyle, getStyles, getStyleV2, transformScale } from './styles';
+
+jest.mock('app/components/style/window', () => ({ getScale: () => 414 / 375, getWindowWidth: () => 414 }));
+
+test('the older format: groups of texts', () => {
+  const groups = [
+    {
+      key: 'title',
+      items: [
+        { key: 'fontSize', value: '12px' },
+        { key: 'fontWeight', value: 'bold' },
+      ],
+    },
+    {
+      key: 'margin',
+      items: [
+        { key: 'marginTop', value: '0' },
+        { key: 'fontSize', value: '14px' },
+      ],
+    },
+  ];
+  expect(getStyles(groups, ['title'])).toEqual({ fontSize: 12, fontWeight: 'bold' });
+  expect(getStyles(groups, ['title', 'none', 'margin'])).toMatchObject({ fontSize: 14, marginTop: 0 });
+});
+
+test('the newer format: scaled to the window once', () => {
+  const scale = 414 / 375;
+  expect(getStyleV2({ padding: [4, 8, 4, 8] }, ['padding'])).toEqual({
+    paddingTop: 4 * scale,
+    paddingRight: 8 * scale,
+    paddingBottom: 4 * scale,
+    paddingLeft: 8 * scale,
+  });
+  expect(getStyleV2({ margin: { marginTop: 2 } }, [['margin', 'padding']])).toEqual({
+    paddingTop: 2 * scale,
+  });
+  expect(getStyleV2([{ width: 10 }, { height: 5 }], ['width', 'height'])).toEqual({
+    width: 10 * scale,
+    height: 5 * scale,
+  });
+  expect(getStyleV2({ font: { fontWeight: 'lighter' } }, ['font'])).toEqual({ fontWeight: 'normal' });
+});
+
+test.each([
+  ['12px', 13.248],
+  [12, 13.248],
+  ['50%', '50%'],
+  ['#fff', '#fff'],
+  ['12em', '12em'],
+])('%p becomes %p', (value, scaled) => {
+  expect(transformScale(value)).toEqual(typeof scaled === 'number' ? expect.closeTo(scaled, 5) : scaled);
+});
+
+test('the box around a widget has lengths as numbers', () => {
+  expect(convertStyle({ marginTop: '12px', padding: '8', width: '100%', fontWeight: '500' })).toEqual({
+    marginTop: 12,
+    padding: 8,
+    width: '100%',
+    fontWeight: '500',
+  });
+});

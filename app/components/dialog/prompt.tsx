@@ -1,4 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { fontFamily } from 'app/components/style/fontFamily';
 import { theme } from 'app/components/style/theme';
 import { TextInput } from 'react-native';
 import { type AlertAction, AlertContent, toDialogAction } from './alert';
@@ -39,6 +40,7 @@ const styles = createStyles({
     height: 44,
     paddingHorizontal: 12,
     borderRadius: theme.radius_sm,
+    fontFamily,
     fontSize: 16,
     color: theme.color_text_black,
     backgroundColor: theme.fill_body,

@@ -65,3 +65,13 @@ test('the back key closes a modal that a tap beside it would close', async () =>
   expect(pressBackKey()).toBe(true);
   expect(pressBackKey()).toBe(false);
 });
+
+test("a covered screen's modal is out of sight and leaves the back key alone", async () => {
+  const { open, press } = await openTestApp();
+  await open('Gallery', { section: 'Dialogs' });
+  await press('Modal');
+  await screen.findByText('选择送货时间');
+  await open('AboutUs');
+  expect(screen.queryByText('选择送货时间')).toBeNull();
+  expect(pressBackKey()).toBe(false);
+});

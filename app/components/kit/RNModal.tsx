@@ -1,6 +1,8 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import { type ModalRecord, modalStack } from 'app/components/overlay/modalStack';
 import { NavigationContext, RouteKeyContext, useNavigation } from 'app/core/navigation/NavigationContext';
+import { isRouteSeen } from 'app/core/navigation/state';
+import type { RootState } from 'app/models';
 import { type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { Provider, useStore } from 'react-redux';
 
@@ -17,7 +19,7 @@ export interface RNModalProps {
  * and whatever opens later, lie over it. It goes with its screen.
  */
 export function RNModal({ visible, children, animationType = 'none', onRequestClose }: RNModalProps) {
-  const store = useStore();
+  const store = useStore<RootState>();
   const navigation = useNavigation();
   const routeKey = useContext(RouteKeyContext);
   const layer = useRef<Layer>(undefined);
@@ -26,10 +28,13 @@ export function RNModal({ visible, children, animationType = 'none', onRequestCl
 
   useLayoutEffect(() => {
     if (!visible) return close(layer, modalStack.fadeOut);
-    layer.current ??= openLayer(() => {
-      newestClose.current?.();
-      return true;
-    });
+    layer.current ??= openLayer(
+      () => {
+        newestClose.current?.();
+        return true;
+      },
+      () => isRouteSeen(store.getState().router, routeKey),
+    );
     const content = (
       <Provider store={store}>
         <NavigationContext.Provider value={navigation}>

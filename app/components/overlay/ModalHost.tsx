@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
-import { getCurrentScreen } from 'app/core/navigation/state';
+import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
@@ -13,19 +13,15 @@ const ANIMATION_MS = 200;
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
   const modals = useCell(modalStack.cell);
-  const topKey = useAppState(({ router }) => router.currentRouteKey);
-  const tabKey = useAppState(({ router }) => getCurrentScreen(router).key);
+  const router = useAppState((state) => state.router);
   return modals.map((modal) => (
-    <ModalWindow
-      key={modal.layer.zIndex}
-      modal={modal}
-      covered={!['', topKey, tabKey].includes(modal.routeKey)}
-    />
+    <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteSeen(router, modal.routeKey)} />
   ));
 }
 
 function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean }) {
   const { layer, animationType, visible, content } = modal;
+  const isHighest = useIsHighest(layer);
   const { height } = useWindowDimensions();
   const place = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
 
@@ -51,7 +47,7 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
     <Animated.View
       style={[styles.window, motion, wasCovered.current && styles.covered, { zIndex: layer.zIndex }]}
       pointerEvents={visible ? 'auto' : 'none'}
-      accessibilityViewIsModal={useIsHighest(layer)}
+      accessibilityViewIsModal={isHighest && !covered}
     >
       {content}
     </Animated.View>

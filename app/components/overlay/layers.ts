@@ -6,14 +6,16 @@ export interface Layer {
   zIndex: number;
   /** Answers whether the key was this layer's business. */
   onBackKey: () => boolean;
+  /** False while the screen that it belongs to is covered. */
+  isSeen: () => boolean;
 }
 
 const layers = createCell<readonly Layer[]>([]);
 let highest = 0;
 
-export function openLayer(onBackKey: Layer['onBackKey']): Layer {
+export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
   highest += 1;
-  const layer = { zIndex: highest, onBackKey };
+  const layer = { zIndex: highest, onBackKey, isSeen };
   layers.set([...layers.get(), layer]);
   return layer;
 }
@@ -23,7 +25,11 @@ export function closeLayer(layer: Layer) {
 }
 
 /** The back key belongs to what lies highest. */
-export const handleBackKey = (): boolean => layers.get().at(-1)?.onBackKey() ?? false;
+export const handleBackKey = (): boolean =>
+  layers
+    .get()
+    .findLast((layer) => layer.isSeen())
+    ?.onBackKey() ?? false;
 
 /** What lies highest is all that a screen reader reads. */
 export const useIsHighest = (layer: Layer): boolean => useCell(layers).at(-1) === layer;

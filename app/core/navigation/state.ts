@@ -32,6 +32,10 @@ export const homeTabConfigKeys = [
 export const isTabKey = (name: RouteName): name is TabRouteName =>
   (homeTabConfigKeys as readonly string[]).includes(name);
 
+/** Whether the route is on top, or the active tab on top. What belongs to no route is always seen. */
+export const isRouteSeen = (state: NavigationState, routeKey: string): boolean =>
+  ['', state.routes[state.index].key, getCurrentScreen(state).key].includes(routeKey);
+
 /** The deepest active route: the screen that people look at. */
 export function getCurrentScreen(state: NavigationState): StackRoute | TabRoute {
   const top = state.routes[state.index];

@@ -1,0 +1,23 @@
+import { expect, journey } from './journey';
+
+journey.use({ as: '13800000002' });
+
+journey('an employee draws a poster and hands it to a friend', async ({ app }) => {
+  await app.open('Gallery', { section: 'Sharing' });
+  await app.tap('分享');
+  await app.tap('生成海报');
+  await expect(app.frame.getByLabel('海报', { exact: true })).toBeVisible();
+  await app.tap('微信');
+  await app.tap('成功');
+  await app.sees('分享成功');
+  await app.tap('关闭');
+  await expect(app.frame.getByLabel('海报', { exact: true })).toHaveCount(0);
+});
+
+journey('a poster whose code is lost is not handed out', async ({ app, mall }) => {
+  mall.addFault('GET /api/quorvel/share/qrcode 500');
+  await app.open('Gallery', { section: 'Sharing' });
+  await app.tap('商城海报');
+  await app.sees('海报生成失败');
+  await expect(app.frame.getByText('分享海报给好友吧')).toHaveCount(0);
+});

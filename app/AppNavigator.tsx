@@ -1,5 +1,6 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { coveredScreen, presentation } from 'app/core/navigation/hidden';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { ScreenFrame } from 'app/core/navigation/ScreenFrame';
 import type { StackRoute } from 'app/core/navigation/state';
@@ -7,6 +8,7 @@ import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
 import { PopupInfo } from 'app/core/valueHolders';
 import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 const Stack = createNativeStackNavigator();
 
@@ -43,7 +45,12 @@ export function AppNavigator() {
     <NavigationContainer ref={container} initialState={initialState} documentTitle={{ enabled: false }}>
       <Stack.Navigator
         screenListeners={screenListeners}
-        screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'slide_from_right' }}
+        screenOptions={{
+          headerShown: false,
+          gestureEnabled: false,
+          animation: 'slide_from_right',
+          presentation,
+        }}
       >
         <Stack.Screen name="screen" component={StackScreen} />
       </Stack.Navigator>
@@ -62,5 +69,11 @@ function StackScreen({ route: { key } }: { route: { key: string } }) {
   const { routeName, params } = last.current.route;
   // Another person gets a screen of their own, without what the former one left on it.
   const owner = isLoginScreen(routeName) ? undefined : last.current.account;
-  return <ScreenFrame key={owner} routeKey={key} routeName={routeName} params={params} covered={covered} />;
+  return (
+    <View style={[styles.screen, covered && coveredScreen]}>
+      <ScreenFrame key={owner} routeKey={key} routeName={routeName} params={params} covered={covered} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { createStyles } from './components/style/createStyles';
+import { hiddenTab } from './core/navigation/hidden';
 import { ScreenFrame } from './core/navigation/ScreenFrame';
 import { useAppState } from './core/store/hooks';
 import { HomeTabBar } from './HomeTabBar';
@@ -17,7 +18,12 @@ export default function HomeNavigator() {
         {tabs
           .filter((tab) => visited.has(tab.key))
           .map((tab) => (
-            <View key={tab.key} style={[styles.tab, tab !== active && styles.hidden]}>
+            <View
+              key={tab.key}
+              style={[styles.tab, tab !== active && hiddenTab]}
+              pointerEvents={tab === active ? 'auto' : 'none'}
+              aria-hidden={tab !== active}
+            >
               <ScreenFrame
                 routeKey={tab.key}
                 routeName={tab.routeName}
@@ -36,5 +42,4 @@ const styles = createStyles({
   home: { flex: 1 },
   tabs: { flex: 1 },
   tab: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  hidden: { display: 'none' },
 });

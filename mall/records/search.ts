@@ -2,7 +2,7 @@ import type { MallState } from '../state';
 import { campaignsOf } from './campaigns';
 import { type CatalogItem, type Goods, isDelivered } from './catalogue';
 import { couponsFor } from './coupons';
-import { DEPARTMENTS } from './departments';
+import { DEPARTMENTS, SPARE_PARTS } from './departments';
 import type { Person } from './people';
 import { isCovered, isRunning, isWarmingUp, KIND, type Offer } from './promotion';
 import type { Region } from './regions';
@@ -41,6 +41,7 @@ const attributesOf = ({ category, listing }: Goods) => [
 
 function mentions(goods: Goods, words: string): boolean {
   const { item, category, listing } = goods;
+  if (category === SPARE_PARTS && !words.includes(category.name)) return false;
   const text = [item.name, listing.model, listing.line, category.name, departmentOf(goods)?.name]
     .join(' ')
     .toLowerCase();

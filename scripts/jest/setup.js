@@ -14,30 +14,18 @@ jest.mock('expo-media-library', () => ({
   Asset: { create: jest.fn(async () => ({})) },
 }));
 jest.mock('expo-network', () => ({
-  NetworkStateType: { WIFI: 'WIFI' },
-  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI' })),
+  ...jest.requireActual('expo-network'),
+  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true })),
+  addNetworkStateListener: jest.fn(() => ({ remove: jest.fn() })),
 }));
 jest.mock('expo-application', () => ({
   nativeApplicationVersion: '5.3.0',
   nativeBuildVersion: '1',
   getAndroidId: () => 'device',
 }));
-jest.mock('expo-network', () => ({
-  NetworkStateType: { WIFI: 'WIFI' },
-  getNetworkStateAsync: jest.fn(async () => ({ type: 'CELLULAR' })),
-}));
-jest.mock('expo-network', () => ({
-  NetworkStateType: { WIFI: 'WIFI' },
-  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true })),
-  addNetworkStateListener: jest.fn(() => ({ remove: jest.fn() })),
-}));
 jest.mock('expo-video', () => ({
   useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
   VideoView: 'VideoView',
-}));
-jest.mock('expo-network', () => ({
-  ...jest.requireActual('expo-network'),
-  getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true })),
 }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 

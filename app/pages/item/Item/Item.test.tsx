@@ -1,0 +1,134 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { CASES } from 'mall/records/cases';
+
+const later = (milliseconds: number) =>
+  act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+
+test('the variant that was picked is the one that is priced and put into the cart', async () => {
+  const { open, press, mall, store } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: 10102 });
+  const [entry] = store.getState().item.itemStack;
+  const other = entry.item.skus.find(({ id }) => id !== entry.selectedSku?.id);
+  await press('加入购物车');
+  const value = other?.attrs?.find(
+    ({ attrKey, attrVal }) =>
+      entry.selectedSku?.attrs?.find((own) => own.attrKey === attrKey)?.attrVal !== attrVal,
+  )?.attrVal as string;
+  await press(value);
+  await press('增加');
+  await press('确定');
+  await screen.findByText('加入购物车成功');
+  const [{ body }] = mall.asked('POST /api/quorvel/carts');
+  const picked = store.getState().item.itemStack[0].selectedSku;
+  expect(picked?.attrs?.some(({ attrVal }) => attrVal === value)).toBe(true);
+  expect(body).toMatchObject({
+    skuId: String(picked?.id),
+    quantity: '2',
+    snapshotPrice: String(picked?.price),
+  });
+});
+
+test('a failed look for coupons leaves the success standing', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/coupon/sendment/* 500');
+  await open('Item', { itemId: 10102 });
+  await press('加入购物车');
+  await press('确定');
+  await screen.findByText('加入购物车成功');
+});
+
+test('buying leads to the order once, with the flash sale that prices it', async () => {
+  const { open, press, store } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: CASES.flashSale });
+  await press('立即抢购');
+  const confirm = screen.getAllByText('立即抢购').at(-1);
+  await later(200);
+  fireEvent.press(confirm as never);
+  fireEvent.press(confirm as never);
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  const { routes } = store.getState().router;
+  expect(routes.filter(({ routeName }) => routeName === 'PreOrder')).toHaveLength(1);
+  const { promotions, selectedSku } = store.getState().item.itemStack[0];
+  expect(routes.at(-1)?.params).toEqual({
+    skuIdAndQuantity: [
+      { skuId: selectedSku?.id, quantity: 1, promotionId: promotions.skuPromotions[0].promotion.id },
+    ],
+    type: 26,
+  });
+});
+
+test('a late answer for the old region does not undo the new one', async () => {
+  const { open, store, settled, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  mall.addFault('GET /api/quorvel/item/*/for-view 300ms');
+  const load = (regionId: number) =>
+    store.dispatch({ type: 'item/getItemInfo', payload: { itemId: 10102, regionId } });
+  void load(540102);
+  await later(20);
+  mall.state.faults.length = 0;
+  void load(370203);
+  await later(400);
+  await settled();
+  expect(store.getState().item.itemStack[0].regionId).toBe(370203);
+  expect(screen.queryByText('该地区暂时无货，非常抱歉！')).toBeNull();
+});
+
+test('a choice made while the item still loads is kept', async () => {
+  const { navigation, store, settled, mall } = await openTestApp();
+  const { skus } = mall.state.catalogue.get(10102) ?? { skus: [] };
+  mall.addFault('GET /api/quorvel/item/*/full-promotion 200ms');
+  await act(() => navigation.navigate('Item', { itemId: 10102, callback: () => ({ item: { skus } }) }));
+  await act(() =>
+    store.dispatch({ type: 'item/setSelectedSku', payload: { itemId: 10102, selectedSku: skus[1] } }),
+  );
+  await settled();
+  const [{ selectedSku, extensionList }] = store.getState().item.itemStack;
+  expect(selectedSku?.id).toBe(skus[1].id);
+  expect(extensionList.length).toBeGreaterThan(0);
+});
+
+test('an item that the shop does not know says so, and leaves the one below alone', async () => {
+  const { open, navigation, store, settled } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  await open('Item', { itemId: 99999 });
+  await screen.findByText('未找到商品信息');
+  await later(400);
+  act(() => navigation.goBack());
+  await settled();
+  await waitFor(() => expect(store.getState().item.itemStack).toHaveLength(1));
+  await screen.findByText('立即购买');
+});
+
+test('guests are asked to log in before a reminder', async () => {
+  const { open, press } = await openTestApp();
+  await open('Item', { itemId: CASES.soldOut });
+  await press('到货通知');
+  await screen.findByText('请先登录');
+});
+
+test('a lower price may be wished for up to the present one, in whole fen', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: 10102 });
+  await press('降价提醒');
+  fireEvent.changeText(screen.getByLabelText('期望价格'), '999999');
+  await press('确定');
+  await screen.findByText(/^请输入大于0小于/);
+  fireEvent.changeText(screen.getByLabelText('期望价格'), '1289.9');
+  await press('确定');
+  await screen.findByText('降价提醒设置成功');
+  expect(mall.asked('POST /api/quorvel/subscribe/reduce')[0].body).toMatchObject({
+    price: 128990,
+    mobile: '13800000001',
+  });
+});
+
+test('a booking with coupons tells of them, and the button knows of it', async () => {
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: CASES.bookingWithCoupons });
+  await press('立即预约');
+  await press('确定');
+  await screen.findByText('预约设置成功，优惠券已领取！');
+  await press('确定');
+  await screen.findByText('已预约');
+});

@@ -1,0 +1,70 @@
+import type { AppPage } from '../scripts/browser/AppPage';
+import { expect, journey } from './journey';
+
+const HEADER_HEIGHT = 80;
+
+/** What the cards on screen cost, in their order. */
+const prices = ({ frame }: AppPage) =>
+  frame
+    .getByText(/^¥\d/)
+    .filter({ visible: true })
+    .evaluateAll(
+      (texts, header) =>
+        texts
+          .map((text) => ({ place: text.getBoundingClientRect(), text: text.textContent ?? '' }))
+          .filter(({ place }) => place.top > header && place.bottom < window.innerHeight)
+          .sort((a, b) => a.place.top - b.place.top || a.place.left - b.place.left)
+          .map(({ text }) => Number.parseFloat(text.slice(1))),
+      HEADER_HEIGHT,
+    );
+
+journey('search, sort, filter, further pages, an item and back to the same place', async ({ app, page }) => {
+  await app.tap('搜索');
+  await app.type('对开门冰箱 焕新补贴', '曜岑');
+  await page.keyboard.press('Enter');
+  await app.sees('曜岑 512升十字对开门冰箱 一级能效双变频');
+  expect(await app.routes()).toEqual(['Home', 'SearchList']);
+
+  await app.tap('价格');
+  await app.tap('价格');
+  const dearest = await prices(app);
+  expect(dearest).toEqual([...dearest].sort((a, b) => b - a));
+
+  await app.tap('筛选');
+  await app.tap('仅查看有货');
+  await app.tap('确定');
+  await page.mouse.move(195, 500);
+  for (let wheel = 0; wheel < 30; wheel += 1) {
+    await page.mouse.wheel(0, 700);
+    await app.settled();
+  }
+  await app.sees('没有更多啦');
+  const atTheEnd = await prices(app);
+  expect(atTheEnd).toEqual([...atTheEnd].sort((a, b) => b - a));
+
+  await page.mouse.wheel(0, -500);
+  await app.settled();
+  const place = await prices(app);
+  await page.mouse.click(100, 400);
+  await app.settled();
+  expect(await app.routes()).toEqual(['Home', 'SearchList', 'Item']);
+  await app.back();
+  expect(await prices(app)).toEqual(place);
+  await app.tap('回到顶部');
+  await app.sees('曜岑');
+});
+
+journey('a page that failed is asked for again, and no goods are missing', async ({ app, page, mall }) => {
+  await app.open('SearchList', { q: '曜岑' });
+  mall.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
+  await page.mouse.move(195, 500);
+  for (let wheel = 0; wheel < 40; wheel += 1) {
+    await page.mouse.wheel(0, 700);
+    await app.settled();
+  }
+  await app.sees('没有更多啦');
+  const pages = mall.server.state.asked
+    .filter(({ path }) => path === '/api/search')
+    .map(({ query }) => (query as { pageNo: string }).pageNo);
+  expect(pages).toEqual(['1', '2', '2', '3']);
+});

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
@@ -34,7 +34,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
         <NavigationContext.Provider value={navigation}>
           <AppStatusBar />
           <View style={styles.root}>
@@ -46,6 +46,12 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     </GestureHandlerRootView>
   );
 }
+
+/** Until a browser has told more: nothing is drawn before there are measures. */
+const plainWindow = (): Metrics => ({
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+});
 
 function leaveScreen(router: NavigationState, navigation: Navigation) {
   const { routeName, key } = getCurrentScreen(router);

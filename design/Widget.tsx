@@ -1,17 +1,33 @@
 import { memo } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { getComponent } from './registry';
 import { convertStyle } from './styles';
 import { WidgetBoundary } from './WidgetBoundary';
 
+/** What a widget takes of its page: its height, and the margins of its box. */
+export interface Extent {
+  above: number;
+  height: number;
+  below: number;
+}
+
+function extentOf(height: number, style: ViewStyle): Extent {
+  const { margin = 0, marginVertical = margin, marginTop, marginBottom } = style;
+  return {
+    above: Number(marginTop ?? marginVertical),
+    height,
+    below: Number(marginBottom ?? marginVertical),
+  };
+}
+
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
-  onHeight?: (key: string, height: number) => void;
+  onExtent?: (key: string, extent: Extent) => void;
 }
 
 /** A widget in its box. One that this app doesn't know is left out. */
-export const Widget = memo(function Widget({ record, onHeight }: WidgetBoxProps) {
+export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps) {
   const { key, component, noWrapContainer, __styles } = record;
   const Component = component ? getComponent(component) : undefined;
   if (!Component) {
@@ -24,9 +40,11 @@ export const Widget = memo(function Widget({ record, onHeight }: WidgetBoxProps)
     </WidgetBoundary>
   );
   if (noWrapContainer) return widget;
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => onHeight?.(key, nativeEvent.layout.height);
+  const style = convertStyle(__styles);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    onExtent?.(key, extentOf(nativeEvent.layout.height, style));
   return (
-    <View style={convertStyle(__styles)} onLayout={measure}>
+    <View style={style} onLayout={measure}>
       {widget}
     </View>
   );

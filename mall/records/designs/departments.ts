@@ -48,7 +48,7 @@ export function departmentLayout(catalogue: Catalogue, departmentId: number, ...
       },
       {
         style: {
-          padding: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 0, paddingBottom: 8 },
+          padding: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 8, paddingBottom: 0 },
           img: { height: 118, borderRadius: 12 },
         },
       },

@@ -2,10 +2,11 @@ import { Promotion } from 'app/components/item/promotionTypes';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
+import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
+import { useFillCart } from './useFillCart';
 
 /** Gets what was chosen, once the sheet has closed. */
 export type Confirm = (selection: Selection) => unknown;
@@ -38,11 +39,11 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
 
+  const fillCart = useFillCart();
   const confirm: Confirm = (selection) => {
     if (skuConfirm) return skuConfirm(selection);
     const { promotion, isStart, currentSkuInfo } = selection.currentPromotion ?? {};
-    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type))
-      return addToCart(dispatch, selection);
+    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type)) return fillCart(selection);
     // Until its sale begins a booking can only be made, not bought.
     const isBooking =
       promotion.type === Promotion.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;

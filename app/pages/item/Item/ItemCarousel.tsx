@@ -2,6 +2,7 @@ import { Dots } from 'app/components/item/Dots';
 import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import loadingImage from 'app/images/loadingImage.png';
 import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
 import { memo, useMemo, useRef, useState } from 'react';
 import {
@@ -81,6 +82,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
           </Pressable>
         ))}
       </ScrollView>
+      {pictures.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}
       {pictures.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={pictures}

@@ -1,0 +1,48 @@
+import { execFileSync } from 'node:child_process';
+import { chromium } from '@playwright/test';
+import { Bench } from './bench/Bench';
+import { buildBlankPage } from './bench/buildBlankPage';
+import { heap } from './bench/heap';
+import { openItem } from './bench/openItem';
+import { scroll } from './bench/scroll';
+import { start } from './bench/start';
+import { weight } from './bench/weight';
+import { findBrowser } from './browser/findBrowser';
+import { openMall } from './browser/openMall';
+import { exportForBrowser } from './build';
+import { offline } from './steps';
+
+const ROWS = [start, openItem, scroll, heap, weight];
+const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'dist/bench/android' };
+
+async function build() {
+  console.log('Building the releases ...');
+  await exportForBrowser(folders.app);
+  await buildBlankPage(folders.blank);
+  execFileSync('expo', ['export', '--platform', 'android', '--output-dir', folders.android], {
+    env: { ...process.env, ...offline, CI: '1' },
+    stdio: 'ignore',
+  });
+}
+
+/** Prints what was measured beside what we aim for, and judges nothing. */
+async function runBench() {
+  await build();
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const malls = await Promise.all([openMall(folders.app), openMall(folders.blank)]);
+  const bench = new Bench(browser, folders, ...malls);
+  try {
+    for (const { name, aim, measure } of ROWS) {
+      const found = await measure(bench).catch((failure: Error) => `not measured: ${failure.message}`);
+      console.log(`\n${name}${aim && ` (aim: ${aim})`}\n  ${found}`);
+    }
+  } finally {
+    await browser.close();
+    await Promise.all(malls.map((mall) => mall.close()));
+  }
+}
+
+runBench().catch((failure: Error) => {
+  console.error(failure.message);
+  process.exitCode = 1;
+});

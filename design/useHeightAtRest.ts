@@ -15,7 +15,7 @@ export function useHeightAtRest(box: RefObject<View | null>, canRest: boolean): 
     return watch(() => {
       box.current?.measureInWindow((_x, top, _width, boxHeight) => {
         const window = getWindowHeight();
-        const isFar = top + boxHeight < -window || top > 2 * window;
+        const isFar = top + boxHeight < -window / 2 || top > 1.5 * window;
         // Without a height it stands in a tab that isn't shown.
         if (boxHeight > 0) setHeight(isFar ? boxHeight : undefined);
       });

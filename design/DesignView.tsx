@@ -1,3 +1,4 @@
+import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { type ReactNode, useMemo, useRef } from 'react';
@@ -7,7 +8,6 @@ import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
-import { WidgetBoundary } from './WidgetBoundary';
 import { WidgetPage } from './WidgetPage';
 
 export interface DesignViewProps extends DesignPageHost {
@@ -52,7 +52,7 @@ export function DesignView(props: DesignViewProps) {
   if (embedsItself(pageRoute)) return null;
   const forget = () => void (storageKey && designStorage.removeItem(storageKey).catch(() => {}));
   return (
-    <WidgetBoundary name="page" subject={layout} onFailure={forget}>
+    <FailureGuard name="page" subject={layout} onFailure={forget}>
       <DesignContext.Provider value={inputs}>
         {Array.isArray(layout) ? (
           <WidgetPage key={storageKey} {...props} layout={layout} anchors={anchors} />
@@ -60,6 +60,6 @@ export function DesignView(props: DesignViewProps) {
           layout.categories !== undefined && <Widget record={layout} />
         )}
       </DesignContext.Provider>
-    </WidgetBoundary>
+    </FailureGuard>
   );
 }

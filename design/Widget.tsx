@@ -1,9 +1,9 @@
+import { FailureGuard } from 'app/components/FailureGuard';
 import { memo } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { getComponent } from './registry';
 import { convertStyle } from './styles';
-import { WidgetBoundary } from './WidgetBoundary';
 
 /** What a widget takes of its page: its height, and the margins of its box. */
 export interface Extent {
@@ -35,9 +35,9 @@ export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps)
     return null;
   }
   const widget = (
-    <WidgetBoundary name={component} subject={record}>
+    <FailureGuard name={component} subject={record}>
       <Component designContext={record as never} />
-    </WidgetBoundary>
+    </FailureGuard>
   );
   if (noWrapContainer) return widget;
   const style = convertStyle(__styles);

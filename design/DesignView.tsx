@@ -6,6 +6,7 @@ import { DesignContext, type DesignInputs } from './DesignContext';
 import { designStorage } from './designStorage';
 import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
+import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
 import { WidgetPage } from './WidgetPage';
@@ -28,10 +29,13 @@ const embedsItself = (pageRoute = '') => {
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
 };
 
+const nothing: Layout = [];
+
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export function DesignView(props: DesignViewProps) {
   const { path, pageId } = props;
-  const { layout, pageRoute, storageKey } = useDesignPage(props);
+  const page = useDesignPage(props);
+  const { layout = nothing, pageRoute, storageKey } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
@@ -55,7 +59,7 @@ export function DesignView(props: DesignViewProps) {
     <FailureGuard name="page" subject={layout} onFailure={forget}>
       <DesignContext.Provider value={inputs}>
         {Array.isArray(layout) ? (
-          <WidgetPage key={storageKey} {...props} layout={layout} anchors={anchors} />
+          <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
         ) : (
           layout.categories !== undefined && <Widget record={layout} />
         )}

@@ -14,15 +14,14 @@ export interface DesignPageHost extends DesignPageAddress {
 }
 
 export interface DrawnPage {
+  /** Empty for a page that can't be had. */
   layout: Layout;
   /** The text that the layout was read from. */
   text?: string;
   /** The ids from the outermost page to this one. */
   pageRoute?: string;
-  storageKey?: string;
+  storageKey: string;
 }
-
-export const blankPage: DrawnPage = { layout: [] };
 
 const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
@@ -42,7 +41,7 @@ interface Viewer {
   /** Only the newest load of a view draws, stores or tells anything. */
   isNewest: () => boolean;
   getHost: () => DesignPageHost;
-  getDrawn: () => DrawnPage;
+  getDrawn: () => DrawnPage | undefined;
   draw: (page: DrawnPage) => void;
   goHome: () => void;
   setCutOff: (isCutOff: boolean) => void;
@@ -58,8 +57,8 @@ export class PageLoad {
     private readonly viewer: Viewer,
   ) {
     const drawn = viewer.getDrawn();
-    this.drawnText = drawn.text;
-    this.pageRoute = drawn.pageRoute;
+    this.drawnText = drawn?.text;
+    this.pageRoute = drawn?.pageRoute;
   }
 
   async run() {
@@ -104,7 +103,7 @@ export class PageLoad {
   }
 
   private remove() {
-    this.viewer.draw(blankPage);
+    this.viewer.draw({ layout: [], storageKey: this.key });
     void designStorage.removeItem(this.key).catch(() => {});
   }
 
@@ -112,10 +111,11 @@ export class PageLoad {
     const status = failure instanceof RequestError ? failure.status : undefined;
     const isCutOff = failure instanceof RequestError && status === undefined;
     this.viewer.setCutOff(isCutOff);
-    // A phone in a lift keeps the page that it has.
-    if (isCutOff && wasSeen) return;
+    const { onLoadError } = this.viewer.getHost();
+    // A phone in a lift keeps the page that it has, and otherwise waits for the network.
+    if (isCutOff && (wasSeen || !onLoadError)) return;
     if (status === GONE_HOME) this.viewer.goHome();
-    else this.viewer.getHost().onLoadError?.({ status, message: failure.message });
+    else onLoadError?.({ status, message: failure.message });
     this.remove();
   }
 }

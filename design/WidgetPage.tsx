@@ -1,4 +1,5 @@
 import { BackToTop } from 'app/components/BackToTop';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
@@ -14,6 +15,8 @@ import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
 interface WidgetPageProps extends DesignViewProps {
   layout: DesignWidgetRecord[];
+  /** The page isn't there yet. */
+  isWaiting: boolean;
   /** Where the page leaves how to scroll to one of its widgets. */
   anchors: RefObject<ScrollToKey | undefined>;
 }
@@ -23,7 +26,7 @@ const DRAWING_MS = 150;
 const isBall = ({ component }: DesignWidgetRecord) => component === 'ball';
 
 /** The widgets of a page from top to bottom, and what floats over them. */
-export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
+export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPageProps) {
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
   const growth = useGrowth(layout.length, useScrollView);
@@ -66,6 +69,7 @@ export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
   const content = (
     <>
       {renderHeader?.()}
+      {isWaiting && useScrollView && <LateSpinner />}
       {layout
         .slice(0, growth.drawn)
         .map((record) => !isBall(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}

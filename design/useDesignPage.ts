@@ -2,14 +2,16 @@ import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useEffect, useRef, useState } from 'react';
-import { blankPage, type DesignPageHost, type DrawnPage, PageLoad } from './PageLoad';
+import { type DesignPageHost, type DrawnPage, PageLoad } from './PageLoad';
 
 const storageKeyOf = (path?: string, pageId?: Id) => path || (pageId ? `pageId_${pageId}` : undefined);
 
-/** The page's widgets: at once as they were seen last, then as the server has them now. */
-export function useDesignPage(host: DesignPageHost): DrawnPage {
+const pageOf = (key: string | undefined, page?: DrawnPage) => (page?.storageKey === key ? page : undefined);
+
+/** The page: at once as it was seen last, then as the server has it now. Nothing until one of them is there. */
+export function useDesignPage(host: DesignPageHost): DrawnPage | undefined {
   const navigation = useNavigation();
-  const [page, setPage] = useState(blankPage);
+  const [page, setPage] = useState<DrawnPage>();
   /** Without a network the page stays as it was, and loads once there is one again. */
   const [isCutOff, setCutOff] = useState(false);
   const [attempt, setAttempt] = useState(0);
@@ -32,7 +34,7 @@ export function useDesignPage(host: DesignPageHost): DrawnPage {
     const load = new PageLoad(key, {
       isNewest: () => loads.current === own,
       getHost: () => newest.current.host,
-      getDrawn: () => (newest.current.page.storageKey === key ? newest.current.page : blankPage),
+      getDrawn: () => pageOf(key, newest.current.page),
       draw: setPage,
       goHome: () => newest.current.goHome(),
       setCutOff,
@@ -42,5 +44,5 @@ export function useDesignPage(host: DesignPageHost): DrawnPage {
       loads.current += 1;
     };
   }, [key, reload, attempt]);
-  return page.storageKey === key ? page : blankPage;
+  return pageOf(key, page);
 }

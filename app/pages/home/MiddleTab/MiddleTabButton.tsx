@@ -52,5 +52,5 @@ const styles = createStyles({
   place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
   picture: { width: 44, height: 44 },
   largePicture: { width: 58, height: 58 },
-  name: { marginBottom: 6, fontSize: 12, lineHeight: 14, fontWeight: '400' },
+  name: { marginBottom: 5, fontSize: 12, lineHeight: 14, fontWeight: '400' },
 });

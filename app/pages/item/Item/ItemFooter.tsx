@@ -1,3 +1,4 @@
+import { CartBadge } from 'app/components/CartBadge';
 import { openChat } from 'app/components/chat/openChat';
 import { Promotion } from 'app/components/item/promotionTypes';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
@@ -13,7 +14,6 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { BuyButtons, type OwnButton } from '../buy/BuyButtons';
 import { buyNow, exchange, type Selection } from '../buy/buyActions';
-import { CartBadge } from './CartBadge';
 import { useItem } from './ItemContext';
 import { useFillCart } from './useFillCart';
 import { useItemActions } from './useItemActions';

@@ -1,7 +1,11 @@
 import { Promotion } from 'app/components/item/promotionTypes';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { View } from 'react-native';
 import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
@@ -38,6 +42,7 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
   const navigation = useNavigation();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
+  const isThere = useItem((entry) => entry.regionId !== undefined);
 
   const fillCart = useFillCart();
   const confirm: Confirm = (selection) => {
@@ -50,6 +55,13 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
     return isBooking ? remind('Order') : buyNow(navigation, selection);
   };
 
+  if (!isThere) {
+    return (
+      <View style={styles.waiting}>
+        <LateSpinner />
+      </View>
+    );
+  }
   return (
     <SkuSelector
       {...options}
@@ -73,3 +85,8 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
     />
   );
 }
+
+const styles = createStyles({
+  /** As high as most of these sheets. */
+  waiting: { height: 360, justifyContent: 'center', backgroundColor: theme.white },
+});

@@ -3,7 +3,7 @@ import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { View } from 'react-native';
-import { CouponCard, type CouponPromotion } from './CouponCard';
+import { type CouponPromotion, CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { type CouponLook, looks } from './looks';
 
@@ -86,7 +86,7 @@ export function HasCouponItem({
   else if (status === EXPIRED) buttons.push({ text: '已失效' });
 
   return (
-    <CouponCard promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
+    <CouponTicket promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
       {showBtn &&
         buttons.map(({ text, onPress }, place) => (
           <TouchableHighlight
@@ -104,6 +104,6 @@ export function HasCouponItem({
             </View>
           </TouchableHighlight>
         ))}
-    </CouponCard>
+    </CouponTicket>
   );
 }

@@ -1,10 +1,9 @@
-import { Provider } from 'react-redux';
-import type { Store } from 'redux';
 import { AppRouter } from './AppRouter';
 import type { Navigation } from './core/navigation/navigation';
 import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
 import { createNavigator } from './core/navigation/navigator';
 import { type AppStore, createApp } from './core/store/createApp';
+import { StoreProvider } from './core/store/StoreProvider';
 import { models } from './models';
 import { onError } from './onError';
 import { beginSession } from './session';
@@ -25,7 +24,7 @@ export function startApp(): RunningApp {
 
 /** The root component. */
 export const App = ({ store, navigation }: RunningApp) => (
-  <Provider store={store as unknown as Store}>
+  <StoreProvider store={store}>
     <AppRouter navigation={navigation} />
-  </Provider>
+  </StoreProvider>
 );

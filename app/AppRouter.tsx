@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { useStore } from 'react-redux';
 import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
@@ -14,14 +13,13 @@ import { exitApp, onBackKey } from './core/device/backKey';
 import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
-import { useDispatch } from './core/store/hooks';
-import type { RootState } from './models';
+import { useDispatch, useStore } from './core/store/hooks';
 import { rememberDevice, restoreRegion } from './session';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
+  const { getState } = useStore();
 
   useEffect(() => {
     void restoreRegion(dispatch);

@@ -18,7 +18,7 @@ export function Dialog() {
 }
 
 function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
-  const { id, layer, actions = [], isLoading, disableCloseOnMaskClicked } = dialog;
+  const { id, layer, actions, isLoading, disableCloseOnMaskClicked } = dialog;
   return (
     <View
       style={[styles.window, isCovered && styles.covered, { zIndex: layer.zIndex }]}

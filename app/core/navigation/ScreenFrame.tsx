@@ -3,13 +3,12 @@ import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
-import type { AppStore } from 'app/core/store/createApp';
+import { useStore } from 'app/core/store/hooks';
+import { StoreProvider } from 'app/core/store/StoreProvider';
 import { pages, type RouteName } from 'app/pages';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Provider, useStore } from 'react-redux';
-import type { Store } from 'redux';
 import {
   CoveredContext,
   NavigationContext,
@@ -33,7 +32,7 @@ interface ScreenFrameProps {
  * the keyboard, lets it rest while it is covered and catches what fails to draw.
  */
 export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
-  const store = useStore() as unknown as AppStore;
+  const store = useStore();
   const [screenStore] = useState(() => createCoveredStore(store));
   useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
 
@@ -46,7 +45,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
   return (
-    <Provider store={screenStore as unknown as Store}>
+    <StoreProvider store={screenStore}>
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !options.fullBleed && clear]}>
@@ -69,7 +68,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
           </View>
         </RouteKeyContext.Provider>
       </NavigationContext.Provider>
-    </Provider>
+    </StoreProvider>
   );
 }
 

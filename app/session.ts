@@ -1,5 +1,4 @@
 import { getLocation } from './core/device/location';
-import { hideSplash } from './core/device/splash';
 import { getUniqueId } from './core/device/uniqueId';
 import { getStore, setStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
@@ -11,7 +10,6 @@ export function beginSession(dispatch: Dispatch) {
   void preloadHomePage();
   dispatch({ type: 'system/appConfig' });
   dispatch({ type: 'user/restoreLogin' });
-  hideSplash();
 }
 
 /** The delivery region: the stored one, or else where the device is. */

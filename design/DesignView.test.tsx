@@ -108,7 +108,7 @@ test('a page whose layout nobody can draw is not kept', async () => {
   const said = jest.spyOn(console, 'error').mockImplementation();
   await open('/sale', '[null]');
   act(() => show('/sale'));
-  await waitFor(() => expect(said).toHaveBeenCalledWith('page render error:', expect.anything()));
+  await waitFor(() => expect(said).toHaveBeenCalledWith('page failed to draw', expect.anything()));
   await waitFor(async () => expect(await designStorage.getItem('/sale')).toBeUndefined());
   said.mockRestore();
 });

@@ -1,10 +1,10 @@
+import { FailureGuard } from 'app/components/FailureGuard';
 import { memo, type ReactNode, useRef } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { canRest, getComponent } from './registry';
 import { convertStyle } from './styles';
 import { useHeightAtRest } from './useHeightAtRest';
-import { WidgetBoundary } from './WidgetBoundary';
 
 /** What a widget takes of its page: its height, and the margins of its box. */
 export interface Extent {
@@ -36,9 +36,9 @@ export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps)
     return null;
   }
   const widget = (
-    <WidgetBoundary name={component} subject={record}>
+    <FailureGuard name={component} subject={record}>
       <Component designContext={record as never} />
-    </WidgetBoundary>
+    </FailureGuard>
   );
   return noWrapContainer ? (
     widget

@@ -58,28 +58,28 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
         onScroll={follow}
       >
         {pictures.map(({ url }, page) => (
-          <Pressable
-            key={url}
-            style={{ width, height: width }}
-            disabled={hasVideo && page === 0}
-            onPress={() => openImageViewer(pictures, page)}
-            accessibilityLabel={`图片${page + 1}`}
-          >
-            {listed?.customProps && listed.url === url && (
-              <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
-            )}
-            {Math.abs(page - index) <= NEAR && (
-              <Image
-                source={{ uri: url }}
-                width={width}
-                height={width}
-                quality={QUALITY}
-                isNoDefault={listed?.url === url}
-                style={styles.picture}
-              />
-            )}
+          <View key={url} style={{ width, height: width }}>
+            <Pressable
+              style={StyleSheet.absoluteFill}
+              onPress={() => openImageViewer(pictures, page)}
+              accessibilityLabel={`图片${page + 1}`}
+            >
+              {listed?.customProps && listed.url === url && (
+                <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
+              )}
+              {Math.abs(page - index) <= NEAR && (
+                <Image
+                  source={{ uri: url }}
+                  width={width}
+                  height={width}
+                  quality={QUALITY}
+                  isNoDefault={listed?.url === url}
+                  style={styles.picture}
+                />
+              )}
+            </Pressable>
             {hasVideo && page === 0 && <VideoPage isShown={index === 0} />}
-          </Pressable>
+          </View>
         ))}
       </ScrollView>
       {pictures.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}

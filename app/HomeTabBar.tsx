@@ -26,6 +26,9 @@ const looks: Partial<Record<TabRouteName, TabLook>> = {
   Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
 };
 
+/** It has the sum to pay right above the tabs. */
+const CART = homeTabConfigKeys.indexOf('Cart');
+
 export function HomeTabBar() {
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
@@ -34,7 +37,7 @@ export function HomeTabBar() {
       {homeTabConfigKeys.map((tab, index) => {
         const look = looks[tab];
         const isActive = index === current;
-        if (!look) return <MiddleTabButton key={tab} isActive={isActive} />;
+        if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
         return (
           <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
             {tab === 'Cart' && <CartBadge />}

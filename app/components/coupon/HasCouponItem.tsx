@@ -19,6 +19,14 @@ const USED = 0;
 const READY = 2;
 const EXPIRED = -1;
 
+/** Buttons that stand over each other share the room between them. */
+const slopOf = (place: number, count: number) => ({
+  left: 24,
+  right: 24,
+  top: place === 0 ? 24 : 2,
+  bottom: place === count - 1 ? 24 : 2,
+});
+
 /** What the card reads of a coupon that the user holds. */
 export interface HeldCoupon {
   id: Id;
@@ -80,7 +88,7 @@ export function HasCouponItem({
   return (
     <CouponTicket promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
       {showBtn &&
-        buttons.map(({ text, onPress }) => (
+        buttons.map(({ text, onPress }, place) => (
           <TouchableHighlight
             key={text}
             style={[
@@ -88,6 +96,7 @@ export function HasCouponItem({
               buttons.length > 1 && couponButton.short,
               { backgroundColor: look.fill },
             ]}
+            hitSlop={slopOf(place, buttons.length)}
             onPress={onPress}
           >
             <View>

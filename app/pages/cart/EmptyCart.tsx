@@ -2,7 +2,7 @@ import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { createStyles } from 'app/components/style/createStyles';
-import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { DesignView } from 'design/DesignView';
 import { useRef } from 'react';
@@ -25,4 +25,4 @@ export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   );
 }
 
-const styles = createStyles({ fill: { flex: 1 }, empty: { height: 320, flex: 0 } });
+const styles = createStyles({ fill: { flex: 1 }, empty: { flex: undefined, height: 320 } });

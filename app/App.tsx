@@ -1,5 +1,4 @@
 import { AppRouter } from './AppRouter';
-import { useIconFont } from './components/kit/useIconFont';
 import type { Navigation } from './core/navigation/navigation';
 import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
 import { createNavigator } from './core/navigation/navigator';
@@ -24,11 +23,8 @@ export function startApp(): RunningApp {
 }
 
 /** The root component. */
-export function App({ store, navigation }: RunningApp) {
-  if (!useIconFont()) return null;
-  return (
-    <StoreProvider store={store}>
-      <AppRouter navigation={navigation} />
-    </StoreProvider>
-  );
-}
+export const App = ({ store, navigation }: RunningApp) => (
+  <StoreProvider store={store}>
+    <AppRouter navigation={navigation} />
+  </StoreProvider>
+);

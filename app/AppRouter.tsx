@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -13,23 +13,21 @@ import { exitApp, onBackKey } from './core/device/backKey';
 import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
-import { useAppState, useDispatch } from './core/store/hooks';
+import { useDispatch, useStore } from './core/store/hooks';
 import { rememberDevice, restoreRegion } from './session';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
   const dispatch = useDispatch();
-  const router = useAppState((state) => state.router);
-  const newestRouter = useRef(router);
-  newestRouter.current = router;
+  const { getState } = useStore();
 
   useEffect(() => {
     void restoreRegion(dispatch);
     void rememberDevice();
   }, [dispatch]);
   useEffect(
-    () => onBackKey(() => handleBackKey() || leaveScreen(newestRouter.current, navigation)),
-    [navigation],
+    () => onBackKey(() => handleBackKey() || leaveScreen(getState().router, navigation)),
+    [getState, navigation],
   );
 
   return (

@@ -1,3 +1,4 @@
+import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { type ReactNode, useMemo, useRef } from 'react';
@@ -8,7 +9,6 @@ import type { DesignPageHost } from './PageLoad';
 import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
-import { WidgetBoundary } from './WidgetBoundary';
 import { WidgetPage } from './WidgetPage';
 
 export interface DesignViewProps extends DesignPageHost {
@@ -56,7 +56,7 @@ export function DesignView(props: DesignViewProps) {
   if (embedsItself(pageRoute)) return null;
   const forget = () => void (storageKey && designStorage.removeItem(storageKey).catch(() => {}));
   return (
-    <WidgetBoundary name="page" subject={layout} onFailure={forget}>
+    <FailureGuard name="page" subject={layout} onFailure={forget}>
       <DesignContext.Provider value={inputs}>
         {Array.isArray(layout) ? (
           <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
@@ -64,6 +64,6 @@ export function DesignView(props: DesignViewProps) {
           layout.categories !== undefined && <Widget record={layout} />
         )}
       </DesignContext.Provider>
-    </WidgetBoundary>
+    </FailureGuard>
   );
 }

@@ -1,6 +1,7 @@
 import { RequestError } from 'app/core/http/httpClient';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
+import { takePreloaded } from './preloadPage';
 import type { DesignPageRecord, Layout } from './records';
 
 export interface DesignPageHost extends DesignPageAddress {
@@ -33,6 +34,17 @@ function readLayout(text: string): Layout {
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }
 
+/** A page record as it is drawn. */
+export function drawnPageOf(
+  storageKey: string,
+  { id, data }: DesignPageRecord,
+  outerRoute?: string,
+): DrawnPage {
+  const text = data || '[]';
+  const pageRoute = [outerRoute, id].filter(Boolean).join(',');
+  return { layout: readLayout(text), text, pageRoute, storageKey };
+}
+
 /** The server's word that a page has moved to the home tab. */
 const GONE_HOME = 402;
 
@@ -50,19 +62,17 @@ interface Viewer {
 /** One load of a page: first as it was seen last, then as the server has it. */
 export class PageLoad {
   private drawnText: string | undefined;
-  private pageRoute: string | undefined;
 
   constructor(
     private readonly key: string,
     private readonly viewer: Viewer,
   ) {
-    const drawn = viewer.getDrawn();
-    this.drawnText = drawn?.text;
-    this.pageRoute = drawn?.pageRoute;
+    this.drawnText = viewer.getDrawn()?.text;
   }
 
   async run() {
-    const asked = getDesignPage(this.viewer.getHost());
+    const host = this.viewer.getHost();
+    const asked = (!host.isPreview && takePreloaded(this.key)) || getDesignPage(host);
     // Its failure is dealt with below, once the page seen before is drawn.
     asked.catch(() => {});
     const seen = await this.drawSeen();
@@ -91,13 +101,11 @@ export class PageLoad {
 
   /** Answers whether the page looks different now. */
   private take(page: DesignPageRecord): boolean {
-    const { getHost, draw } = this.viewer;
-    const { pageRoute, onLoad } = getHost();
+    const { pageRoute, onLoad } = this.viewer.getHost();
     const text = page.data || '[]';
-    this.pageRoute ??= [pageRoute, page.id].filter(Boolean).join(',');
     onLoad?.(page, isDesignPartEmpty(text));
     if (text === this.drawnText) return false;
-    draw({ layout: readLayout(text), text, pageRoute: this.pageRoute, storageKey: this.key });
+    this.viewer.draw(drawnPageOf(this.key, page, pageRoute));
     this.drawnText = text;
     return true;
   }

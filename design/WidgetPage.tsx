@@ -8,7 +8,7 @@ import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
-import { GrowthContext, useGrowth } from './useGrowth';
+import { PageScrollContext, usePageScroll } from './usePageScroll';
 import { type Extent, Widget } from './Widget';
 import { ActiveTabsContext, isTabs } from './widgets/tabs/ActiveTabs';
 import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
@@ -29,7 +29,7 @@ const isBall = ({ component }: DesignWidgetRecord) => component === 'ball';
 export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPageProps) {
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
-  const growth = useGrowth(layout.length, useScrollView);
+  const growth = usePageScroll(layout.length, useScrollView);
   const { topOf, onExtent } = useExtents(layout);
   const [stuckKey, setStuckKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
@@ -76,7 +76,7 @@ export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPagePr
     </>
   );
   return (
-    <GrowthContext.Provider value={growth.join}>
+    <PageScrollContext.Provider value={growth.pageScroll}>
       <ActiveTabsContext.Provider value={tabs}>
         <View style={[styles.page, useScrollView && styles.filling]}>
           {useScrollView ? (
@@ -101,7 +101,7 @@ export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPagePr
           <BackToTop visible={isFarDown} backToTop={() => scrollTo(0)} />
         </View>
       </ActiveTabsContext.Provider>
-    </GrowthContext.Provider>
+    </PageScrollContext.Provider>
   );
 }
 

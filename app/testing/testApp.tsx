@@ -80,6 +80,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     async press(text: string) {
       await waitAsAPerson(text);
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
+      pressedAt.set(text, Date.now());
       await settled();
     },
     mall: {

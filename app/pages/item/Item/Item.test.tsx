@@ -163,3 +163,12 @@ test('a time that is over loads the promotions once', async () => {
   await later(2500);
   expect(mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`)).toHaveLength(before + 1);
 });
+
+test('parts that the server has nothing to say of are left out', async () => {
+  const { open, mall } = await openTestApp();
+  for (const path of ['quorvel/comment/best', 'comment/summary/*', 'recommendations', 'coupon/find'])
+    mall.addFault(`GET /api/${path} null`);
+  await open('Item', { itemId: CASES.bookingWithCoupons });
+  await screen.findByText('用户评价()');
+  expect(screen.queryByText('好评率', { exact: false })).toBeNull();
+});

@@ -42,7 +42,11 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   const running = startApp();
   const { store, navigation } = running;
-  const settled = () => waitFor(() => expect(store.getState().loading.global).toBe(false));
+  /** No effect runs, and what has changed is drawn. */
+  const settled = async () => {
+    await waitFor(() => expect(store.getState().loading.global).toBe(false));
+    await act(async () => {});
+  };
   render(
     show ? (
       <StoreProvider store={store}>
@@ -62,7 +66,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   let last = '';
   const waitAsAPerson = async (text = last) => {
     const rest = (pressedAt.get(text) ?? 0) + PAUSE_MS - Date.now();
-    if (rest > 0) await act(() => new Promise((resolve) => setTimeout(resolve, rest)));
+    if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
     pressedAt.set(text, Date.now());
     last = text;
   };
@@ -74,7 +78,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
       await waitAsAPerson();
-      const stands = await act(() => navigation.navigate(...target));
+      const stands = await navigation.navigate(...target);
       await settled();
       return stands;
     }) as typeof navigation.navigate,

@@ -30,6 +30,8 @@ import { mallFetch } from './mallFetch';
  * What an app file keeps in a variable of its own lives as long as the test file.
  */
 export async function openTestApp({ as, show }: { as?: string; show?: ReactElement } = {}) {
+  // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const server = createMall();
   await resetDevice();
   for (const [key, value] of Object.entries(await acceptedAgreements(server))) {
@@ -92,9 +94,10 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   };
 }
 
-const PAUSE_MS = 300;
+const PAUSE_MS = 350;
 
-configure({ asyncUtilTimeout: 5000 });
+// On a new machine a screen's first use also translates its files.
+configure({ asyncUtilTimeout: 15_000 });
 
 /** As after a new installation. */
 async function resetDevice() {

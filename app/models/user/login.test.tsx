@@ -79,7 +79,11 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
-  expect(app.store.getState().user).toEqual({ ...initialUserState, imgCode: expect.any(String) });
+  expect(app.store.getState().user).toEqual({
+    ...initialUserState,
+    imgCode: expect.any(String),
+    _csrf: expect.any(String),
+  });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
   expect(await Promise.all([getStore('accessToken'), getStore('ORDERSEARCHKEK')])).toEqual(['', '']);

@@ -28,7 +28,7 @@ import { useSections } from './useSections';
 
 const DETAIL = 2;
 
-const openPictures = (images: { url: string }[], index: number) =>
+const openPictures = (images: { url: string }[], index = 0) =>
   openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: theme.white });
 
 /** An item from its pictures down to what else may please. */
@@ -75,7 +75,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           {isThere && (
             <>
               <View style={styles.section} onLayout={placeOf(1)}>
-                {!isArbitrage && <Reviews />}
+                {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
               <View style={styles.section} onLayout={placeOf(DETAIL)}>
                 <DetailTabBar active={tab} onChange={setTab} />

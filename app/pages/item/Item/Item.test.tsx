@@ -61,17 +61,28 @@ test('buying leads to the order once, with the flash sale that prices it', async
 test('a late answer for the old region does not undo the new one', async () => {
   const { open, store, settled, mall } = await openTestApp();
   await open('Item', { itemId: 10102 });
+  const deliverTo = (regionId: number) =>
+    act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId } }));
   mall.addFault('GET /api/quorvel/item/*/for-view 300ms');
-  const load = (regionId: number) =>
-    store.dispatch({ type: 'item/getItemInfo', payload: { itemId: 10102, regionId } });
-  void load(540102);
+  await deliverTo(540102);
   await later(20);
   mall.state.faults.length = 0;
-  void load(370203);
+  await deliverTo(370203);
   await later(400);
   await settled();
   expect(store.getState().item.itemStack[0].regionId).toBe(370203);
   expect(screen.queryByText('该地区暂时无货，非常抱歉！')).toBeNull();
+});
+
+test('a region whose prices could not be loaded does not show those of the old one', async () => {
+  const { open, press, store, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  mall.addFault('GET /api/quorvel/item/*/for-view 500');
+  await act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId: 540102 } }));
+  await screen.findByText('重新加载');
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText('该地区暂时无货，非常抱歉！');
 });
 
 test('a choice made while the item still loads is kept', async () => {

@@ -24,6 +24,7 @@ import { ItemInfoSection } from './ItemInfoSection';
 import { Recommend } from './Recommend';
 import { Reviews } from './Reviews';
 import { StockTip } from './StockTip';
+import { useRegionOfItem } from './useRegionOfItem';
 import { useSections } from './useSections';
 
 const DETAIL = 2;
@@ -46,6 +47,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const service = useItem((entry) => entry.item.itemDetail.service);
   const recommendations = useItem((entry) => entry.recommendations);
   const isReloading = useLoading('item/getItemInfo');
+  useRegionOfItem();
 
   const tabs = [
     { name: isArbitrage ? '赠品' : '商品', index: 0 },

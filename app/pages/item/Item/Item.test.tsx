@@ -183,3 +183,17 @@ test('parts that the server has nothing to say of are left out', async () => {
   await screen.findByText('用户评价()');
   expect(screen.queryByText('好评率', { exact: false })).toBeNull();
 });
+
+test('the reviews shown are always those of the chosen tab', async () => {
+  const { open, press, mall } = await openTestApp();
+  await open('ItemComments', { itemId: 10101, commentRate: 98 });
+  mall.addFault('GET /api/comment/item/* 300ms');
+  await press('晒图');
+  mall.state.faults.length = 0;
+  await press('追评');
+  await later(400);
+  const newest = mall.asked('GET /api/comment/item/10101').at(-1);
+  expect(newest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
+  expect(newest?.query).not.toHaveProperty('hasDisplay');
+  expect(screen.getAllByText(/天后买家追评/).length).toBeGreaterThan(0);
+});

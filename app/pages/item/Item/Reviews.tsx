@@ -7,9 +7,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CommentSummary } from 'app/services/catalogRecords';
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { View } from 'react-native';
-import { useItem } from './ItemContext';
+import { ItemIdContext, useItem } from './ItemContext';
 
 const PERCENT_OF_A_POINT = 20;
 
@@ -24,18 +24,17 @@ interface ReviewsProps {
 /** What buyers say, in a few words, and the way to all of it. */
 export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
   const navigation = useNavigation();
-  const itemId = useItem((entry) => entry.item.item.id);
+  const itemId = useContext(ItemIdContext);
   const summary = useItem((entry) => entry.commentsInfo);
   const best = useItem((entry) => entry.commentBest.comment);
   const tags = useItem((entry) => entry.commentsTagsList);
-  const hasComment = best !== undefined;
   const commentRate = commentRateOf(summary);
-  const openAll = () => navigation.navigate('ItemComments', { itemId, hasComment, commentRate });
+  const openAll = () => navigation.navigate('ItemComments', { itemId, commentRate });
   return (
     <View style={styles.block}>
       <TouchableOpacity style={styles.row} onPress={openAll}>
         <Text style={styles.title}>{`用户评价(${summary.count ?? ''})`}</Text>
-        {hasComment && (
+        {best && (
           <Text style={styles.rate}>
             好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
           </Text>

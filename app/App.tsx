@@ -1,11 +1,9 @@
-import { Provider } from 'react-redux';
-import type { Store } from 'redux';
 import { AppRouter } from './AppRouter';
-import { useIconFont } from './components/kit/useIconFont';
 import type { Navigation } from './core/navigation/navigation';
 import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
 import { createNavigator } from './core/navigation/navigator';
 import { type AppStore, createApp } from './core/store/createApp';
+import { StoreProvider } from './core/store/StoreProvider';
 import { models } from './models';
 import { onError } from './onError';
 import { beginSession } from './session';
@@ -25,11 +23,8 @@ export function startApp(): RunningApp {
 }
 
 /** The root component. */
-export function App({ store, navigation }: RunningApp) {
-  if (!useIconFont()) return null;
-  return (
-    <Provider store={store as unknown as Store}>
-      <AppRouter navigation={navigation} />
-    </Provider>
-  );
-}
+export const App = ({ store, navigation }: RunningApp) => (
+  <StoreProvider store={store}>
+    <AppRouter navigation={navigation} />
+  </StoreProvider>
+);

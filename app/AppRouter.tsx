@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
@@ -13,28 +13,26 @@ import { exitApp, onBackKey } from './core/device/backKey';
 import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
-import { useAppState, useDispatch } from './core/store/hooks';
+import { useDispatch, useStore } from './core/store/hooks';
 import { rememberDevice, restoreRegion } from './session';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
   const dispatch = useDispatch();
-  const router = useAppState((state) => state.router);
-  const newestRouter = useRef(router);
-  newestRouter.current = router;
+  const { getState } = useStore();
 
   useEffect(() => {
     void restoreRegion(dispatch);
     void rememberDevice();
   }, [dispatch]);
   useEffect(
-    () => onBackKey(() => handleBackKey() || leaveScreen(newestRouter.current, navigation)),
-    [navigation],
+    () => onBackKey(() => handleBackKey() || leaveScreen(getState().router, navigation)),
+    [getState, navigation],
   );
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
         <NavigationContext.Provider value={navigation}>
           <AppStatusBar />
           <View style={styles.root}>
@@ -46,6 +44,12 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     </GestureHandlerRootView>
   );
 }
+
+/** Until a browser has told more: nothing is drawn before there are measures. */
+const plainWindow = (): Metrics => ({
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+});
 
 function leaveScreen(router: NavigationState, navigation: Navigation) {
   const { routeName, key } = getCurrentScreen(router);

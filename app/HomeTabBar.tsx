@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CartBadge } from './components/CartBadge';
 import { Iconfont, type IconfontType } from './components/kit/Iconfont';
 import { Text } from './components/kit/Text';
 import { TouchableOpacity } from './components/kit/TouchableOpacity';
@@ -25,6 +26,9 @@ const looks: Partial<Record<TabRouteName, TabLook>> = {
   Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
 };
 
+/** It has the sum to pay right above the tabs. */
+const CART = homeTabConfigKeys.indexOf('Cart');
+
 export function HomeTabBar() {
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
@@ -33,7 +37,7 @@ export function HomeTabBar() {
       {homeTabConfigKeys.map((tab, index) => {
         const look = looks[tab];
         const isActive = index === current;
-        if (!look) return <MiddleTabButton key={tab} isActive={isActive} />;
+        if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
         return (
           <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
             {tab === 'Cart' && <CartBadge />}
@@ -61,24 +65,10 @@ function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children 
       accessibilityState={{ selected: isActive }}
       onPress={() => navigation.navigate(tab)}
     >
-      <View>
-        <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />
-        {children}
-      </View>
+      <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />
       <Text style={[styles.label, { color }]}>{label}</Text>
+      {children}
     </TouchableOpacity>
-  );
-}
-
-const MOST_SHOWN = 99;
-
-function CartBadge() {
-  const count = useAppState(({ cart }) => cart.cartCount);
-  if (!count) return null;
-  return (
-    <View style={styles.badge}>
-      <Text style={styles.count}>{count > MOST_SHOWN ? `${MOST_SHOWN}+` : count}</Text>
-    </View>
   );
 }
 
@@ -91,17 +81,4 @@ const styles = createStyles({
   },
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
   label: { fontSize: 12, lineHeight: 14, fontWeight: '400' },
-  badge: {
-    position: 'absolute',
-    top: -4,
-    left: 13,
-    minWidth: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 4,
-    borderRadius: 8,
-    backgroundColor: theme.red,
-  },
-  count: { fontSize: 10, lineHeight: 12, fontWeight: '500', color: theme.white },
 });

@@ -1,11 +1,15 @@
 import '@expo/metro-runtime';
+import { loadAsync } from 'expo-font';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { settings } from './core/settings';
+import iconfont from './images/iconfont.ttf';
 import { needsPhoneFrame, showPhoneFrame } from './phoneFrame';
 import { openTestAccess } from './testAccess';
 
 function showApp() {
+  // A phone has the font built in; here icons stay empty until it is there.
+  loadAsync({ iconfont }).catch(console.error);
   const running = startApp();
   if (settings.isLocalBuild) openTestAccess(running);
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);

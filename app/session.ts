@@ -1,15 +1,15 @@
 import { getLocation } from './core/device/location';
-import { hideSplash } from './core/device/splash';
 import { getUniqueId } from './core/device/uniqueId';
 import { getStore, setStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
+import { preloadHomePage } from './pages/home/Home/homePage';
 
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
   dispatch({ type: 'system/loadStorage' });
+  void preloadHomePage();
   dispatch({ type: 'system/appConfig' });
   dispatch({ type: 'user/restoreLogin' });
-  hideSplash();
 }
 
 /** The delivery region: the stored one, or else where the device is. */

@@ -1,3 +1,4 @@
+import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { type ReactNode, useMemo, useRef } from 'react';
@@ -5,9 +6,9 @@ import { DesignContext, type DesignInputs } from './DesignContext';
 import { designStorage } from './designStorage';
 import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
+import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
-import { WidgetBoundary } from './WidgetBoundary';
 import { WidgetPage } from './WidgetPage';
 
 export interface DesignViewProps extends DesignPageHost {
@@ -28,10 +29,13 @@ const embedsItself = (pageRoute = '') => {
   return ids.indexOf(ids[ids.length - 1]) < ids.length - 1;
 };
 
+const nothing: Layout = [];
+
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export function DesignView(props: DesignViewProps) {
   const { path, pageId } = props;
-  const { layout, pageRoute, storageKey } = useDesignPage(props);
+  const page = useDesignPage(props);
+  const { layout = nothing, pageRoute, storageKey } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
@@ -52,14 +56,14 @@ export function DesignView(props: DesignViewProps) {
   if (embedsItself(pageRoute)) return null;
   const forget = () => void (storageKey && designStorage.removeItem(storageKey).catch(() => {}));
   return (
-    <WidgetBoundary name="page" subject={layout} onFailure={forget}>
+    <FailureGuard name="page" subject={layout} onFailure={forget}>
       <DesignContext.Provider value={inputs}>
         {Array.isArray(layout) ? (
-          <WidgetPage key={storageKey} {...props} layout={layout} anchors={anchors} />
+          <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
         ) : (
           layout.categories !== undefined && <Widget record={layout} />
         )}
       </DesignContext.Provider>
-    </WidgetBoundary>
+    </FailureGuard>
   );
 }

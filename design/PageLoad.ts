@@ -1,6 +1,7 @@
 import { RequestError } from 'app/core/http/httpClient';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
+import { takePreloaded } from './preloadPage';
 import type { DesignPageRecord, Layout } from './records';
 
 export interface DesignPageHost extends DesignPageAddress {
@@ -14,15 +15,14 @@ export interface DesignPageHost extends DesignPageAddress {
 }
 
 export interface DrawnPage {
+  /** Empty for a page that can't be had. */
   layout: Layout;
   /** The text that the layout was read from. */
   text?: string;
   /** The ids from the outermost page to this one. */
   pageRoute?: string;
-  storageKey?: string;
+  storageKey: string;
 }
-
-export const blankPage: DrawnPage = { layout: [] };
 
 const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
@@ -34,6 +34,17 @@ function readLayout(text: string): Layout {
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }
 
+/** A page record as it is drawn. */
+export function drawnPageOf(
+  storageKey: string,
+  { id, data }: DesignPageRecord,
+  outerRoute?: string,
+): DrawnPage {
+  const text = data || '[]';
+  const pageRoute = [outerRoute, id].filter(Boolean).join(',');
+  return { layout: readLayout(text), text, pageRoute, storageKey };
+}
+
 /** The server's word that a page has moved to the home tab. */
 const GONE_HOME = 402;
 
@@ -42,7 +53,7 @@ interface Viewer {
   /** Only the newest load of a view draws, stores or tells anything. */
   isNewest: () => boolean;
   getHost: () => DesignPageHost;
-  getDrawn: () => DrawnPage;
+  getDrawn: () => DrawnPage | undefined;
   draw: (page: DrawnPage) => void;
   goHome: () => void;
   setCutOff: (isCutOff: boolean) => void;
@@ -51,19 +62,17 @@ interface Viewer {
 /** One load of a page: first as it was seen last, then as the server has it. */
 export class PageLoad {
   private drawnText: string | undefined;
-  private pageRoute: string | undefined;
 
   constructor(
     private readonly key: string,
     private readonly viewer: Viewer,
   ) {
-    const drawn = viewer.getDrawn();
-    this.drawnText = drawn.text;
-    this.pageRoute = drawn.pageRoute;
+    this.drawnText = viewer.getDrawn()?.text;
   }
 
   async run() {
-    const asked = getDesignPage(this.viewer.getHost());
+    const host = this.viewer.getHost();
+    const asked = (!host.isPreview && takePreloaded(this.key)) || getDesignPage(host);
     // Its failure is dealt with below, once the page seen before is drawn.
     asked.catch(() => {});
     const seen = await this.drawSeen();
@@ -92,19 +101,17 @@ export class PageLoad {
 
   /** Answers whether the page looks different now. */
   private take(page: DesignPageRecord): boolean {
-    const { getHost, draw } = this.viewer;
-    const { pageRoute, onLoad } = getHost();
+    const { pageRoute, onLoad } = this.viewer.getHost();
     const text = page.data || '[]';
-    this.pageRoute ??= [pageRoute, page.id].filter(Boolean).join(',');
     onLoad?.(page, isDesignPartEmpty(text));
     if (text === this.drawnText) return false;
-    draw({ layout: readLayout(text), text, pageRoute: this.pageRoute, storageKey: this.key });
+    this.viewer.draw(drawnPageOf(this.key, page, pageRoute));
     this.drawnText = text;
     return true;
   }
 
   private remove() {
-    this.viewer.draw(blankPage);
+    this.viewer.draw({ layout: [], storageKey: this.key });
     void designStorage.removeItem(this.key).catch(() => {});
   }
 
@@ -112,10 +119,11 @@ export class PageLoad {
     const status = failure instanceof RequestError ? failure.status : undefined;
     const isCutOff = failure instanceof RequestError && status === undefined;
     this.viewer.setCutOff(isCutOff);
-    // A phone in a lift keeps the page that it has.
-    if (isCutOff && wasSeen) return;
+    const { onLoadError } = this.viewer.getHost();
+    // A phone in a lift keeps the page that it has, and otherwise waits for the network.
+    if (isCutOff && (wasSeen || !onLoadError)) return;
     if (status === GONE_HOME) this.viewer.goHome();
-    else this.viewer.getHost().onLoadError?.({ status, message: failure.message });
+    else onLoadError?.({ status, message: failure.message });
     this.remove();
   }
 }

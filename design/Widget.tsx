@@ -1,33 +1,65 @@
-import { memo } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { FailureGuard } from 'app/components/FailureGuard';
+import { memo, type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
-import { getComponent } from './registry';
+import { canRest, getComponent } from './registry';
 import { convertStyle } from './styles';
-import { WidgetBoundary } from './WidgetBoundary';
+import { useHeightAtRest } from './useHeightAtRest';
+
+/** What a widget takes of its page: its height, and the margins of its box. */
+export interface Extent {
+  above: number;
+  height: number;
+  below: number;
+}
+
+function extentOf(height: number, style: ViewStyle): Extent {
+  const { margin = 0, marginVertical = margin, marginTop, marginBottom } = style;
+  return {
+    above: Number(marginTop ?? marginVertical),
+    height,
+    below: Number(marginBottom ?? marginVertical),
+  };
+}
 
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
-  onHeight?: (key: string, height: number) => void;
+  onExtent?: (key: string, extent: Extent) => void;
 }
 
 /** A widget in its box. One that this app doesn't know is left out. */
-export const Widget = memo(function Widget({ record, onHeight }: WidgetBoxProps) {
-  const { key, component, noWrapContainer, __styles } = record;
+export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps) {
+  const { component, noWrapContainer } = record;
   const Component = component ? getComponent(component) : undefined;
   if (!Component) {
     if (component) console.warn(`not found component: ${component}!`);
     return null;
   }
   const widget = (
-    <WidgetBoundary name={component} subject={record}>
+    <FailureGuard name={component} subject={record}>
       <Component designContext={record as never} />
-    </WidgetBoundary>
+    </FailureGuard>
   );
-  if (noWrapContainer) return widget;
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => onHeight?.(key, nativeEvent.layout.height);
-  return (
-    <View style={convertStyle(__styles)} onLayout={measure}>
+  return noWrapContainer ? (
+    widget
+  ) : (
+    <Box record={record} onExtent={onExtent}>
       {widget}
-    </View>
+    </Box>
   );
 });
+
+function Box({ record, onExtent, children }: WidgetBoxProps & { children: ReactNode }) {
+  const { key, component, __styles } = record;
+  const box = useRef<View>(null);
+  const heightAtRest = useHeightAtRest(box, canRest(component));
+  const style = convertStyle(__styles);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    onExtent?.(key, extentOf(nativeEvent.layout.height, style));
+  const isResting = heightAtRest !== undefined;
+  return (
+    <View ref={box} style={[style, isResting && { height: heightAtRest }]} onLayout={measure}>
+      {!isResting && children}
+    </View>
+  );
+}

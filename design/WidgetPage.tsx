@@ -1,4 +1,5 @@
 import { BackToTop } from 'app/components/BackToTop';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
@@ -7,13 +8,15 @@ import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
-import { GrowthContext, useGrowth } from './useGrowth';
-import { Widget } from './Widget';
+import { PageScrollContext, usePageScroll } from './usePageScroll';
+import { type Extent, Widget } from './Widget';
 import { ActiveTabsContext, isTabs } from './widgets/tabs/ActiveTabs';
 import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
 interface WidgetPageProps extends DesignViewProps {
   layout: DesignWidgetRecord[];
+  /** The page isn't there yet. */
+  isWaiting: boolean;
   /** Where the page leaves how to scroll to one of its widgets. */
   anchors: RefObject<ScrollToKey | undefined>;
 }
@@ -23,16 +26,16 @@ const DRAWING_MS = 150;
 const isBall = ({ component }: DesignWidgetRecord) => component === 'ball';
 
 /** The widgets of a page from top to bottom, and what floats over them. */
-export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
+export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPageProps) {
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
-  const growth = useGrowth(layout.length, useScrollView);
-  const { topOf, onHeight } = useHeights(layout);
+  const growth = usePageScroll(layout.length, useScrollView);
+  const { topOf, onExtent } = useExtents(layout);
   const [stuckKey, setStuckKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
 
-  const scrollTo = (offset: number, owner?: string) => {
-    if (useScrollView) scroller.current?.scrollTo({ y: offset });
+  const scrollTo = (offset: number, owner?: string, animated = true) => {
+    if (useScrollView) scroller.current?.scrollTo({ y: offset, animated });
     else if (host.scrollToKey) host.scrollToKey(owner, offset);
     else host.scrollOffset?.(offset);
   };
@@ -47,7 +50,7 @@ export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
 
   const tabs = useTabs((key) => {
     // The pages of the tabs are not equally long: the new one begins under the strip.
-    if (key === stuckKey) scrollToKey(key, -STICKY_MARGIN);
+    if (key === stuckKey) scrollTo(topOf(key) + scrollOffsetTop - STICKY_MARGIN, undefined, false);
   });
   const onScroll = (offset: number) => {
     growth.scrolledTo(offset);
@@ -66,13 +69,14 @@ export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
   const content = (
     <>
       {renderHeader?.()}
+      {isWaiting && useScrollView && <LateSpinner />}
       {layout
         .slice(0, growth.drawn)
-        .map((record) => !isBall(record) && <Widget key={record.key} record={record} onHeight={onHeight} />)}
+        .map((record) => !isBall(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}
     </>
   );
   return (
-    <GrowthContext.Provider value={growth.join}>
+    <PageScrollContext.Provider value={growth.pageScroll}>
       <ActiveTabsContext.Provider value={tabs}>
         <View style={[styles.page, useScrollView && styles.filling]}>
           {useScrollView ? (
@@ -97,22 +101,25 @@ export function WidgetPage({ layout, anchors, ...host }: WidgetPageProps) {
           <BackToTop visible={isFarDown} backToTop={() => scrollTo(0)} />
         </View>
       </ActiveTabsContext.Provider>
-    </GrowthContext.Provider>
+    </PageScrollContext.Provider>
   );
 }
 
-/** The heights of the widgets as they were laid out. */
-function useHeights(layout: DesignWidgetRecord[]) {
-  const heights = useRef(new Map<string, number>()).current;
-  const onHeight = useCallback((key: string, height: number) => void heights.set(key, height), [heights]);
-  /** How far down a widget stands; the top when the page has no such widget. */
+/** Where the widgets stand, as they were laid out. */
+function useExtents(layout: DesignWidgetRecord[]) {
+  const extents = useRef(new Map<string, Extent>()).current;
+  const onExtent = useCallback((key: string, extent: Extent) => void extents.set(key, extent), [extents]);
+  /** How far down a widget begins; the top when the page has no such widget. */
   const topOf = (key: string) => {
     const position = layout.findIndex((record) => record.key === key);
-    const above = layout.slice(0, Math.max(position, 0));
-    return above.reduce((sum, record) => sum + (heights.get(record.key) ?? 0), 0);
+    const before = layout.slice(0, Math.max(position, 0)).map((record) => extents.get(record.key));
+    const taken = before.reduce((sum, extent) => sum + (extent ? sumOf(extent) : 0), 0);
+    return taken + (extents.get(key)?.above ?? 0);
   };
-  return { topOf, onHeight };
+  return { topOf, onExtent };
 }
+
+const sumOf = ({ above, height, below }: Extent) => above + height + below;
 
 function useTabs(onChoose: (key: string) => void) {
   const [active, setActive] = useState<Record<string, number>>({});

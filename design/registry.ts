@@ -26,6 +26,14 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
 };
 
+/** These hold nothing of their own: far from the window they needn't be drawn. */
+const restful = new Set(
+  'text image swiper swiperThermalZone multipleImage thermalZone layout multiCoupon navigationBar noticeCard seckill goodsSlider goodsCard'.split(
+    ' ',
+  ),
+);
+export const canRest = (name: string) => restful.has(name);
+
 /** Nothing for a widget that this app doesn't know. */
 export const getComponent = (name: string): Widget | undefined =>
   Object.hasOwn(designComponentMap, `design/${name}`)

@@ -1,15 +1,34 @@
 import { onNetworkBack } from 'app/core/device/onNetworkBack';
-import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useEffect, useRef, useState } from 'react';
-import { blankPage, type DesignPageHost, type DrawnPage, PageLoad } from './PageLoad';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { designStorage } from './designStorage';
+import { type DesignPageHost, type DrawnPage, drawnPageOf, PageLoad } from './PageLoad';
 
-const storageKeyOf = (path?: string, pageId?: Id) => path || (pageId ? `pageId_${pageId}` : undefined);
+/** What operators haven't released yet is kept apart. */
+const storageKeyOf = ({ path, pageId, isPreview }: DesignPageHost) => {
+  const key = path || (pageId ? `pageId_${pageId}` : undefined);
+  return key && isPreview ? `preview:${key}` : key;
+};
 
-/** The page's widgets: at once as they were seen last, then as the server has them now. */
-export function useDesignPage(host: DesignPageHost): DrawnPage {
+/** The page as this run of the app has seen it already. */
+function pageAtHand(key: string | undefined, pageRoute?: string): DrawnPage | undefined {
+  const seen = designStorage.peek(key);
+  try {
+    return key && seen ? drawnPageOf(key, seen, pageRoute) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The page: at once as it was seen last, then as the server has it now. Nothing until one of them is there. */
+export function useDesignPage(host: DesignPageHost): DrawnPage | undefined {
   const navigation = useNavigation();
-  const [page, setPage] = useState(blankPage);
+  const { pageRoute, refreshCount = 0 } = host;
+  const key = storageKeyOf(host);
+  const atHand = useMemo(() => pageAtHand(key, pageRoute), [key, pageRoute]);
+  const [drawn, setDrawn] = useState<DrawnPage>();
+  const page = drawn?.storageKey === key ? drawn : atHand;
+
   /** Without a network the page stays as it was, and loads once there is one again. */
   const [isCutOff, setCutOff] = useState(false);
   const [attempt, setAttempt] = useState(0);
@@ -21,8 +40,6 @@ export function useDesignPage(host: DesignPageHost): DrawnPage {
   newest.current = { host, page, goHome: () => void navigation.navigate('Home') };
   const loads = useRef(0);
 
-  const { path, pageId, refreshCount = 0 } = host;
-  const key = storageKeyOf(path, pageId);
   const reload = Math.max(0, refreshCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
   useEffect(() => {
@@ -32,8 +49,8 @@ export function useDesignPage(host: DesignPageHost): DrawnPage {
     const load = new PageLoad(key, {
       isNewest: () => loads.current === own,
       getHost: () => newest.current.host,
-      getDrawn: () => (newest.current.page.storageKey === key ? newest.current.page : blankPage),
-      draw: setPage,
+      getDrawn: () => newest.current.page,
+      draw: setDrawn,
       goHome: () => newest.current.goHome(),
       setCutOff,
     });
@@ -42,5 +59,5 @@ export function useDesignPage(host: DesignPageHost): DrawnPage {
       loads.current += 1;
     };
   }, [key, reload, attempt]);
-  return page.storageKey === key ? page : blankPage;
+  return page;
 }

@@ -43,3 +43,13 @@ journey('the tab strip sticks to the top and changes what is below it', async ({
   await app.tap('洗护');
   await app.sees('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
 });
+
+journey('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
+  await app.tap('分类');
+  await app.sees('酒柜');
+  await app.drag('继续上滑，看看洗衣机', [0, -300]);
+  await app.tap('干衣机');
+  expect(await app.routes()).toEqual(['Category', 'SearchList']);
+  await app.back();
+  await app.sees('洗衣机频道');
+});

@@ -21,6 +21,7 @@ import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
 import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
+import { websiteCalls } from './calls/website';
 import { control } from './control';
 import { Refusal } from './refusal';
 import { demandToken, withoutPartnerShop } from './session';
@@ -56,6 +57,7 @@ const FAMILIES = [
   sharingCalls,
   designCalls,
   flashSaleCalls,
+  websiteCalls,
 ];
 
 export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {

@@ -1,34 +1,48 @@
+import { execFileSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
-import type { Measure, Result } from './bench/measure';
-import { scrolling } from './bench/scrolling';
-import { AppPage } from './browser/AppPage';
+import { Bench } from './bench/Bench';
+import { buildBlankPage } from './bench/buildBlankPage';
+import { heap } from './bench/heap';
+import { openItem } from './bench/openItem';
+import { scroll, scrollResults } from './bench/scroll';
+import { start } from './bench/start';
+import { weight } from './bench/weight';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
-import { acceptAgreements } from './browser/visitor';
+import { exportForBrowser } from './build';
+import { offline } from './steps';
 
-/** What `npm run bench` measures, one after the other. */
-const MEASURES: Measure[] = [scrolling];
+const ROWS = [start, openItem, scroll, scrollResults, heap, weight];
+const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'dist/bench/android' };
 
-async function run(measure: Measure): Promise<Result[]> {
+async function build() {
+  console.log('Building the releases ...');
+  await exportForBrowser(folders.app);
+  await buildBlankPage(folders.blank);
+  execFileSync('expo', ['export', '--platform', 'android', '--output-dir', folders.android], {
+    env: { ...process.env, ...offline, CI: '1' },
+    stdio: 'ignore',
+  });
+}
+
+/** Prints what was measured beside what we aim for, and judges nothing. */
+async function runBench() {
+  await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const mall = await openMall();
+  const malls = await Promise.all([openMall(folders.app), openMall(folders.blank)]);
+  const bench = new Bench(browser, folders, ...malls);
   try {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
-    await acceptAgreements(context, mall);
-    const page = await context.newPage();
-    const app = new AppPage(page);
-    await app.start(mall.address);
-    return await measure({ app, page, mall });
+    for (const { name, aim, measure } of ROWS) {
+      const found = await measure(bench).catch((failure: Error) => `not measured: ${failure.message}`);
+      console.log(`\n${name}${aim && ` (aim: ${aim})`}\n  ${found}`);
+    }
   } finally {
     await browser.close();
-    await mall.close();
+    await Promise.all(malls.map((mall) => mall.close()));
   }
 }
 
-async function bench() {
-  const results: Result[] = [];
-  for (const measure of MEASURES) results.push(...(await run(measure)));
-  console.table(results);
-}
-
-void bench();
+runBench().catch((failure: Error) => {
+  console.error(failure.message);
+  process.exitCode = 1;
+});

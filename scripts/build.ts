@@ -74,9 +74,9 @@ async function withLock<Result>(work: () => Promise<Result>): Promise<Result> {
   }
 }
 
-/** Not minified: what fails names its function, as on the phone. */
-async function exportTo(folder: string) {
-  const args = ['expo', 'export', '--platform', 'web', '--no-minify', '--output-dir', folder];
+/** Writes the browser build there; app and mall share one origin. */
+export async function exportForBrowser(folder: string, ...flags: string[]) {
+  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...flags];
   try {
     await promisify(execFile)('npx', args, {
       env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: '' },
@@ -105,7 +105,8 @@ export async function buildForBrowser(): Promise<string> {
       const hash = hashOfSources();
       if (existsSync(folderOf(hash))) return folderOf(hash);
       const fresh = join('dist', `web-${process.pid}`);
-      await exportTo(fresh);
+      // Not minified: what fails names its function, as on the phone.
+      await exportForBrowser(fresh, '--no-minify');
       // A file that was saved meanwhile may be in the build or not.
       if (hashOfSources() !== hash) continue;
       mkdirSync(BUILDS, { recursive: true });

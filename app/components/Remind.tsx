@@ -1,12 +1,11 @@
 import { Alert } from 'app/components/Alert';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
-import { fontFamily } from 'app/components/style/fontFamily';
 import { theme } from 'app/components/style/theme';
 import { maskPhoneNumber } from 'app/core/format/text';
 import { useEffect, useState } from 'react';
-import { TextInput } from 'react-native';
 
 const MOBILE = /^1[34578]\d{9}$/;
 
@@ -50,9 +49,9 @@ export function Remind({
       <Text numberOfLines={10} style={styles.explain}>
         {explain}
       </Text>
-      <TextInput
+      <ControlledTextInput
         value={masked ? maskPhoneNumber(mobile) : mobile}
-        onChangeText={setMobile}
+        onChange={setMobile}
         onFocus={typeAnew}
         keyboardType="phone-pad"
         maxLength={11}
@@ -63,7 +62,7 @@ export function Remind({
 }
 
 const styles = createStyles({
-  body: { padding: 16 },
+  body: { paddingHorizontal: 16, paddingVertical: 16 },
   title: { height: 30, fontSize: 16, textAlign: 'center', color: theme.color_text_black },
   explain: { marginVertical: 5, fontSize: 12, color: theme.color_text_secondary },
   field: {
@@ -72,9 +71,6 @@ const styles = createStyles({
     borderWidth: 1,
     borderColor: theme.border_color_base,
     borderRadius: theme.radius_xs,
-    fontFamily,
-    fontSize: 14,
     textAlign: 'center',
-    color: theme.color_text_black,
   },
 });

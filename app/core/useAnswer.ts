@@ -19,10 +19,11 @@ export function useAnswer<Value>(
     const question = newest.current;
     const settle = (result: Answered<Value>) => question === newest.current && setAnswered(result);
     setAnswered({});
-    await ask().then(
-      (answer) => settle({ answer }),
-      (failure) => settle({ failure }),
-    );
+    try {
+      settle({ answer: await ask() });
+    } catch (failure) {
+      settle({ failure });
+    }
   }, [ask]);
   useLayoutEffect(() => {
     void askAgain();

@@ -46,7 +46,10 @@ export const router = createModel({
   namespace: 'router',
   state: described(initialNavigation, ''),
   reducers: {
-    apply: (state, { payload }) => described(routerReducer(state, payload), state.currentTab),
+    apply(state, { payload }) {
+      const next = routerReducer(state, payload);
+      return next === state ? state : described(next, state.currentTab);
+    },
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
 });

@@ -1,3 +1,4 @@
+import { Base64 } from 'app/core/base64';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
@@ -118,10 +119,7 @@ export interface NeigouStatus {
 }
 
 /** The form in which passwords travel at a login: the Base64 of their UTF-8 bytes, backwards. */
-export const transformPassword = (password: string) => {
-  const bytes = new TextEncoder().encode(password);
-  return [...btoa(String.fromCharCode(...bytes))].reverse().join('');
-};
+const transformPassword = (password: string) => [...Base64.encode(password)].reverse().join('');
 
 export const login = ({ password = '', ...form }: LoginForm) =>
   httpClient

@@ -8,12 +8,11 @@ import { topModal } from 'app/components/sheet/topModal';
 import { resetLoginStatus } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
+import { StoreProvider } from 'app/core/store/StoreProvider';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import type { Store } from 'redux';
 import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
 
@@ -44,12 +43,12 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   const settled = () => waitFor(() => expect(store.getState().loading.global).toBe(false));
   render(
     show ? (
-      <Provider store={store as unknown as Store}>
+      <StoreProvider store={store}>
         <NavigationContext.Provider value={navigation}>
           {show}
           <Overlays />
         </NavigationContext.Provider>
-      </Provider>
+      </StoreProvider>
     ) : (
       <App {...running} />
     ),
@@ -81,6 +80,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     async press(text: string) {
       await waitAsAPerson(text);
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
+      pressedAt.set(text, Date.now());
       await settled();
     },
     mall: {

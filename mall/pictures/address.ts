@@ -52,6 +52,9 @@ export const ticketPicture = (yuan: number, condition: string, scope: string) =>
 /** The middle tab's sign. */
 export const emblemPicture = (word: string) => address('emblem', word);
 
+/** A calm ground for signs. */
+export const backdropPicture = (size: `${number}x${number}`) => address('backdrop', size);
+
 /** A whole kitchen; `showroom.ts` tells where its goods stand. */
 export const showroomPicture = (title: string, line: string) => address('showroom', title, line);
 

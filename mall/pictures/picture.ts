@@ -6,7 +6,7 @@ import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
 import { showroom } from './showroom';
-import { emblem, entry, ticket, tile } from './tiles';
+import { backdrop, emblem, entry, ticket, tile } from './tiles';
 
 type Draw = (...parts: string[]) => string;
 
@@ -30,6 +30,7 @@ const KINDS: Record<string, Draw> = {
   entry: (name, finish, tint) => entry(...goods(name, finish), tint),
   ticket,
   emblem,
+  backdrop,
   showroom,
   icon: (name, finish) => icon(...goods(name, finish)),
   avatar,

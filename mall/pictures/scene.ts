@@ -3,8 +3,9 @@ import { FINISHES, type Finish, paintDefinitions, paintOf } from './paint';
 import { FLOOR, roomDefinitions, roomWith, WORKTOP } from './rooms';
 import { circle, ellipse, glow, gradient, group, lighter, mix, rect, stroke, text } from './svg';
 
+/** It stretches as a photograph does. */
 export const svg = (width: number, height: number, definitions: string, ...content: string[]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${definitions}</defs>${content.join('')}</svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none"><defs>${definitions}</defs>${content.join('')}</svg>`;
 
 const SHADOW = glow('shadow', [0, '#1c2530', 0.42], [0.45, '#1c2530', 0.2], [1, '#1c2530', 0]);
 const DUSK = gradient('dusk', [0, 1], [0, '#27325f'], [0.4, '#b0648c'], [0.62, '#f2a37a'], [1, '#f7d39c']);

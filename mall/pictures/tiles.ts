@@ -93,6 +93,22 @@ export function ticket(amount: string, condition: string, scope: string): string
   );
 }
 
+/** Behind the signs of shops and people. */
+export function backdrop(size: string): string {
+  const [width, height] = size.split('x').map(Number);
+  return svg(
+    width,
+    height,
+    gradient('ground', [1, 1], [0, '#12b5ae'], [1, '#00767c']),
+    rect(0, 0, width, height, 0, 'url(#ground)'),
+    circle(width * 0.86, height * 0.1, height * 0.7, '#fff', { opacity: 0.08 }),
+    circle(width * 0.08, height * 0.95, height * 0.55, '#fff', { opacity: 0.08 }),
+    path(`M0 ${height * 0.72}Q${width / 2} ${height * 0.4} ${width} ${height * 0.8}V${height}H0z`, '#fff', {
+      opacity: 0.07,
+    }),
+  );
+}
+
 /** What stands in the middle of the tab bar. */
 export const emblem = (word: string) =>
   svg(

@@ -1,4 +1,4 @@
-import { bannerPicture, emblemPicture } from '../pictures/address';
+import { backdropPicture, bannerPicture, emblemPicture } from '../pictures/address';
 import { DEPARTMENTS } from './departments';
 
 /** What the operators set, each value a text as their console stores it. */
@@ -32,9 +32,7 @@ export const createConfiguration = (): Record<string, string> => ({
     '好家电 懂生活',
     '曜岑商城',
   ),
-  'app.ldap.signage2': JSON.stringify({
-    img: bannerPicture('750x160', 'forest', 'crossDoor', 'white', '我的微店', '分享好物，赚取佣金'),
-  }),
+  'app.ldap.signage2': JSON.stringify({ img: backdropPicture('750x280') }),
   'app.poster.bg': bannerPicture('750x1200', 'paper', 'crossDoor', 'graphite', '曜岑商城', '扫码逛逛'),
   'promotions-name-for-cart': '',
   'promotions-for-cart': '',

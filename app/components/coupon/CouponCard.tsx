@@ -1,91 +1,152 @@
-import { Image } from 'app/components/kit/Image';
+import { AntdButton } from 'app/components/AntdButton';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
-import { formatDate } from 'app/core/format/date';
-import { type Fen, formatPriceShort } from 'app/core/format/money';
-import type { Id } from 'app/core/id';
-import type { ReactNode } from 'react';
-import { type ImageStyle, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import type { CouponLook } from './looks';
+import { space, theme } from 'app/components/style/theme';
+import { amountFormat, type Fen } from 'app/core/format/money';
+import { useState } from 'react';
+import { Pressable, useWindowDimensions, View } from 'react-native';
+import { CouponCardColorThemes, type CouponThemeName, couponKinds } from './couponThemes';
 
-/** What the cards read of a coupon. */
-export interface CouponPromotion {
-  id: Id;
-  type: number;
-  name: string;
-  startAt: number | string;
-  endAt: number | string;
-  extra?: { restrictions?: string; canGiveAway?: number | string };
-  behaviorParams?: { reduceFee?: Fen };
-  conditionParams?: { conditionFee?: Fen };
+interface CouponAction {
+  title: string;
+  isPrimary?: boolean;
+  isDisabled?: boolean;
+  onPress?: () => unknown;
 }
 
 interface CouponCardProps {
-  promotion: CouponPromotion;
-  look: CouponLook;
-  /** The kind, in words. */
-  label: string;
-  valid: Pick<CouponPromotion, 'startAt' | 'endAt'>;
-  /** The buttons. */
-  children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
-  bgStyle?: StyleProp<ImageStyle>;
+  /** The card's position in its list. */
+  index?: number;
+  /** Goes before the colours of the kind. */
+  themeName?: CouponThemeName;
+  name: string;
+  amount?: Fen;
+  /** Stands where there is no amount. */
+  title?: string;
+  /** The kind of coupon. */
+  type?: number;
+  typeName?: string;
+  actions?: (CouponAction | undefined)[];
+  useConditions?: string;
+  useRange?: string;
+  useTimeRange?: string;
+  /** In place of the three lines about conditions, range and time. */
+  details?: { name: string; value?: string }[];
 }
 
-const CARD_MARGIN = 20;
-const shortDate = (time: number | string) => formatDate(Number(time), 'M-D h:m');
+const MARGIN = 12;
+const PROPORTION = 100 / 351;
 
-/** The ticket that every coupon is drawn as. */
-export function CouponCard({ promotion, look, label, valid, children, style, bgStyle }: CouponCardProps) {
-  const { width } = useWindowDimensions();
-  const { name, extra, behaviorParams, conditionParams } = promotion;
-  const color = { color: look.text };
+/** A coupon with what can be done with it; what it is good for folds out. */
+export function CouponCard({
+  index = 0,
+  themeName,
+  name,
+  amount = 0,
+  title,
+  type = 0,
+  typeName,
+  actions = [],
+  useConditions,
+  useRange,
+  useTimeRange,
+  details = [
+    { name: '使用条件', value: useConditions },
+    { name: '使用范围', value: useRange },
+    { name: '使用期限', value: useTimeRange },
+  ],
+}: CouponCardProps) {
+  const width = useWindowDimensions().width - 2 * MARGIN;
+  const [isOpen, setOpen] = useState(false);
+  const kind = couponKinds[type];
+  const look = CouponCardColorThemes[themeName ?? kind?.theme ?? 'gray'];
+  const upper = { color: look.upperText };
+  const lower = { color: look.lowerText };
   return (
-    <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
-      <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
-      <View style={styles.about}>
-        <View style={styles.title}>
-          {label !== '' && (
-            <View style={[styles.tag, { backgroundColor: look.fill }]}>
-              <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
-            </View>
+    <View style={[styles.card, index === 0 && styles.first]}>
+      <LinearGradient colors={look.ground} style={[styles.upper, { height: width * PROPORTION }]}>
+        <Text style={[styles.name, upper]}>{name}</Text>
+        <View style={styles.row}>
+          {amount > 0 ? (
+            <Text style={[styles.amount, upper]}>
+              <Text style={styles.currency}>¥</Text>
+              {amountFormat(amount)}
+              <Text style={styles.kind}>{` ${typeName ?? kind?.label ?? ''}`}</Text>
+            </Text>
+          ) : (
+            <Text style={[styles.amount, upper]}>{title}</Text>
           )}
-          <Text style={[styles.name, color]}>{name}</Text>
+          {actions
+            .filter((action) => action !== undefined)
+            .map((action) => (
+              <ActionButton key={action.title} action={action} look={look} />
+            ))}
         </View>
-        <Text style={[styles.small, color]}>{extra?.restrictions}</Text>
-        <Text style={[styles.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
-      </View>
-      <View style={styles.worth}>
-        <Text style={[styles.amount, color]}>
-          <Text style={styles.currency}>¥</Text>
-          {formatPriceShort(behaviorParams?.reduceFee)}
-        </Text>
-        <Text
-          style={[styles.small, color]}
-        >{`满${formatPriceShort(conditionParams?.conditionFee)}元使用`}</Text>
-        {children}
+      </LinearGradient>
+      <View style={[styles.lower, { backgroundColor: look.lowerGround }]}>
+        <View style={styles.details}>
+          {isOpen &&
+            details.map((detail) => (
+              <View key={detail.name} style={styles.detail}>
+                <View style={[styles.dot, { backgroundColor: look.lowerText }]} />
+                <Text numberOfLines={2} style={[styles.small, lower]}>
+                  {`${detail.name}：${detail.value ?? ''}`}
+                </Text>
+              </View>
+            ))}
+        </View>
+        <Pressable style={styles.toggle} hitSlop={space.sm} onPress={() => setOpen(!isOpen)}>
+          <Text style={[styles.small, lower]}>详情</Text>
+          <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={look.lowerText} />
+        </Pressable>
       </View>
     </View>
   );
 }
 
+type Look = (typeof CouponCardColorThemes)[CouponThemeName];
+
+const ActionButton = ({ action, look }: { action: CouponAction; look: Look }) => {
+  const colors = action.isPrimary
+    ? { backgroundColor: look.primary, color: look.onPrimary }
+    : {
+        backgroundColor: look.hollow,
+        backgroundColorOpacity: 0.3,
+        borderColor: look.hollow,
+        color: look.hollow,
+      };
+  return (
+    <AntdButton
+      {...colors}
+      title={action.title}
+      disabled={action.isDisabled}
+      disabledOpacity={1}
+      onPress={action.onPress}
+      fontSize={12}
+      lineHeight={16}
+      fontWeight="600"
+      borderRadius={24}
+      paddingVertical={4}
+      paddingHorizontal={action.title.length < 4 ? 18 : 12}
+    />
+  );
+};
+
 const styles = createStyles({
-  card: { alignSelf: 'center', flexDirection: 'row', height: 113, marginBottom: 12 },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
-  about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
-  title: { flexDirection: 'row', alignItems: 'center' },
-  tag: {
-    justifyContent: 'center',
-    height: 18,
-    paddingHorizontal: 4,
-    marginRight: 4,
-    borderRadius: theme.radius_xs,
-  },
-  label: { fontSize: 10, fontWeight: '400' },
-  name: { flexShrink: 1, fontSize: 14, fontWeight: '500' },
-  small: { fontSize: 12, fontWeight: '400' },
-  worth: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  currency: { fontSize: 12 },
-  amount: { fontSize: 26, lineHeight: 30, fontWeight: '800' },
+  card: { marginHorizontal: MARGIN, marginBottom: MARGIN, borderRadius: theme.radius_sm, overflow: 'hidden' },
+  first: { marginTop: MARGIN },
+  upper: { justifyContent: 'space-between', padding: 12, paddingBottom: 24 },
+  name: { fontSize: 14, fontWeight: '600' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  amount: { flex: 1, fontSize: 22, lineHeight: 28, fontWeight: '600' },
+  currency: { fontSize: 16 },
+  kind: { fontSize: 14, fontWeight: '400' },
+  lower: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm, padding: 12 },
+  details: { flex: 1, gap: space.xs },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  small: { flexShrink: 1, fontSize: 12, fontWeight: '400' },
 });

@@ -4,7 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { Id } from 'app/core/id';
 import { useState } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import { CouponCard, type CouponPromotion } from './CouponCard';
+import { type CouponPromotion, CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { looks } from './looks';
 
@@ -34,7 +34,7 @@ export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...
   };
 
   return (
-    <CouponCard
+    <CouponTicket
       {...places}
       promotion={couponItem}
       look={look}
@@ -53,6 +53,6 @@ export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...
           {claimed ? '领取成功' : '立即领取'}
         </Text>
       </TouchableOpacity>
-    </CouponCard>
+    </CouponTicket>
   );
 }

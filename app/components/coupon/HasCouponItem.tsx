@@ -3,7 +3,7 @@ import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { View } from 'react-native';
-import { CouponCard, type CouponPromotion } from './CouponCard';
+import { type CouponPromotion, CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { type CouponLook, looks } from './looks';
 
@@ -18,6 +18,14 @@ const kinds: Record<number, { label: string; look: CouponLook }> = {
 const USED = 0;
 const READY = 2;
 const EXPIRED = -1;
+
+/** Buttons that stand over each other share the room between them. */
+const slopOf = (place: number, count: number) => ({
+  left: 24,
+  right: 24,
+  top: place === 0 ? 24 : 2,
+  bottom: place === count - 1 ? 24 : 2,
+});
 
 /** What the card reads of a coupon that the user holds. */
 export interface HeldCoupon {
@@ -78,9 +86,9 @@ export function HasCouponItem({
   else if (status === EXPIRED) buttons.push({ text: '已失效' });
 
   return (
-    <CouponCard promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
+    <CouponTicket promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
       {showBtn &&
-        buttons.map(({ text, onPress }) => (
+        buttons.map(({ text, onPress }, place) => (
           <TouchableHighlight
             key={text}
             style={[
@@ -88,6 +96,7 @@ export function HasCouponItem({
               buttons.length > 1 && couponButton.short,
               { backgroundColor: look.fill },
             ]}
+            hitSlop={slopOf(place, buttons.length)}
             onPress={onPress}
           >
             <View>
@@ -95,6 +104,6 @@ export function HasCouponItem({
             </View>
           </TouchableHighlight>
         ))}
-    </CouponCard>
+    </CouponTicket>
   );
 }

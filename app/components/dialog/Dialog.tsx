@@ -1,5 +1,6 @@
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
 import { useIsHighest } from 'app/components/overlay/layers';
+import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
 import { StyleSheet, View } from 'react-native';
@@ -10,12 +11,14 @@ import { type DialogRecord, dialogStack } from './dialogStack';
 export function Dialog() {
   const dialogs = useCell(dialogStack);
   return dialogs.map((dialog, position) => (
-    <DialogWindow key={dialog.id} dialog={dialog} isCovered={position > 0} />
+    <OverlayGuard key={dialog.id} name="A dialog" close={() => void dialogStack.close(dialog.id)}>
+      <DialogWindow dialog={dialog} isCovered={position > 0} />
+    </OverlayGuard>
   ));
 }
 
 function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
-  const { id, layer, actions = [], isLoading, disableCloseOnMaskClicked } = dialog;
+  const { id, layer, actions, isLoading, disableCloseOnMaskClicked } = dialog;
   return (
     <View
       style={[styles.window, isCovered && styles.covered, { zIndex: layer.zIndex }]}

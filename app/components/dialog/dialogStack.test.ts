@@ -5,7 +5,7 @@ const renderContent = () => null;
 const ids = () => dialogStack.get().map(({ id }) => id);
 const newest = () => dialogStack.get()[0];
 const press = (name: string, dialog = newest()) => {
-  const action = dialog.actions?.find((one) => one.name === name);
+  const action = dialog.actions.find((one) => one.name === name);
   if (!action) throw new Error(`no button ${name}`);
   return dialogStack.run(dialog.id, action);
 };

@@ -31,8 +31,14 @@ export interface DialogOptions<Params = object> {
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-export interface DialogRecord extends DialogOptions {
+/** An action whose handler has its parameters. */
+interface OpenAction extends DialogAction {
+  handler?: () => boolean | Promise<unknown>;
+}
+
+export interface DialogRecord extends Omit<DialogOptions, 'params'> {
   id: number;
+  actions: OpenAction[];
   layer: Layer;
   isLoading: boolean;
 }
@@ -46,14 +52,22 @@ const setLoading = (id: number, isLoading: boolean) =>
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
 /** Opens a dialog over everything that is shown. The answered handle closes that very dialog. */
-export function showDialog<Params extends object>(options: DialogOptions<Params>): { close: () => void } {
+export function showDialog<Params extends object>({
+  actions = [],
+  params = {} as Params,
+  ...options
+}: DialogOptions<Params>): { close: () => void } {
   lastId += 1;
   const id = lastId;
   const layer = openLayer(() => {
     if (options.closeOnBackKey) void dialogStack.cancel(id);
     return true;
   });
-  stack.set([{ ...(options as unknown as DialogOptions), id, layer, isLoading: false }, ...stack.get()]);
+  const open = actions.map(({ handler, ...action }) => ({
+    ...action,
+    handler: handler && (() => handler(copy(params))),
+  }));
+  stack.set([{ ...options, actions: open, id, layer, isLoading: false }, ...stack.get()]);
   return { close: () => void dialogStack.close(id) };
 }
 
@@ -79,11 +93,11 @@ export const dialogStack = {
     return find(id)?.isLoading ? undefined : dialogStack.close(id, { name: '' });
   },
 
-  async run(id: number, action: DialogAction) {
+  async run(id: number, action: OpenAction) {
     const dialog = find(id);
     if (!dialog || dialog.isLoading) return undefined;
     if (!action.handler) return dialogStack.close(id, action, action.primary);
-    const answer = action.handler(copy(dialog.params ?? {}));
+    const answer = action.handler();
     if (answer === false) return undefined;
     if (answer === true) return dialogStack.close(id, action, true);
     setLoading(id, true);

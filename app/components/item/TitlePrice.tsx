@@ -6,26 +6,39 @@ interface TitlePriceProps {
   /** With or without its "¥": `¥1299.50`. A range is written in one size. */
   price: string;
   color?: string;
+  /** Of the yuan. */
+  size?: number;
+  /** Behind the price, such as "起". */
+  suffix?: string;
   /** Writes the whole price in one size. */
   noParse?: boolean;
 }
 
-/** The one price that a part of a screen is about: the yuan large, the rest small. */
-export function TitlePrice({ price, color = theme.red, noParse = false }: TitlePriceProps) {
+const SMALLEST = 10;
+
+/** A price to be read at a glance: the yuan large, the rest small. */
+export function TitlePrice({
+  price,
+  color = theme.red,
+  size = 24,
+  suffix,
+  noParse = false,
+}: TitlePriceProps) {
   const text = price.replace('¥', '');
   const isRange = text.indexOf('.') !== text.lastIndexOf('.');
   const [yuan, decimals] = noParse || isRange ? [text] : text.split('.');
+  const small = { fontSize: Math.max(Math.round(size / 2), SMALLEST) };
   return (
-    <Text style={[styles.price, { color }]}>
-      <Text style={styles.currency}>¥</Text>
+    <Text style={[styles.price, { color, fontSize: size, lineHeight: size + 4 }]}>
+      <Text style={{ fontSize: Math.round(size / 1.5) }}>¥</Text>
       {yuan}
-      {decimals && <Text style={styles.decimals}>.{decimals}</Text>}
+      {decimals && <Text style={small}>.{decimals}</Text>}
+      {suffix && <Text style={[small, styles.suffix]}>{suffix}</Text>}
     </Text>
   );
 }
 
 const styles = createStyles({
-  price: { fontSize: 24, lineHeight: 28, fontWeight: '500' },
-  currency: { fontSize: 16 },
-  decimals: { fontSize: 12 },
+  price: { fontWeight: '600' },
+  suffix: { fontWeight: '400' },
 });

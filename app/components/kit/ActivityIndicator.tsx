@@ -1,5 +1,5 @@
 import { theme } from 'app/components/style/theme';
-import { useEffect, useState } from 'react';
+import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator as Spinner, type StyleProp, type ViewStyle } from 'react-native';
 import { ToastBox } from './Toast';
 
@@ -29,11 +29,5 @@ export function ActivityIndicator({
   return toast ? <LoadingBox text={text} /> : <Spinner size={size} color={color} style={style} />;
 }
 
-function LoadingBox({ text }: { text: string }) {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isShown && <ToastBox kind="loading" content={text} />;
-}
+const LoadingBox = ({ text }: { text: string }) =>
+  useIsLater(PATIENCE_MS) && <ToastBox kind="loading" content={text} />;

@@ -88,6 +88,7 @@ export function Button({
 }: ButtonProps) {
   const press = useTapGuard(onClick, GUARD_MS);
   const look = looks[type];
+  const color = disabled ? theme.color_text_secondary : look.color;
   const { height, fontSize } = sizes[size];
   const slop = Math.max(0, (TAP_HEIGHT - height) / 2);
   return (
@@ -111,13 +112,11 @@ export function Button({
     >
       {loading && (
         <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={disabled ? theme.white : look.color} />
+          <ActivityIndicator size="small" color={color} />
         </View>
       )}
       {typeof children === 'string' ? (
-        <Text style={[styles.text, { fontSize, color: disabled ? theme.white : look.color }, textStyle]}>
-          {children}
-        </Text>
+        <Text style={[styles.text, { fontSize, color }, textStyle]}>{children}</Text>
       ) : (
         children
       )}

@@ -1,6 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
+import { useIsLater } from 'app/core/useIsLater';
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePaging } from './carousel/usePaging';
@@ -67,7 +68,7 @@ function Track({
   }, [page, afterChange]);
 
   const drawn = useRef(new Set<number>()).current;
-  const hasNeighbours = useLater(NEIGHBOURS_AFTER_MS);
+  const hasNeighbours = useIsLater(NEIGHBOURS_AFTER_MS);
   for (const near of hasNeighbours ? [place - 1, place, place + 1] : [place]) drawn.add(pageAt(near));
 
   const side = vertical ? 'height' : 'width';
@@ -102,15 +103,6 @@ function Track({
       )}
     </View>
   );
-}
-
-function useLater(milliseconds: number): boolean {
-  const [isLater, setLater] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLater(true), milliseconds);
-    return () => clearTimeout(timer);
-  }, [milliseconds]);
-  return isLater;
 }
 
 const styles = createStyles({

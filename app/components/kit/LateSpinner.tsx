@@ -1,24 +1,18 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import { useEffect, useState } from 'react';
+import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator, View } from 'react-native';
 
 /** Loading shorter than this shows nothing: a spinner that only flashes makes an app feel slow. */
 const PATIENCE_MS = 300;
 
 /** Stands where content will be, when that takes its time. */
-export function LateSpinner() {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate ? (
+export const LateSpinner = () =>
+  useIsLater(PATIENCE_MS) && (
     <View style={styles.box} accessibilityLabel="加载中">
       <ActivityIndicator size="small" color={theme.gray} />
     </View>
-  ) : null;
-}
+  );
 
 const styles = createStyles({
   box: { height: 55, alignItems: 'center', justifyContent: 'center' },

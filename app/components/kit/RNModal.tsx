@@ -2,9 +2,9 @@ import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers
 import { type ModalRecord, modalStack } from 'app/components/overlay/modalStack';
 import { NavigationContext, RouteKeyContext, useNavigation } from 'app/core/navigation/NavigationContext';
 import { isRouteSeen } from 'app/core/navigation/state';
-import type { RootState } from 'app/models';
+import { useStore } from 'app/core/store/hooks';
+import { StoreProvider } from 'app/core/store/StoreProvider';
 import { type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from 'react';
-import { Provider, useStore } from 'react-redux';
 
 export interface RNModalProps {
   visible: boolean;
@@ -19,7 +19,7 @@ export interface RNModalProps {
  * and whatever opens later, lie over it. It goes with its screen.
  */
 export function RNModal({ visible, children, animationType = 'none', onRequestClose }: RNModalProps) {
-  const store = useStore<RootState>();
+  const store = useStore();
   const navigation = useNavigation();
   const routeKey = useContext(RouteKeyContext);
   const layer = useRef<Layer>(undefined);
@@ -36,11 +36,11 @@ export function RNModal({ visible, children, animationType = 'none', onRequestCl
       () => isRouteSeen(store.getState().router, routeKey),
     );
     const content = (
-      <Provider store={store}>
+      <StoreProvider store={store}>
         <NavigationContext.Provider value={navigation}>
           <RouteKeyContext.Provider value={routeKey}>{children}</RouteKeyContext.Provider>
         </NavigationContext.Provider>
-      </Provider>
+      </StoreProvider>
     );
     modalStack.put({ layer: layer.current, routeKey, content, animationType, visible });
   });

@@ -7,6 +7,8 @@ import { Iconfont } from './Iconfont';
 import { Text } from './Text';
 
 const DEFAULT_SECONDS = 1.5;
+/** Longer than anything takes: the next message takes its place. */
+const LOADING_SECONDS = 120;
 
 type Kind = 'info' | 'success' | 'fail' | 'offline' | 'loading';
 
@@ -21,8 +23,8 @@ let lastId = 0;
 
 /** Each message takes the place of the one before and ends by itself; `onClose` is called when its time is over. */
 const show =
-  (kind: Kind) =>
-  (content: ReactNode, seconds = DEFAULT_SECONDS, onClose?: () => void) => {
+  (kind: Kind, defaultSeconds = DEFAULT_SECONDS) =>
+  (content: ReactNode, seconds = defaultSeconds, onClose?: () => void) => {
     lastId += 1;
     const id = lastId;
     shown.set({ id, kind, content });
@@ -38,7 +40,8 @@ export const Toast = {
   success: show('success'),
   fail: show('fail'),
   offline: show('offline'),
-  loading: show('loading'),
+  /** Stays until the next message or `hide`. */
+  loading: show('loading', LOADING_SECONDS),
   hide: () => shown.set(undefined),
 };
 

@@ -1,10 +1,6 @@
 import type { SvgType } from 'app/components/kit/Svg';
-import { Svg } from 'app/components/kit/Svg';
-import { Text } from 'app/components/kit/Text';
-import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { EmptyState } from './EmptyState';
 
 interface PagedListEmptyProps {
   emptyText?: string;
@@ -13,24 +9,9 @@ interface PagedListEmptyProps {
   extraContent?: ReactNode;
 }
 
-/** The empty view of a `PagedList`, in the middle of its room. */
+/** The empty view of a `PagedList`. */
 export const PagedListEmpty = ({ emptyText = '暂无数据', emptyIcon, extraContent }: PagedListEmptyProps) => (
-  <View style={styles.box}>
-    {emptyIcon && <Svg type={emptyIcon} width={148} height={148} />}
-    <Text numberOfLines={0} style={styles.text}>
-      {emptyText}
-    </Text>
+  <EmptyState text={emptyText} icon={emptyIcon}>
     {extraContent}
-  </View>
+  </EmptyState>
 );
-
-const styles = createStyles({
-  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: space.xl },
-  text: {
-    marginTop: 6,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: theme.color_text_secondary,
-  },
-});

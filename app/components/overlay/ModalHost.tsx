@@ -5,8 +5,9 @@ import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
-import { useIsHighest } from './layers';
+import { closeLayer, useIsHighest } from './layers';
 import { type ModalRecord, modalStack } from './modalStack';
+import { OverlayGuard } from './OverlayGuard';
 
 const ANIMATION_MS = 200;
 
@@ -39,6 +40,11 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
   const wasCovered = useRef(covered);
   if (visible) wasCovered.current = covered;
 
+  const close = () => {
+    closeLayer(layer);
+    modalStack.remove(layer);
+  };
+
   const motion =
     animationType === 'slide'
       ? { transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
@@ -49,7 +55,9 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
       pointerEvents={visible ? 'auto' : 'none'}
       accessibilityViewIsModal={isHighest && !covered}
     >
-      {content}
+      <OverlayGuard name="A modal" close={close}>
+        {content}
+      </OverlayGuard>
     </Animated.View>
   );
 }

@@ -1,3 +1,4 @@
+import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useCell } from 'app/core/cell';
@@ -64,7 +65,9 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
           pointerEvents="box-none"
           style={[styles.wrapper, options.center && styles.centered]}
         >
-          {content}
+          <OverlayGuard name="A sheet" close={() => topModal.close(sheet)}>
+            {content}
+          </OverlayGuard>
         </KeyboardAvoidingView>
       </Animated.View>
     </View>

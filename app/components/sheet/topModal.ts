@@ -90,6 +90,7 @@ function createTopModal() {
       return open(content, options, cell.get().sheets);
     },
     hide,
+    close,
     /** The closed sheet is out of sight and let go. */
     slidOut: () => set({ ...cell.get(), leaving: undefined }),
   };

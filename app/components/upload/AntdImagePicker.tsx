@@ -13,7 +13,6 @@ import { uploadPicture } from 'app/services/upload';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SelectPickMethod } from './SelectPickMethod';
-import { UNTIL_DONE } from './upload';
 
 interface AntdImagePickerProps {
   /** The address of the picture that the tile begins with. */
@@ -41,9 +40,11 @@ export function AntdImagePicker({
   onPreview,
 }: AntdImagePickerProps) {
   const [address, setAddress] = useState(backgroundImage);
+  const [isUploading, setUploading] = useState(false);
 
   const upload = async (picture: Picture) => {
-    Toast.loading('正在上传至云端...', UNTIL_DONE);
+    setUploading(true);
+    Toast.loading('正在上传至云端...');
     try {
       const uploaded = (await uploadPicture(picture)).replace(/^(?!http)/, 'https:');
       setAddress(uploaded);
@@ -52,6 +53,7 @@ export function AntdImagePicker({
     } catch {
       Toast.fail('上传失败');
     }
+    setUploading(false);
   };
   const choose = () =>
     showModalQueue({ renderContent: ({ hide }) => <SelectPickMethod onSelect={upload} onClose={hide} /> });
@@ -69,7 +71,7 @@ export function AntdImagePicker({
     <View style={styles.picker}>
       <View>
         <TouchableOpacity
-          disabled={disabled && !address}
+          disabled={isUploading || (disabled && !address)}
           onPress={() => (address ? preview(address) : choose())}
           accessibilityLabel={title}
         >

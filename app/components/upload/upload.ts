@@ -4,15 +4,13 @@ import { RequestError } from 'app/core/http/httpClient';
 import { uploadPicture } from 'app/services/upload';
 
 const SIDE = 500;
-/** Longer than an upload takes: the next message takes its place. */
-export const UNTIL_DONE = 120;
 
 /**
  * Uploads the pictures one after the other and hands on the address of each. The first failure is shown and ends it; what
  * was uploaded before stays.
  */
 export async function upload(files: readonly PictureFile[], onUploaded: (address: string) => void) {
-  Toast.loading('图片上传中...', UNTIL_DONE);
+  Toast.loading('图片上传中...');
   try {
     for (const [position, file] of files.entries()) {
       const address = await uploadPicture(await shrinkPicture(file, SIDE));

@@ -29,7 +29,8 @@ const look = `
 body { margin: 0; overflow-wrap: break-word; color: ${theme.color_text_base};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
 img, video { max-width: 100%; height: auto; }
-img { vertical-align: middle; }`;
+img { vertical-align: middle; }
+a { color: ${theme.color_link}; text-decoration: none; }`;
 
 /** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
 export function pageOf(html: string, css = ''): string {

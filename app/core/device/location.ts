@@ -1,5 +1,6 @@
 import { eventBus } from 'app/core/eventBus';
 import type { Id } from 'app/core/id';
+import { inTime } from 'app/core/inTime';
 import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/store';
 import { findRegion } from './findRegion';
@@ -14,14 +15,6 @@ export interface CheckedLocation extends Position {
 /** A device that finds no position may look for one for ever. */
 const PATIENCE_MS = 10_000;
 
-async function inTime<Result>(work: Promise<Result>): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, PATIENCE_MS, new Error('No position was found in time'));
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
-}
-
 async function findDevice(): Promise<CheckedLocation> {
   const position = await getPosition();
   return { ...position, ...(await findRegion(await getPlaceNames(position))) };
@@ -29,7 +22,7 @@ async function findDevice(): Promise<CheckedLocation> {
 
 async function locate(): Promise<CheckedLocation> {
   if (!(await mayLocate())) throw new Error('The position may not be known');
-  return inTime(findDevice());
+  return inTime(PATIENCE_MS, findDevice);
 }
 
 /**

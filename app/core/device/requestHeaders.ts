@@ -1,9 +1,10 @@
 import * as Device from 'expo-device';
 import { currentVersion, readableVersion } from './version';
 
-const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVersion, readableVersion].join(
-  ';',
-);
+/** Some phones have Chinese names, and a header with such a name is never sent. */
+const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVersion, readableVersion]
+  .join(';')
+  .replace(/[^ -~]/g, '');
 
 /** How the server knows the device. */
 export const deviceHeaders = (): Record<string, string> => ({ 'User-Agent': userAgent });

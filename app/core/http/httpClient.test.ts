@@ -107,3 +107,12 @@ test.each([
   expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
   expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
 });
+
+test('a request that is never answered ends, and lets go of its connection', async () => {
+  jest.useFakeTimers();
+  sent.mockImplementation(() => new Promise(() => {}));
+  const failure = failureOf(httpClient.post(url`/api/order`).send({}));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await failure).toMatchObject({ name: 'RequestError', status: undefined });
+  expect(lastCall().signal?.aborted).toBe(true);
+});

@@ -1,6 +1,7 @@
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel } from 'app/core/edition';
+import { inTime } from 'app/core/inTime';
 import { Csrf } from 'app/core/valueHolders';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
@@ -38,6 +39,9 @@ export class RequestError extends Error {
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
+
+/** A phone may lose its network without a word. What is written is waited for longer: it may have been done. */
+const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
 
 /** The calls that services may make of the server's answer. */
 class Request<Body> implements PromiseLike<Answer<Body>> {
@@ -94,21 +98,23 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private async ask(): Promise<Answer<Body>> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const name = `${this.method} ${address.split('?')[0]}`;
-    let status: number;
-    let text: string;
-    try {
-      const response = await fetch(withQuery(address, this.search), this.options(address));
-      status = response.status;
-      text = await response.text();
-    } catch (failure) {
-      throw new RequestError((failure as Error).message, name);
-    }
+    const { status, text } = await this.exchange(address).catch((failure: Error) => {
+      throw new RequestError(failure.message, name);
+    });
     const body = parsed(text);
     if (status >= 200 && status < 300) {
       if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
       return { status, body: body as Body, text };
     }
     throw new RequestError(text || `${status}`, name, { status, text, body: body as Partial<ErrorBody> });
+  }
+
+  private exchange(address: string): Promise<{ status: number; text: string }> {
+    return inTime(patienceMs(this.method), async (signal) => {
+      const options = { ...this.options(address), signal };
+      const response = await fetch(withQuery(address, this.search), options);
+      return { status: response.status, text: await response.text() };
+    });
   }
 
   private options(address: string): RequestInit {

@@ -1,4 +1,5 @@
-import { checkUserIsLogin, resetLoginStatus, setLoginStatus } from './loginStatus';
+import { Csrf } from 'app/core/valueHolders';
+import { askLoginStatus, checkUserIsLogin, resetLoginStatus, setLoginStatus } from './loginStatus';
 
 const MINUTE = 60_000;
 let answers: Record<string, { status?: number; body: object }>;
@@ -50,4 +51,21 @@ test('a login that has just been made needs no check', async () => {
   setLoginStatus({ userProfile: { id: 8, username: 'wang' } });
   expect((await checkUserIsLogin()).body).toEqual({ id: 8, name: 'wang' });
   expect(asked).toEqual([]);
+});
+
+test('an answer that comes after a newer one leaves the newer token', async () => {
+  const settle: ((token: string) => void)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        settle.push((_csrf) => resolve(new Response(JSON.stringify({ isLogin: false, _csrf }))));
+      }),
+  );
+  const both = [askLoginStatus('hasLoginAction', ''), askLoginStatus('hasLoginAction', '')];
+  await jest.advanceTimersByTimeAsync(0);
+  settle[1]('new');
+  await both[1];
+  settle[0]('old');
+  await both[0];
+  expect(Csrf.get()).toBe('new');
 });

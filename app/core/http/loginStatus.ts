@@ -31,6 +31,9 @@ let confirmation: Confirmation | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
 /** Grows with each logout: a check begun before it says nothing about the login afterwards. */
 let logouts = 0;
+/** Questions are counted: an answer that comes after a newer one brings an old token. */
+let lastQuestion = 0;
+let newestAnswered = 0;
 
 function restartKeepAlive() {
   clearInterval(keepAlive);
@@ -47,8 +50,13 @@ export async function askLoginStatus(type: 'hasLoginAction' | 'checkUserIsLogin'
     phone: '',
     type,
   };
+  lastQuestion += 1;
+  const question = lastQuestion;
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
-  Csrf.set(body._csrf);
+  if (question > newestAnswered) {
+    newestAnswered = question;
+    Csrf.set(body._csrf);
+  }
   if (!keepAlive || body.isLogin) restartKeepAlive();
   return body;
 }

@@ -12,8 +12,9 @@ export function url(parts: TemplateStringsArray, ...values: (string | number)[])
 const encode = (value: string | number) =>
   encodeURIComponent(value).replaceAll('%40', '@').replaceAll('%2C', ',');
 
-function encodeSegment(value: string | number): string {
-  const text = encode(value);
+/** A link may have opened the screen without the id that its types promise. */
+function encodeSegment(value?: string | number | null): string {
+  const text = encode(value ?? '');
   if (text === '' || text === '.' || text === '..') throw new Error('A path needs a value here');
   return text;
 }

@@ -1,14 +1,14 @@
 import { DrawFailure } from 'app/components/DrawFailure';
+import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
-import type { AppStore } from 'app/core/store/createApp';
+import { useStore } from 'app/core/store/hooks';
+import { StoreProvider } from 'app/core/store/StoreProvider';
 import { pages, type RouteName } from 'app/pages';
-import { Component, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Provider, useStore } from 'react-redux';
-import type { Store } from 'redux';
 import {
   CoveredContext,
   NavigationContext,
@@ -17,7 +17,7 @@ import {
   useNavigation,
 } from './NavigationContext';
 import { createNavigation } from './navigation';
-import type { Screen } from './page';
+import type { Screen, ScreenProps } from './page';
 import { isTabKey } from './state';
 
 interface ScreenFrameProps {
@@ -32,7 +32,7 @@ interface ScreenFrameProps {
  * the keyboard, lets it rest while it is covered and catches what fails to draw.
  */
 export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
-  const store = useStore() as unknown as AppStore;
+  const store = useStore();
   const [screenStore] = useState(() => createCoveredStore(store));
   useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
 
@@ -40,48 +40,42 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   const isFrameCovered = useIsCovered();
   const { dispatch } = useNavigation();
   const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
-  const { options, load } = pages[routeName];
-  const Screen = useMemo(() => load() as Screen<object>, [load]);
+  const { options } = pages[routeName];
   const { top, bottom } = useSafeAreaInsets();
   const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
   return (
-    <Provider store={screenStore as unknown as Store}>
+    <StoreProvider store={screenStore}>
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !options.fullBleed && clear]}>
-            <KeyboardAvoidingView behavior="padding" enabled={!covered} style={styles.aboveKeyboard}>
-              <FailureGuard routeName={routeName}>
+            <KeyboardAvoidingView
+              behavior="padding"
+              enabled={!covered && routeName !== 'HomeNavigator'}
+              style={styles.aboveKeyboard}
+            >
+              <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <CoveredContext.Provider value={covered || isFrameCovered}>
-                  <Screen navigation={navigation} params={params} routeKey={routeKey} />
+                  <LoadedScreen
+                    name={routeName}
+                    navigation={navigation}
+                    params={params}
+                    routeKey={routeKey}
+                  />
                 </CoveredContext.Provider>
               </FailureGuard>
             </KeyboardAvoidingView>
           </View>
         </RouteKeyContext.Provider>
       </NavigationContext.Provider>
-    </Provider>
+    </StoreProvider>
   );
 }
 
-class FailureGuard extends Component<{ routeName: string; children: ReactNode }, { failed: boolean }> {
-  override state = { failed: false };
-
-  static getDerivedStateFromError() {
-    return { failed: true };
-  }
-
-  override componentDidCatch(failure: Error) {
-    console.error(`${this.props.routeName} failed to draw`, failure);
-  }
-
-  override render() {
-    return this.state.failed ? (
-      <DrawFailure onRetry={() => this.setState({ failed: false })} />
-    ) : (
-      this.props.children
-    );
-  }
+/** The screen's file is run at its first use: that may fail too. */
+function LoadedScreen({ name, ...props }: ScreenProps<object> & { name: RouteName }) {
+  const Screen = pages[name].load() as Screen<object>;
+  return <Screen {...props} />;
 }
 
 const styles = createStyles({

@@ -13,16 +13,22 @@ const isNavigation = (action: unknown): action is NavigationAction =>
 
 /** Applies every navigation action to the `router` state, one at a time, and runs what follows a change of screen. */
 export const createNavigationMiddleware = (): Middleware => (api) => {
-  let pausedUntil = 0;
+  let isPaused = false;
+  const pause = () => {
+    isPaused = true;
+    setTimeout(() => {
+      isPaused = false;
+    }, PAUSE_MS);
+  };
   return (next) => (action) => {
     if (!isNavigation(action)) return next(action);
-    const now = Date.now();
-    if (now < pausedUntil && action.type !== 'Navigation/SET_PARAMS') return done;
+    if (isPaused && action.type !== 'Navigation/SET_PARAMS') return done;
     const before = (api.getState() as RootState).router;
     next({ type: 'router/apply', payload: action });
-    if (action.type === 'Navigation/NAVIGATE' || action.type === 'Navigation/RESET')
-      pausedUntil = now + PAUSE_MS;
-    afterNavigation(action, before, (api.getState() as RootState).router);
+    const after = (api.getState() as RootState).router;
+    if (after === before) return done;
+    if (action.type === 'Navigation/NAVIGATE' || action.type === 'Navigation/RESET') pause();
+    afterNavigation(action, before, after);
     return done;
   };
 };

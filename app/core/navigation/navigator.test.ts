@@ -1,3 +1,5 @@
+import { Toast } from 'app/components/kit/Toast';
+import { topModal } from 'app/components/sheet/topModal';
 import { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { createApp } from 'app/core/store/createApp';
@@ -95,10 +97,12 @@ test('a guest gets the login in place of the orders', async () => {
   expect([current(), dispatched]).toEqual(['HomeNavigator', []]);
 });
 
-test('without an answer about the login nothing opens, and nobody is asked to log in', async () => {
+test('without an answer about the login nothing opens, which the person is told', async () => {
   const { open, current } = start();
+  const told = jest.spyOn(Toast, 'info');
   check.mockRejectedValue(refusal(502));
   expect(await open('OrderList')).toBe(false);
+  expect(told).toHaveBeenCalledWith('当前网络异常，请稍后重试');
   expect([current(), jest.mocked(showLoginPopup).mock.calls]).toEqual(['HomeNavigator', []]);
 });
 
@@ -120,4 +124,17 @@ test('a second tap in the same moment opens nothing', async () => {
   expect(current()).toBe('Item');
   expect(await navigation.navigate('Category')).toBe(true);
   expect(dispatched).toEqual([]);
+});
+
+test('what a closed screen still asks for changes nothing', async () => {
+  const { open, navigation, dispatched, key } = start();
+  await open('SearchList');
+  const closed = key();
+  await navigation.dispatch(goBack());
+  await open('OrderDetail', { orderId: 1 });
+  dispatched.length = 0;
+  const hide = jest.spyOn(topModal, 'hide');
+  expect(await navigation.dispatch(goBack(closed))).toBe(false);
+  expect(await navigation.dispatch(setParams(closed, { q: 'tv' }))).toBe(false);
+  expect([dispatched, hide.mock.calls]).toEqual([[], []]);
 });

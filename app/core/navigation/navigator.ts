@@ -1,7 +1,9 @@
+import { Toast } from 'app/components/kit/Toast';
 import type { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin, rememberBaseUser } from 'app/core/http/loginStatus';
 import type { AppStore } from 'app/core/store/createApp';
 import { LoginBoxInfo } from 'app/core/valueHolders';
+import { messageOf } from 'app/onError';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import type { NavigationAction } from './actions';
 import { loadEntry } from './entryLoading';
@@ -35,7 +37,10 @@ export function createNavigator(store: AppStore): Navigation {
       void rememberBaseUser(user);
       return apply(action);
     } catch (failure) {
-      if ((failure as RequestError).status !== 401) return false;
+      if ((failure as RequestError).status !== 401) {
+        Toast.info(messageOf(failure));
+        return false;
+      }
       const info = {
         dispatch: store.dispatch,
         navigation,

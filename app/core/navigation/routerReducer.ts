@@ -60,7 +60,10 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 
+/** Changes the parameters of a route that is still there. */
 function withParams(state: NavigationState, key: string, params: object): NavigationState {
+  const keys = state.routes.flatMap((route) => [route, ...(route.routes ?? [])]).map((route) => route.key);
+  if (!keys.includes(key)) return state;
   const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
     route.key === key ? { ...route, params: { ...route.params, ...params } } : route;
   const routes = state.routes.map((route) =>

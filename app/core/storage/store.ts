@@ -37,10 +37,13 @@ async function readText(key: StoreKey): Promise<string> {
   return cache.get(key) ?? '';
 }
 
+/** What a full or broken device doesn't keep holds until the app ends; nothing else fails for it. */
+const report = (failure: unknown) => console.error('The device keeps nothing', failure);
+
 export async function setStore(key: StoreKey, value: unknown = ''): Promise<void> {
   const text = JSON.stringify(value);
   cache.set(key, text);
-  await storageOf(key).setItem(key, text);
+  await storageOf(key).setItem(key, text).catch(report);
 }
 
 /** The stored value; the empty text when there is none or the device can't read it. */
@@ -66,7 +69,7 @@ export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> 
 
 export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
-  await storageOf(key).removeItem(key);
+  await storageOf(key).removeItem(key).catch(report);
 }
 
 export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

@@ -106,7 +106,9 @@ test('what an account left behind never shows up in the next one', async () => {
   await login;
   requests[0].resolve('of A, late');
   requests[1].resolve('Jinan');
-  await Promise.all([order, region]);
+  // Whoever waits for it is of the former account too.
+  await expect(order).rejects.toBeInstanceOf(Dropped);
+  await expect(region).rejects.toBeInstanceOf(Dropped);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
 });
 

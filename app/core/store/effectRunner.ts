@@ -66,7 +66,9 @@ export function createEffectRunner(
         call.task = sagas.run(function* () {
           try {
             yield setContext({ origin });
-            resolve(yield* entry.run(action));
+            const result = yield* entry.run(action);
+            if (!action[ORIGIN] && isStale(origin)) throw new Dropped();
+            resolve(result);
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
             const failure = isStale(origin) ? new Dropped() : thrown;

@@ -1,11 +1,13 @@
 import type { RootState } from 'app/models';
-import { useDispatch as useReduxDispatch, useSelector } from 'react-redux';
-import type { ActionType, Dispatch } from './action';
+import { useStore as useReduxStore, useSelector } from 'react-redux';
+import type { ActionType } from './action';
+import type { AppStore } from './createApp';
 
 /** What a component reads of the state; it draws again when the value changes (compared by identity). */
 export const useAppState = useSelector.withTypes<RootState>();
 
-export const useDispatch = useReduxDispatch as unknown as () => Dispatch;
+export const useStore = useReduxStore as unknown as () => AppStore;
+export const useDispatch = () => useStore().dispatch;
 
 /** True while the effect runs. */
 export const useLoading = (effect: ActionType): boolean =>

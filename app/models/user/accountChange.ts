@@ -2,10 +2,17 @@ import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { clearCookies } from 'app/core/device/cookies';
 import { askLoginStatus, resetLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
-import { goBack } from 'app/core/navigation/actions';
+import { navigateTo } from 'app/core/navigation/actions';
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
+
+/** The store comes first: from then on no late answer writes anything of the person down again. */
+function* forgetPerson(): EffectRun {
+  yield* changeAccount();
+  logoutOfChat();
+  yield* call(resetLoginStatus);
+}
 
 /**
  * To be run before an account's id is stored: when another account was known here, nothing of it stays. Answers
@@ -14,25 +21,20 @@ import type { EffectRun } from 'app/core/store/model';
 export function* enterAccount(id: Id): EffectRun<boolean> {
   const former = yield* select(({ user }) => user.userId);
   if (former === '' || sameId(former, id)) return false;
-  yield* call(resetLoginStatus);
-  logoutOfChat();
-  yield* changeAccount();
+  yield* forgetPerson();
   return true;
 }
 
-async function forgetOnDevice() {
-  await Promise.allSettled([resetLoginStatus(), clearCookies()]);
-  // The server knows us as a new guest now, with a token of its own.
-  await askLoginStatus('checkUserIsLogin', '').catch(() => {});
-}
+/** The server knows us as a new guest afterwards, with a token of its own. The login has ended already. */
+const becomeGuest = () =>
+  clearCookies()
+    .then(() => askLoginStatus('checkUserIsLogin', ''))
+    .catch(console.error);
 
-/** Leaves nothing of the account: neither on the device, nor in the store, nor on a screen above the tabs. */
+/** Leaves nothing of the account: not on a screen, not in the store, not on the device. */
 export function* leaveAccount(): EffectRun {
-  yield* call(forgetOnDevice);
-  logoutOfChat();
-  const { routes } = yield* select(({ router }) => router);
-  const above = routes.find(({ routeName }) => routeName !== 'HomeNavigator');
   // Applied at once: the pause between two changes of screen is for taps.
-  if (above) yield* put({ type: 'router/apply', payload: goBack(above.key) });
-  yield* changeAccount();
+  yield* put({ type: 'router/apply', payload: navigateTo('Home') });
+  yield* forgetPerson();
+  yield* call(becomeGuest);
 }

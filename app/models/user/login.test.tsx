@@ -101,7 +101,7 @@ test('an answer for the former person is not shown to the next', async () => {
   app.mall.state.faults[0].delay = 600;
   const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
   await logIn(app, '13800000002');
-  await act(() => late);
+  await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
 

@@ -1,6 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
-import { changeAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
@@ -25,6 +24,7 @@ import {
   registerWithBind,
 } from 'app/services/registration';
 import { changePassword } from 'app/services/user';
+import { enterAccount } from './accountChange';
 
 type Registration =
   | { registerInfo: PersonalRegistration; isCompany?: false }
@@ -68,7 +68,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       ? yield* call(companySmsSubmit, payload.registerInfo)
       : yield* call(() => register(payload.registerInfo).then(() => undefined));
     // A new account is nobody who was known here before.
-    yield* changeAccount();
+    yield* enterAccount('');
     yield* put({ type: 'user/success', payload: { isLogin: true } });
     yield* put({ type: 'user/restoreLogin' });
     void welcome();

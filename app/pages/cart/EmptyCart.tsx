@@ -2,7 +2,7 @@ import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { createStyles } from 'app/components/style/createStyles';
-import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { DesignView } from 'design/DesignView';
 import { useRef } from 'react';

@@ -1,4 +1,4 @@
-import { useIsCovered } from 'app/core/navigation/useIsCovered';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/store';
 import type { CartLine } from 'app/services/cart';
 import { useEffect, useState } from 'react';

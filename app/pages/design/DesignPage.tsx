@@ -1,5 +1,4 @@
 import { Header } from 'app/components/Header';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
@@ -50,7 +49,6 @@ export default function DesignPage({ params }: ScreenProps<Params>) {
         }
       />
       {loadError !== '' && <ListEmpty text={loadError} />}
-      {!page && loadError === '' && <LateSpinner />}
       <View style={loadError === '' ? styles.page : styles.hidden}>
         <DesignView
           path={pageSrc && `/special_activity_page/${pageSrc}`}

@@ -1,5 +1,5 @@
-import type { CouponPromotion } from 'app/components/coupon/CouponCard';
 import { CouponItem } from 'app/components/coupon/CouponItem';
+import type { CouponPromotion } from 'app/components/coupon/CouponTicket';
 import { HasCouponItem } from 'app/components/coupon/HasCouponItem';
 import { Sample } from './Sample';
 

@@ -1,3 +1,4 @@
+import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import { type FrontCategoryNode, getConfigCategoryList } from 'app/services/category';
 import { useEffect, useState } from 'react';
 
@@ -7,11 +8,18 @@ export function useCategoryNodes(ids: string[]): FrontCategoryNode[] | undefined
   const wanted = [...new Set(ids)].sort().join();
   useEffect(() => {
     let isNewest = true;
-    const take = (answer: FrontCategoryNode[] = []) => isNewest && setNodes(answer);
-    if (wanted) void getConfigCategoryList(wanted.split(',')).then(take);
-    else take();
+    let stopWaiting = () => {};
+    const ask = async () => {
+      const answer = wanted ? await getConfigCategoryList(wanted.split(',')) : [];
+      if (!isNewest) return;
+      setNodes((before) => answer ?? before ?? []);
+      stopWaiting();
+      if (!answer) stopWaiting = onNetworkBack(() => void ask());
+    };
+    void ask();
     return () => {
       isNewest = false;
+      stopWaiting();
     };
   }, [wanted]);
   return nodes;

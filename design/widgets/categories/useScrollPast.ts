@@ -4,10 +4,13 @@ import type {
   LayoutChangeEvent,
   NativeScrollEvent,
   NativeSyntheticEvent,
+  NativeTouchEvent,
 } from 'react-native';
 
 /** What a finger travels before it means to go on. */
 const TRAVEL = 60;
+
+const placeOf = ({ changedTouches }: NativeTouchEvent) => changedTouches[0].pageY;
 
 /** Tells when somebody goes on scrolling at the end (1) or at the beginning (-1) of a scroll view. */
 export function useScrollPast(onPast: (step: number) => void) {
@@ -38,12 +41,12 @@ export function useScrollPast(onPast: (step: number) => void) {
       place.offset = nativeEvent.contentOffset.y;
     },
     onTouchStart({ nativeEvent }: GestureResponderEvent) {
-      place.touchedAt = nativeEvent.pageY;
+      place.touchedAt = placeOf(nativeEvent);
       place.isAtStart = isAtStart();
       place.isAtEnd = isAtEnd();
     },
     onTouchEnd({ nativeEvent }: GestureResponderEvent) {
-      const travel = nativeEvent.pageY - place.touchedAt;
+      const travel = placeOf(nativeEvent) - place.touchedAt;
       if (place.isAtEnd && travel < -TRAVEL) leave(1);
       else if (place.isAtStart && travel > TRAVEL) leave(-1);
     },

@@ -18,6 +18,9 @@ type GoodsSliderRecord = DesignWidgetRecord<{
   moreImg?: string;
 }>;
 
+/** How far each row was moved, for when it comes back into view. */
+const offsets = new WeakMap<object, number>();
+
 /** Goods side by side. */
 export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSliderRecord>) {
   const { content, style } = designContext;
@@ -37,6 +40,9 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       data={items}
       keyExtractor={({ id }, place) => `${id} ${place}`}
       initialNumToRender={3}
+      contentOffset={{ x: offsets.get(designContext) ?? 0, y: 0 }}
+      onScroll={({ nativeEvent }) => offsets.set(designContext, nativeEvent.contentOffset.x)}
+      scrollEventThrottle={100}
       style={getStyles(style, ['margin'])}
       contentContainerStyle={styles.row}
       renderItem={({ item }) => <SliderCard goods={item} parts={display} />}

@@ -114,7 +114,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: theme.color_primary,
+    backgroundColor: theme.red,
   },
   narrow: { width: 100 },
   buttonText: { fontSize: 12, fontWeight: '500', color: theme.white },

@@ -1,9 +1,8 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
-import { Price } from 'app/components/Price';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import type { Fen } from 'app/core/format/money';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type Fen, formatPrice } from 'app/core/format/money';
 
 /** An item's price as an operator typed it, in yuan. */
 export interface TypedPrice {
@@ -21,15 +20,14 @@ interface GoodsPriceProps {
   goods: TypedPrice;
   size: number;
   suffix?: string;
-  style?: StyleProp<TextStyle>;
 }
 
 /** The price in yuan or points. */
-export function GoodsPrice({ goods, size, suffix = '', style }: GoodsPriceProps) {
+export function GoodsPrice({ goods, size, suffix = '' }: GoodsPriceProps) {
   const amount = hundredfold(goods.price);
-  if (!isForPoints(goods)) return <Price fen={amount} size={size} suffix={suffix} style={style} />;
+  if (!isForPoints(goods)) return <TitlePrice price={formatPrice(amount)} size={size} suffix={suffix} />;
   return (
-    <Text style={[styles.points, { fontSize: size, lineHeight: Math.round(size * 1.3) }, style]}>
+    <Text style={[styles.points, { fontSize: size, lineHeight: size + 4 }]}>
       {amount}
       <Text style={styles.unit}>{`积分${suffix}`}</Text>
     </Text>
@@ -37,6 +35,6 @@ export function GoodsPrice({ goods, size, suffix = '', style }: GoodsPriceProps)
 }
 
 const styles = createStyles({
-  points: { fontWeight: '600', color: theme.item_price_text },
+  points: { fontWeight: '600', color: theme.red },
   unit: { fontSize: 12, fontWeight: '400' },
 });

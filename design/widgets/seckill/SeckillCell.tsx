@@ -1,7 +1,7 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { Price } from 'app/components/Price';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
@@ -26,7 +26,11 @@ export function SeckillCell({ sold }: { sold: SeckillItem }) {
         resizeMode="stretch"
         style={styles.picture}
       />
-      {riddle ? <Text style={styles.riddle}>{riddle}</Text> : <Price fen={promotionPrice} size={14} short />}
+      {riddle ? (
+        <Text style={styles.riddle}>{riddle}</Text>
+      ) : (
+        <TitlePrice price={formatPriceShort(promotionPrice)} size={14} />
+      )}
       <Text style={styles.listPrice}>{`¥${formatPriceShort(item.highPrice)}`}</Text>
     </TouchableOpacity>
   );
@@ -35,6 +39,6 @@ export function SeckillCell({ sold }: { sold: SeckillItem }) {
 const styles = createStyles({
   cell: { width: SIDE },
   picture: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
-  riddle: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: theme.item_price_text },
+  riddle: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: theme.red },
   listPrice: { fontSize: 10, color: theme.color_text_placeholder, textDecorationLine: 'line-through' },
 });

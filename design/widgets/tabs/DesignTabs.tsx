@@ -3,14 +3,15 @@ import { getWindowHeight } from 'app/components/style/window';
 import { useDesignInputs } from 'design/DesignContext';
 import { NestedDesignView } from 'design/NestedDesignView';
 import type { WidgetProps } from 'design/records';
-import { GrowthContext } from 'design/useGrowth';
+import { PageScrollContext } from 'design/usePageScroll';
 import { useContext, useRef } from 'react';
 import { View } from 'react-native';
 import { type TabsRecord, useActiveTab } from './ActiveTabs';
 import { STRIP_HEIGHT, TabsBar } from './TabsBar';
 
-/** Pages out of view don't grow. */
-const rest = () => () => {};
+const pause = () => () => {};
+/** Pages out of view neither grow nor look where they are. */
+const nowhere = { join: pause, watch: pause };
 
 /** A strip of tabs, each with a designed page of its own. A page is loaded when its tab is first chosen, and stays. */
 export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
@@ -18,7 +19,7 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
   const { items = [] } = content?.data ?? {};
   const { pageRoute, scrollToKey } = useDesignInputs();
   const { activeTab } = useActiveTab(key);
-  const grow = useContext(GrowthContext);
+  const pageScroll = useContext(PageScrollContext);
   const visited = useRef(new Set<number>()).current;
   visited.add(activeTab);
   if (items.length === 0) return null;
@@ -30,14 +31,14 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
           ({ id }, index) =>
             visited.has(index) && (
               <View key={id} style={index !== activeTab && styles.hidden}>
-                <GrowthContext.Provider value={index === activeTab ? grow : rest}>
+                <PageScrollContext.Provider value={index === activeTab ? pageScroll : nowhere}>
                   <NestedDesignView
                     pageId={id}
                     pageRoute={pageRoute}
                     scrollOffsetTop={STRIP_HEIGHT}
                     scrollToKey={(_, offset) => scrollToKey(key, offset)}
                   />
-                </GrowthContext.Provider>
+                </PageScrollContext.Provider>
               </View>
             ),
         )}

@@ -1,5 +1,6 @@
 import { bannerPicture } from '../../pictures/address';
 import type { Catalogue } from '../catalogue';
+import { SPARE_PARTS } from '../departments';
 import { cards, categoryLink, EDGE, layoutOf, widget } from './widgets';
 
 type Banner = Parameters<typeof bannerPicture> extends [unknown, ...infer Rest] ? Rest : never;
@@ -17,7 +18,10 @@ const grid = (catalogue: Catalogue, itemIds: number[]) =>
 /** What people buy most, over all departments. */
 export function picksLayout(catalogue: Catalogue) {
   const best = [...catalogue.values()]
-    .filter(({ item }) => item.type === 1 && item.status === 1 && item.stockQuantity > 0)
+    .filter(
+      ({ item, category }) =>
+        category !== SPARE_PARTS && item.type === 1 && item.status === 1 && item.stockQuantity > 0,
+    )
     .sort((a, b) => b.item.saleQuantity - a.item.saleQuantity)
     .slice(0, 24);
   // No two of the same kind one after the other.
@@ -48,7 +52,7 @@ export function departmentLayout(catalogue: Catalogue, departmentId: number, ...
       },
       {
         style: {
-          padding: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 0, paddingBottom: 8 },
+          padding: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 8, paddingBottom: 0 },
           img: { height: 118, borderRadius: 12 },
         },
       },

@@ -1,3 +1,4 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
@@ -19,7 +20,7 @@ export function CardName({ name, isCentred = false }: { name: string; isCentred?
   );
 }
 
-export const CardPrice = ({ children }: { children: string }) => <Text style={styles.price}>{children}</Text>;
+export const CardPrice = ({ children }: { children: string }) => <TitlePrice price={children} size={16} />;
 
 export const SoldCount = ({ count = 0 }: { count?: number }) => (
   <Text style={styles.sold}>已售{count}件</Text>
@@ -42,7 +43,6 @@ const styles = createStyles({
   name: { height: 44 },
   nameLine: { lineHeight: 22, color: theme.color_text_base, fontWeight: '400' },
   centred: { textAlign: 'center' },
-  price: { flexShrink: 0, fontSize: 16, fontWeight: '500', color: theme.item_price_text },
   sold: { flexShrink: 0, fontSize: 12, color: '#999999' },
   labels: {
     flexDirection: 'row',

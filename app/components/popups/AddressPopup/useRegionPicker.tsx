@@ -21,7 +21,6 @@ export function useRegionPicker(onPicked?: (regionId: Id) => unknown) {
         cityNames={address.map(({ name }) => name)}
         cityIds={address.map(({ id }) => id)}
         currentLevel={Math.max(0, address.length - 1)}
-        onClose={Popup.hide}
         returnCityInfo={take}
       />,
     );

@@ -7,6 +7,7 @@ import { useAppState } from 'app/core/store/hooks';
 import { DesignView } from 'design/DesignView';
 import { View } from 'react-native';
 import { HomeTopBar } from './HomeTopBar';
+import { homePathOf } from './homePage';
 import { ShareButton } from './ShareButton';
 import { useSign } from './sign/useSign';
 
@@ -28,7 +29,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
         <ActivityIndicator animating />
       ) : (
         <DesignView
-          path={shopIdToken ? '/o2oIndex' : '/homeIndex'}
+          path={homePathOf(shopIdToken)}
           isPreview={isPreview === '1'}
           // The first return finds the page as new as it was.
           refreshCount={returns + forceFreshCount - 1}

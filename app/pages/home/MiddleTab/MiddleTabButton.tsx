@@ -10,8 +10,14 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { getNavTabInfo } from './getNavTabInfo';
 
+interface MiddleTabButtonProps {
+  isActive: boolean;
+  /** The picture stays inside the bar. */
+  isLow: boolean;
+}
+
 /** The tab that operators use for a campaign: its picture, its name and where it leads are settings. */
-export function MiddleTabButton({ isActive }: { isActive: boolean }) {
+export function MiddleTabButton({ isActive, isLow }: MiddleTabButtonProps) {
   const navigation = useNavigation();
   const system = useAppState((state) => state.system);
   const { img, name, url } = useMemo(() => getNavTabInfo(system), [system]);
@@ -28,7 +34,7 @@ export function MiddleTabButton({ isActive }: { isActive: boolean }) {
       onPress={press}
     >
       {img && (
-        <View style={styles.place} pointerEvents="none">
+        <View style={[styles.place, isLow && styles.low]} pointerEvents="none">
           <Image
             source={{ uri: img }}
             resizeMode="stretch"
@@ -50,7 +56,8 @@ const styles = createStyles({
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end' },
   /** It rises above the bar. */
   place: { position: 'absolute', top: -22, right: 0, left: 0, alignItems: 'center' },
+  low: { top: -8, transform: [{ scale: 0.6 }] },
   picture: { width: 44, height: 44 },
   largePicture: { width: 58, height: 58 },
-  name: { marginBottom: 6, fontSize: 12, lineHeight: 14, fontWeight: '400' },
+  name: { marginBottom: 5, fontSize: 12, lineHeight: 14, fontWeight: '400' },
 });

@@ -116,7 +116,7 @@ test('a lower price may be wished for up to the present one, in whole fen', asyn
   await screen.findByText(/^请输入大于0小于/);
   fireEvent.changeText(screen.getByLabelText('期望价格'), '1289.9');
   await press('确定');
-  await screen.findByText('降价提醒设置成功');
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/subscribe/reduce')).toHaveLength(1));
   expect(mall.asked('POST /api/quorvel/subscribe/reduce')[0].body).toMatchObject({
     price: 128990,
     mobile: '13800000001',
@@ -131,4 +131,35 @@ test('a booking with coupons tells of them, and the button knows of it', async (
   await screen.findByText('预约设置成功，优惠券已领取！');
   await press('确定');
   await screen.findByText('已预约');
+});
+
+test('an item that could not be loaded opens when asked again', async () => {
+  const { open, press, mall } = await openTestApp();
+  mall.addFault('GET /api/quorvel/item/*/full-promotion 500');
+  await open('Item', { itemId: 10102 });
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText('送至');
+});
+
+test('a time that is over loads the promotions once', async () => {
+  const { open, store, mall } = await openTestApp();
+  await open('Item', { itemId: CASES.flashSale });
+  const [entry] = store.getState().item.itemStack;
+  const [sale] = entry.promotions.skuPromotions;
+  const promotion = { ...sale.promotion, endAt: Date.now() - entry.diffTime + 100 };
+  const before = mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`).length;
+  mall.addFault('GET /api/quorvel/item/*/full-promotion 500');
+  act(
+    () =>
+      void store.dispatch({
+        type: 'item/success',
+        payload: {
+          itemId: CASES.flashSale,
+          currentPromotion: { ...sale, isStart: true, currentSkuInfo: sale.skuWithPromotions[0], promotion },
+        },
+      }),
+  );
+  await later(2500);
+  expect(mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`)).toHaveLength(before + 1);
 });

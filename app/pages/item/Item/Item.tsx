@@ -7,7 +7,7 @@ import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { useEffect, useLayoutEffect } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 import { ItemPage } from './ItemPage';
-import { LoadFailure } from './LoadFailure';
+import { ItemRefused } from './ItemRefused';
 import { ItemActionsContext, useCreateItemActions } from './useItemActions';
 import { useReminder } from './useReminder';
 
@@ -55,7 +55,7 @@ function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => voi
     if (message === NEEDS_LOGIN) onLogin();
   }, [message]);
 
-  if (warning || message) return <LoadFailure message={warning ? NOT_FOR_MERCHANTS : (message ?? '')} />;
+  if (warning || message) return <ItemRefused message={warning ? NOT_FOR_MERCHANTS : (message ?? '')} />;
   return (
     <ItemActionsContext.Provider value={actions}>
       <ItemPage sharedLink={params} />

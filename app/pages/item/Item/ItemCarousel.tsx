@@ -2,6 +2,7 @@ import { Dots } from 'app/components/item/Dots';
 import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import loadingImage from 'app/images/loadingImage.png';
 import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
 import { memo, useMemo, useRef, useState } from 'react';
 import {
@@ -57,30 +58,31 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
         onScroll={follow}
       >
         {pictures.map(({ url }, page) => (
-          <Pressable
-            key={url}
-            style={{ width, height: width }}
-            disabled={hasVideo && page === 0}
-            onPress={() => openImageViewer(pictures, page)}
-            accessibilityLabel={`图片${page + 1}`}
-          >
-            {listed?.customProps && listed.url === url && (
-              <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
-            )}
-            {Math.abs(page - index) <= NEAR && (
-              <Image
-                source={{ uri: url }}
-                width={width}
-                height={width}
-                quality={QUALITY}
-                isNoDefault={listed?.url === url}
-                style={styles.picture}
-              />
-            )}
+          <View key={url} style={{ width, height: width }}>
+            <Pressable
+              style={StyleSheet.absoluteFill}
+              onPress={() => openImageViewer(pictures, page)}
+              accessibilityLabel={`图片${page + 1}`}
+            >
+              {listed?.customProps && listed.url === url && (
+                <Image source={{ uri: url }} {...listed.customProps} isNoDefault style={styles.picture} />
+              )}
+              {Math.abs(page - index) <= NEAR && (
+                <Image
+                  source={{ uri: url }}
+                  width={width}
+                  height={width}
+                  quality={QUALITY}
+                  isNoDefault={listed?.url === url}
+                  style={styles.picture}
+                />
+              )}
+            </Pressable>
             {hasVideo && page === 0 && <VideoPage isShown={index === 0} />}
-          </Pressable>
+          </View>
         ))}
       </ScrollView>
+      {pictures.length === 0 && <Image source={loadingImage} resizeMode="cover" style={styles.picture} />}
       {pictures.length > 1 && !(hasVideo && index === 0) && (
         <Dots
           list={pictures}

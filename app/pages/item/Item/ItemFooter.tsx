@@ -1,3 +1,4 @@
+import { CartBadge } from 'app/components/CartBadge';
 import { openChat } from 'app/components/chat/openChat';
 import { Promotion } from 'app/components/item/promotionTypes';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
@@ -12,9 +13,9 @@ import type { ReactNode } from 'react';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BuyButtons, type OwnButton } from '../buy/BuyButtons';
-import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
-import { CartBadge } from './CartBadge';
+import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { useItem } from './ItemContext';
+import { useFillCart } from './useFillCart';
 import { useItemActions } from './useItemActions';
 
 const REMINDS_ONLY: readonly number[] = [Promotion.presale, Promotion.pledge];
@@ -53,8 +54,8 @@ function BuyArea() {
   const currentPromotion = useItem((entry) => entry.currentPromotion);
   const loading = useItem((entry) => entry.regionId === undefined);
 
+  const fillCart = useFillCart();
   const buy = (selection: Selection) => buyNow(navigation, selection);
-  const fillCart = (selection: Selection) => addToCart(dispatch, selection);
 
   const cartButton: OwnButton = { text: '加入购物车', onClick: () => popSkuSelector() };
   const buyButton: OwnButton = {

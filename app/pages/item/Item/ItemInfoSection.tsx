@@ -13,8 +13,10 @@ import { ItemName, PointsRow, PriceRow } from './ItemBaseInfo';
 import { ItemIdContext, useItem } from './ItemContext';
 import { NearestStore } from './NearestStore';
 import { OfferRows } from './OfferRows';
+import { NamePlaceholder, RowsPlaceholder } from './Placeholder';
 import { PresellBanner } from './PresellBanner';
 import { ProcessBanner } from './ProcessBanner';
+import { RowsFailed } from './RowsFailed';
 import { ServiceRow } from './ServiceRow';
 import { SubTitle } from './SubTitle';
 import { useActivity } from './useActivity';
@@ -38,6 +40,8 @@ export const ItemInfoSection = memo(() => {
   const diffTime = useItem((entry) => entry.diffTime);
   const isArbitrage = useItem((entry) => entry.isArbitrage);
   const isThere = useItem((entry) => entry.regionId !== undefined);
+  const hasFailed = useItem((entry) => entry.getItemError);
+  const hasName = useItem((entry) => !!entry.item.item.name);
   const isMerchant = useAppState(({ user }) => !!user.loginInfo.extra?.o2oShopId);
   const mayFall = useItem(
     ({ promotions }) =>
@@ -49,14 +53,16 @@ export const ItemInfoSection = memo(() => {
   return (
     <>
       <View style={styles.name}>
-        {activity ? (
+        {!hasName ? (
+          <NamePlaceholder />
+        ) : activity ? (
           <ActivityBanner activity={activity} diffTime={diffTime} onEnd={reload} />
         ) : isArbitrage ? (
           <PointsRow />
         ) : (
           <PriceRow onCutPriceNotice={mayFall ? (price) => toggleNotice('CutPrice', price) : undefined} />
         )}
-        <ItemName />
+        {hasName && <ItemName />}
         <SubTitle activityText={activity?.subTitle} />
         <CommissionLines />
       </View>
@@ -64,6 +70,7 @@ export const ItemInfoSection = memo(() => {
         <PresellBanner activity={activity} presale={activity.presale} diffTime={diffTime} onEnd={reload} />
       )}
       {activity && hasSteps && <ProcessBanner activity={activity} />}
+      {!isThere && (hasFailed ? <RowsFailed /> : <RowsPlaceholder />)}
       {isThere && (
         <>
           {!isArbitrage && <Combination />}

@@ -1,11 +1,16 @@
 import { Promotion } from 'app/components/item/promotionTypes';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { addToCart, buyNow, exchange, type Selection } from '../buy/buyActions';
+import { View } from 'react-native';
+import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
+import { useFillCart } from './useFillCart';
 
 /** Gets what was chosen, once the sheet has closed. */
 export type Confirm = (selection: Selection) => unknown;
@@ -37,18 +42,26 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
   const navigation = useNavigation();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
+  const isThere = useItem((entry) => entry.regionId !== undefined);
 
+  const fillCart = useFillCart();
   const confirm: Confirm = (selection) => {
     if (skuConfirm) return skuConfirm(selection);
     const { promotion, isStart, currentSkuInfo } = selection.currentPromotion ?? {};
-    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type))
-      return addToCart(dispatch, selection);
+    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type)) return fillCart(selection);
     // Until its sale begins a booking can only be made, not bought.
     const isBooking =
       promotion.type === Promotion.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;
     return isBooking ? remind('Order') : buyNow(navigation, selection);
   };
 
+  if (!isThere) {
+    return (
+      <View style={styles.waiting}>
+        <LateSpinner />
+      </View>
+    );
+  }
   return (
     <SkuSelector
       {...options}
@@ -72,3 +85,8 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
     />
   );
 }
+
+const styles = createStyles({
+  /** As high as most of these sheets. */
+  waiting: { height: 360, justifyContent: 'center', backgroundColor: theme.white },
+});

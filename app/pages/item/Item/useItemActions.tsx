@@ -7,6 +7,7 @@ import { createContext, useContext, useMemo, useRef } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { GroupBuySheet } from './GroupBuySheet';
+import { useItem } from './ItemContext';
 import { type Confirm, ItemSkuSheet } from './ItemSkuSheet';
 
 /** What the parts of the item screen can open. */
@@ -33,8 +34,10 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
   const dispatch = useDispatch();
   const address = useAppState(({ shop }) => shop.address);
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
-  const newest = useRef({ address, mayNotBuy, toggleNotice });
-  newest.current = { address, mayNotBuy, toggleNotice };
+  const hasFailed = useItem((entry) => entry.regionId === undefined && entry.getItemError);
+  const given = { address, mayNotBuy, hasFailed, toggleNotice };
+  const newest = useRef(given);
+  newest.current = given;
 
   return useMemo(() => {
     const remind: OpenReminder = (kind, price) => newest.current.toggleNotice(kind, price);
@@ -52,6 +55,7 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
       toggleNotice: remind,
       popSkuSelector(skuConfirm, options) {
         if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
+        if (newest.current.hasFailed) return Toast.info('当前网络异常，请稍后重试');
         popupSheet.show(
           <ItemSkuSheet {...options} itemId={itemId} skuConfirm={skuConfirm} remind={remind} />,
         );

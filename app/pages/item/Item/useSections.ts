@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useIsLater } from 'app/core/useIsLater';
+import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 
 /** A section counts as shown a little before its top is under the header. */
@@ -20,12 +21,7 @@ export function useSections(headerHeight: number) {
   const offset = useRef(0);
   const [section, setSection] = useState(0);
   const [nearest, setNearest] = useState(0);
-  const [hasOpened, setOpened] = useState(false);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setOpened(true), OPENING_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const hasOpened = useIsLater(OPENING_MS);
 
   const look = () => {
     setSection(sectionAt(offset.current, tops, headerHeight));

@@ -4,6 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
 import type { CatalogItem } from 'app/services/catalogRecords';
@@ -37,6 +38,7 @@ export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink
   const { top } = useSafeAreaInsets();
   const height = top + BAR_HEIGHT;
   const [isMenuOpen, setMenuOpen] = useState(false);
+  useNavigationBackHandle(isMenuOpen ? () => setMenuOpen(false) : undefined);
   const link = useShareLink(item.id ?? '', sharedLink);
   const opacity =
     isMenuOpen || !offsetY

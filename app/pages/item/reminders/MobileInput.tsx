@@ -10,8 +10,7 @@ import { reminderStyles } from './reminderStyles';
 
 const RULES = [{ required: true, message: '请输入手机号码' }, { validator: checkPhone }];
 
-/** The first four characters, and what follows the eighth. */
-const masked = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(8)}`;
+const masked = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(-4)}`;
 
 interface MobileInputProps {
   form: FormState<ReminderValues>;

@@ -27,12 +27,7 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
   }, [isShown, player]);
   return (
     <View style={styles.page}>
-      <VideoView
-        player={player}
-        nativeControls={false}
-        contentFit="contain"
-        style={StyleSheet.absoluteFill}
-      />
+      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.film} />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {isBarShown && (
         <View style={styles.bar}>
@@ -51,6 +46,7 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
 }
 
 const styles = createStyles({
+  film: { position: 'absolute', width: '100%', height: '100%' },
   page: { ...StyleSheet.absoluteFill, backgroundColor: theme.black },
   bar: { position: 'absolute', right: 0, bottom: 10, left: 0 },
 });

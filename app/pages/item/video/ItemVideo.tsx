@@ -67,7 +67,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
         nativeControls={false}
         contentFit="contain"
         surfaceType="textureView"
-        style={StyleSheet.absoluteFill}
+        style={styles.film}
       />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {film.isEnd && (
@@ -93,6 +93,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
+  film: { position: 'absolute', width: '100%', height: '100%' },
   screen: { flex: 1, overflow: 'hidden', backgroundColor: theme.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   repeat: {

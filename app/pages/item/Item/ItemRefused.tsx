@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Stands in place of an item that the shop doesn't show. */
-export function LoadFailure({ message }: { message: string }) {
+export function ItemRefused({ message }: { message: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>

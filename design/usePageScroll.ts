@@ -1,4 +1,4 @@
-import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 /** So many widgets are drawn at once; they fill most windows. */
@@ -7,25 +7,39 @@ const FIRST_WIDGETS = 3;
 const WINDOWS_AHEAD = 1;
 /** As long as a widget takes to find its height. */
 const STEP_MS = 50;
+/** Widgets look where they are when the page has moved so much of a window. */
+const WATCHED_SHARE = 0.25;
 
 /** Draws one more widget; answers false when all are drawn. */
 type Grow = () => boolean;
-/** A page inside a page that scrolls grows when that one asks for more. Answers a function that leaves. */
-type Join = (grow: Grow) => () => void;
+/** Both answer a function that ends it. */
+interface PageScroll {
+  /** A page inside a page that scrolls grows when that one asks for more. */
+  join: (grow: Grow) => () => void;
+  /** Calls back when the page has moved on. */
+  watch: (onMove: () => void) => () => void;
+}
 
-export const GrowthContext = createContext<Join | undefined>(undefined);
+/** The scrolling page around a widget. */
+export const PageScrollContext = createContext<PageScroll | undefined>(undefined);
+
+const leave =
+  <Value>(values: Set<Value>, value: Value) =>
+  () =>
+    void values.delete(value);
 
 /**
  * A page draws its widgets as they come near the window, so that the first ones stand at once and pictures far below
  * aren't loaded for nobody.
  */
-export function useGrowth(count: number, isScroller: boolean) {
-  const joinOuter = useContext(GrowthContext);
+export function usePageScroll(count: number, isScroller: boolean) {
+  const outer = useContext(PageScrollContext);
   const [drawn, setDrawn] = useState(FIRST_WIDGETS);
   const newest = useRef({ count, drawn });
   newest.current = { count, drawn };
   const inner = useRef(new Set<Grow>()).current;
-  const place = useRef({ content: 0, window: 0, offset: 0 }).current;
+  const watchers = useRef(new Set<() => void>()).current;
+  const place = useRef({ content: 0, window: 0, offset: 0, watched: 0 }).current;
   const next = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const grow = useCallback<Grow>(() => {
@@ -45,18 +59,24 @@ export function useGrowth(count: number, isScroller: boolean) {
     }, STEP_MS);
   }, [grow, place]);
 
-  const join = useCallback<Join>(
-    (growInner) => {
-      inner.add(growInner);
-      check();
-      return () => void inner.delete(growInner);
-    },
-    [check, inner],
+  const own = useMemo<PageScroll>(
+    () => ({
+      join(growInner) {
+        inner.add(growInner);
+        check();
+        return leave(inner, growInner);
+      },
+      watch(onMove) {
+        watchers.add(onMove);
+        return leave(watchers, onMove);
+      },
+    }),
+    [check, inner, watchers],
   );
 
-  const hasOuter = !isScroller && joinOuter !== undefined;
+  const joinOuter = isScroller ? undefined : outer?.join;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page with more widgets grows on
-  useEffect(() => (hasOuter ? joinOuter?.(grow) : check()), [hasOuter, joinOuter, grow, check, count]);
+  useEffect(() => (joinOuter ? joinOuter(grow) : check()), [joinOuter, grow, check, count]);
   useEffect(
     () => () => {
       clearTimeout(next.current);
@@ -69,10 +89,13 @@ export function useGrowth(count: number, isScroller: boolean) {
     drawn,
     /** Draws all widgets up to this one. */
     growTo: (position: number) => setDrawn((before) => Math.max(before, position + 1)),
-    join: isScroller ? join : joinOuter,
+    pageScroll: isScroller ? own : outer,
     scrolledTo(offset: number) {
       place.offset = offset;
       check();
+      if (Math.abs(offset - place.watched) < place.window * WATCHED_SHARE) return;
+      place.watched = offset;
+      for (const onMove of watchers) onMove();
     },
     measure: {
       onLayout({ nativeEvent }: LayoutChangeEvent) {

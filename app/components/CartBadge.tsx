@@ -27,8 +27,14 @@ export function CartBadge() {
   if (!count) return null;
   const isMany = count > MOST;
   const transform = [
-    { translateX: landed.interpolate({ inputRange: [0, 1], outputRange: [120, 0] }) },
-    { translateY: landed.interpolate({ inputRange: [0, 0.5, 1], outputRange: [-40, -60, 0] }) },
+    { translateX: landed.interpolate({ inputRange: [0, 1], outputRange: [120, 0], extrapolate: 'clamp' }) },
+    {
+      translateY: landed.interpolate({
+        inputRange: [0, 0.5, 1],
+        outputRange: [-40, -60, 0],
+        extrapolate: 'clamp',
+      }),
+    },
     { scale: landed.interpolate({ inputRange: [0, 1], outputRange: [1.6, 1] }) },
   ];
   return (

@@ -1,0 +1,91 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { type Fen, formatPriceShort } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { ReactNode } from 'react';
+import { type ImageStyle, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import type { CouponLook } from './looks';
+
+/** What the cards read of a coupon. */
+export interface CouponPromotion {
+  id: Id;
+  type: number;
+  name: string;
+  startAt: number | string;
+  endAt: number | string;
+  extra?: { restrictions?: string; canGiveAway?: number | string };
+  behaviorParams?: { reduceFee?: Fen };
+  conditionParams?: { conditionFee?: Fen };
+}
+
+interface CouponCardProps {
+  promotion: CouponPromotion;
+  look: CouponLook;
+  /** The kind, in words. */
+  label: string;
+  valid: Pick<CouponPromotion, 'startAt' | 'endAt'>;
+  /** The buttons. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  bgStyle?: StyleProp<ImageStyle>;
+}
+
+const CARD_MARGIN = 20;
+const shortDate = (time: number | string) => formatDate(Number(time), 'M-D h:m');
+
+/** The ticket that every coupon is drawn as. */
+export function CouponTicket({ promotion, look, label, valid, children, style, bgStyle }: CouponCardProps) {
+  const { width } = useWindowDimensions();
+  const { name, extra, behaviorParams, conditionParams } = promotion;
+  const color = { color: look.text };
+  return (
+    <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
+      <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
+      <View style={styles.about}>
+        <View style={styles.title}>
+          {label !== '' && (
+            <View style={[styles.tag, { backgroundColor: look.fill }]}>
+              <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
+            </View>
+          )}
+          <Text style={[styles.name, color]}>{name}</Text>
+        </View>
+        <Text style={[styles.small, color]}>{extra?.restrictions}</Text>
+        <Text style={[styles.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
+      </View>
+      <View style={styles.worth}>
+        <Text style={[styles.amount, color]}>
+          <Text style={styles.currency}>¥</Text>
+          {formatPriceShort(behaviorParams?.reduceFee)}
+        </Text>
+        <Text
+          style={[styles.small, color]}
+        >{`满${formatPriceShort(conditionParams?.conditionFee)}元使用`}</Text>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: { alignSelf: 'center', flexDirection: 'row', height: 113, marginBottom: 12 },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  about: { flex: 1, justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingVertical: 20 },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  tag: {
+    justifyContent: 'center',
+    height: 18,
+    paddingHorizontal: 4,
+    marginRight: 4,
+    borderRadius: theme.radius_xs,
+  },
+  label: { fontSize: 10, fontWeight: '400' },
+  name: { flexShrink: 1, fontSize: 14, fontWeight: '500' },
+  small: { fontSize: 12, fontWeight: '400' },
+  worth: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  currency: { fontSize: 12 },
+  amount: { fontSize: 26, lineHeight: 30, fontWeight: '800' },
+});

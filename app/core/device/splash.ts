@@ -1,5 +1,0 @@
-import * as SplashScreen from 'expo-splash-screen';
-
-void SplashScreen.preventAutoHideAsync();
-
-export const hideSplash = () => SplashScreen.hide();

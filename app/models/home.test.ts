@@ -1,0 +1,19 @@
+import { screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+const claim = { type: 'home/receiveCoupon', payload: { couponId: '7001' } } as const;
+
+test('a coupon is claimed once, and the second time the mall says why not', async () => {
+  const { store, mall } = await openTestApp({ as: '13800000001' });
+  await store.dispatch(claim);
+  await screen.findByText('领取成功');
+  await store.dispatch(claim);
+  await screen.findByText('您已领取过该优惠券');
+  expect(mall.asked('POST /api/coupon/7001/receive').map(({ status }) => status)).toEqual([200, 400]);
+});
+
+test('a guest who claims a coupon gets the login', async () => {
+  const { store } = await openTestApp();
+  await expect(store.dispatch(claim)).rejects.toMatchObject({ status: 401 });
+  await screen.findByText('登录');
+});

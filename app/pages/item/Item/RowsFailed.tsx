@@ -1,0 +1,30 @@
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { useReload } from './useReload';
+
+/** In place of the rows below the name, and small enough to be seen whole. */
+export const RowsFailed = () => {
+  const reload = useReload();
+  return (
+    <View style={styles.block}>
+      <Text style={styles.text}>当前网络异常，请稍后重试</Text>
+      <Button type="ghost" size="middleSmall" onClick={reload}>
+        重新加载
+      </Button>
+    </View>
+  );
+};
+
+const styles = createStyles({
+  block: {
+    alignItems: 'center',
+    gap: space.lg,
+    marginTop: space.sm,
+    paddingVertical: space.xxl,
+    backgroundColor: theme.white,
+  },
+  text: { color: theme.color_text_secondary },
+});

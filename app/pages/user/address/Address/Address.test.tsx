@@ -1,0 +1,58 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { eventBus } from 'app/core/eventBus';
+import { openTestApp } from 'app/testing/testApp';
+
+const shopper = { as: '13800000001' };
+
+/** The tick of each address, in their order. */
+const ticks = () =>
+  screen
+    .getAllByRole('checkbox')
+    .map((box) => (box.props.accessibilityState.checked ? '[x]' : '[ ]'))
+    .join(' ');
+
+test('an order starts with its own address ticked and takes another at a tap', async () => {
+  const { open, press, store } = await openTestApp(shopper);
+  await open('Address', { forSelect: 'PreOrder', addressId: 501 });
+  await screen.findByText('林建国');
+  expect(ticks()).toBe('[ ] [x]');
+  await press('林建国');
+  expect(store.getState().router.currentRoute).toBe('HomeNavigator');
+});
+
+test('a new address goes to the order that it was made for', async () => {
+  const { open, store } = await openTestApp(shopper);
+  await open('Address', { forSelect: 'PreOrder', addressId: 501 });
+  await screen.findByText('林建国');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  act(() => eventBus.trigger('ADDRESS_ADDED_BACK', 999));
+  expect(store.getState().router.currentRoute).toBe('Address');
+  act(() => eventBus.trigger('ADDRESS_ADDED_BACK', 502));
+  expect(store.getState().router.currentRoute).toBe('HomeNavigator');
+});
+
+test('an order hears that its address is gone', async () => {
+  const callBack = jest.fn();
+  const { open, press } = await openTestApp(shopper);
+  await open('Address', { forSelect: 'PreOrder', addressId: 502, callBack });
+  await press('管理');
+  fireEvent.press(screen.getAllByText('删除')[0]);
+  await press('确定');
+  await waitFor(() => expect(screen.queryByText('林建国')).toBeNull());
+  await press('返回');
+  expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+test('an exchange never keeps a deleted address: the next default one takes its place', async () => {
+  const { open, press, mall } = await openTestApp(shopper);
+  await open('Address', { forSelect: 'Exchange' });
+  await screen.findByText('林建国');
+  expect(ticks()).toBe('[x] [ ]');
+  await press('管理');
+  mall.state.addresses[0].isDefault = true;
+  fireEvent.press(screen.getAllByText('删除')[0]);
+  await press('确定');
+  await waitFor(() => expect(screen.queryByText('林建国')).toBeNull());
+  await press('完成');
+  expect(ticks()).toBe('[x]');
+});

@@ -1,0 +1,25 @@
+import { getWindowHeight } from 'app/components/style/window';
+import { type RefObject, useContext, useEffect, useState } from 'react';
+import type { View } from 'react-native';
+import { PageScrollContext } from './usePageScroll';
+
+/**
+ * A widget far from the window needn't be drawn: then this is the height that its box keeps. Nothing while the widget
+ * is near, and for one that can't rest.
+ */
+export function useHeightAtRest(box: RefObject<View | null>, canRest: boolean): number | undefined {
+  const watch = useContext(PageScrollContext)?.watch;
+  const [height, setHeight] = useState<number>();
+  useEffect(() => {
+    if (!canRest || !watch) return;
+    return watch(() => {
+      box.current?.measureInWindow((_x, top, _width, boxHeight) => {
+        const window = getWindowHeight();
+        const isFar = top + boxHeight < -window / 2 || top > 1.5 * window;
+        // Without a height it stands in a tab that isn't shown.
+        if (boxHeight > 0) setHeight(isFar ? boxHeight : undefined);
+      });
+    });
+  }, [box, canRest, watch]);
+  return height;
+}

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { DesignContext } from 'design/DesignContext';
+import type { CardLayout } from './cardLayouts';
+import DesignGoodsCard from './DesignGoodsCard';
+import type { GoodsCardItem } from './GoodsCard';
+
+const gotoPage = jest.fn();
+
+function show(items: GoodsCardItem[], { type = 'half' as CardLayout, buyButton = false } = {}) {
+  const record = { key: 'cards', component: 'goodsCard', content: { data: { type, items, buyButton } } };
+  render(
+    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+      <DesignGoodsCard designContext={record} />
+    </DesignContext.Provider>,
+  );
+}
+
+test.each<[GoodsCardItem, string[]]>([
+  [{ id: 1, price: 19.9 }, ['¥19.90']],
+  [{ id: 1, price: 0.29, multiSku: true }, ['¥0.29起']],
+  [{ id: 1, type: '7', price: 19.99, originPrice: 2999 }, ['1999积分', '市场价2999']],
+  [{ id: 1, type: 5, price: 12 }, ['1200积分']],
+])('%j costs %j', (item, texts) => {
+  show([item]);
+  for (const text of texts) screen.getByText(text);
+});
+
+test('a card leads to its item, its button too', () => {
+  show([{ id: 5, title: '冰箱', price: 1 }, { title: '无' }], { buyButton: true });
+  fireEvent.press(screen.getByText('立即购买'));
+  expect(gotoPage).toHaveBeenCalledWith({ page: '/pages/goods', query: 'id=5' });
+  expect(screen.queryByText('无')).toBeNull();
+});
+
+test('small cards have no button, and a list without goods says so', () => {
+  show([{ id: 5, price: 1 }], { type: 'third', buyButton: true });
+  expect(screen.queryByText('立即购买')).toBeNull();
+  show([]);
+  screen.getByText('当前暂无商品数据');
+});

@@ -1,0 +1,78 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getCurrentSeckllingList, type SeckillItem } from 'app/services/seckilling';
+import { openTestApp } from 'app/testing/testApp';
+import { DesignContext } from 'design/DesignContext';
+import DesignSeckill from './DesignSeckill';
+
+jest.mock('app/services/seckilling');
+const ask = jest.mocked(getCurrentSeckllingList);
+const gotoPage = jest.fn();
+
+const sold = (id: number, more: Partial<SeckillItem> = {}): SeckillItem => ({
+  item: { id, highPrice: 9900 },
+  promotionPrice: 1000 + id,
+  ...more,
+});
+const sale = (items: SeckillItem[]) => ({
+  items,
+  isCurrent: true,
+  time: 0,
+  firstEndAt: Date.now() + 90_061_500,
+});
+
+async function show(...hours: number[]) {
+  const record = {
+    key: 'sale',
+    component: 'seckill',
+    content: { data: { times: hours.map((hour) => ({ hour })) } },
+  };
+  return openTestApp({
+    show: (
+      <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+        <DesignSeckill designContext={record} />
+      </DesignContext.Provider>
+    ),
+  });
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test('shows eight items, their time and the way to all', async () => {
+  ask.mockResolvedValue(sale(Array.from({ length: 9 }, (_, place) => sold(place + 1))));
+  await show(10, 14);
+  await screen.findByText('限时秒杀');
+  expect(ask).toHaveBeenCalledWith('10,14');
+  expect(screen.getAllByText(/^¥10\.0/)).toHaveLength(8);
+  screen.getByText('距结束');
+  screen.getByText('1');
+  expect(screen.getAllByText('01').length).toBeGreaterThan(1);
+  fireEvent.press(screen.getByText('查看更多'));
+  const query = 'times%5B0%5D=10&times%5B1%5D=14';
+  expect(gotoPage).toHaveBeenCalledWith({ page: '/pages/promotion/seckill', query });
+});
+
+test('before the sale a price may be a riddle', async () => {
+  const riddle = { promotionStatus: '1', seckillInfo: { warmPrice: '1?99' } };
+  const none = { promotionStatus: 1, seckillInfo: { warmPrice: '' } };
+  ask.mockResolvedValue(sale([sold(1, riddle), sold(2, none)]));
+  await show(10);
+  await screen.findByText('1?99');
+  screen.getByText('¥10.02');
+  expect(screen.queryByText('查看更多')).toBeNull();
+});
+
+test('is asked for again with the home page, and keeps what it has when nothing comes', async () => {
+  const said = jest.spyOn(console, 'warn').mockImplementation();
+  ask.mockResolvedValueOnce(sale([sold(1)])).mockRejectedValueOnce(new Error('down'));
+  const { store } = await show(10);
+  await screen.findByText('¥10.01');
+  await act(async () => void store.dispatch({ type: 'home/refresh' }));
+  expect(ask).toHaveBeenCalledTimes(2);
+  screen.getByText('¥10.01');
+  said.mockRestore();
+});
+
+test('without hours nothing is asked', async () => {
+  await show();
+  expect(ask).not.toHaveBeenCalled();
+});

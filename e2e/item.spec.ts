@@ -1,0 +1,52 @@
+import { expect, journey } from './journey';
+
+const FRIDGE = 10102;
+const OTHER_FRIDGE = 10103;
+
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('picks a variant, adds it and sees it in the cart', async ({ app, mall }) => {
+    await app.open('Item', { itemId: FRIDGE });
+    await app.tap('加入购物车');
+    const { skus } = mall.server.state.catalogue.get(FRIDGE) ?? { skus: [] };
+    const last = skus[skus.length - 1];
+    for (const { attrVal } of last.attrs) await app.tap(attrVal);
+    await app.tap('确定');
+    await app.sees('加入购物车成功');
+    await app.tap('购物车');
+    expect(await app.routes()).toEqual(['Home', 'Item', 'ItemCart']);
+    await app.sees(last.attrs.map(({ attrVal }) => attrVal).join(','));
+  });
+
+  journey('is told when the item sells out meanwhile', async ({ app, mall }) => {
+    await app.open('Item', { itemId: FRIDGE });
+    for (const sku of mall.server.state.catalogue.get(FRIDGE)?.skus ?? []) sku.stockQuantity = 0;
+    await app.tap('加入购物车');
+    await app.tap('确定');
+    await app.sees('库存不足');
+    await app.sees('到货通知');
+    await app.sees('该地区暂时无货，非常抱歉！');
+  });
+
+  journey('buys once with a double tap', async ({ app }) => {
+    await app.open('Item', { itemId: FRIDGE });
+    await app.tap('立即购买');
+    await app.frame.getByText('确定').dblclick();
+    await app.settled();
+    expect(await app.routes()).toEqual(['Home', 'Item', 'PreOrder']);
+  });
+});
+
+journey('another region has its own stock, for the items that open afterwards too', async ({ app }) => {
+  await app.open('Item', { itemId: OTHER_FRIDGE });
+  await app.tap('送至');
+  await app.tap('山东省');
+  await app.tap('西藏自治区');
+  await app.tap('拉萨市');
+  await app.tap('城关区');
+  await app.sees('西藏自治区拉萨市城关区');
+  await app.sees('到货通知');
+  await app.open('Item', { itemId: FRIDGE });
+  await app.sees('该地区暂不支持配送');
+});

@@ -1,0 +1,41 @@
+import type { Browser, CDPSession } from '@playwright/test';
+import { AppPage } from '../browser/AppPage';
+import type { Mall } from '../browser/openMall';
+import { acceptAgreements } from '../browser/visitor';
+
+/** A line of the table. `measure` answers what it found, in words. */
+export interface Row {
+  name: string;
+  aim: string;
+  measure: (bench: Bench) => Promise<string>;
+}
+
+export const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[numbers.length >> 1];
+export const ms = (duration: number) => `${Math.round(duration)} ms`;
+
+/** What a row may use: release builds, each with a mall of its own, and fresh pages in one browser. */
+export class Bench {
+  constructor(
+    private readonly browser: Browser,
+    readonly folders: { app: string; android: string },
+    readonly mall: Mall,
+    readonly blankMall: Mall,
+  ) {}
+
+  async newPage() {
+    const context = await this.browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+    await acceptAgreements(context, this.mall);
+    // The scripts' translator leaves calls of this name in functions that are handed to the page.
+    await context.addInitScript('globalThis.__name = (value) => value');
+    return context.newPage();
+  }
+
+  /** The app, started and at rest, with the browser's own instruments. */
+  async startApp(): Promise<{ app: AppPage; tools: CDPSession }> {
+    const page = await this.newPage();
+    const app = new AppPage(page);
+    await app.start(this.mall.address);
+    await app.settled();
+    return { app, tools: await page.context().newCDPSession(page) };
+  }
+}

@@ -1,0 +1,35 @@
+import type { CDPSession } from '@playwright/test';
+import type { AppPage } from '../browser/AppPage';
+import type { Row } from './Bench';
+
+const SCREENS = 60;
+/** Loads once what every item needs, so that only growth counts. */
+const WARM_UP = 3;
+
+async function openAndClose(app: AppPage, itemIds: number[]) {
+  for (const itemId of itemIds) {
+    await app.open('Item', { itemId });
+    await app.back();
+  }
+}
+
+async function heapOf(tools: CDPSession) {
+  await tools.send('HeapProfiler.collectGarbage');
+  return (await tools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
+}
+
+export const heap: Row = {
+  name: `Heap after ${SCREENS} screens opened and closed`,
+  aim: 'no more than a tenth above before',
+  async measure(bench) {
+    const { app, tools } = await bench.startApp();
+    const itemIds = [...bench.mall.server.state.catalogue.keys()];
+    await openAndClose(app, itemIds.slice(0, WARM_UP));
+    const before = await heapOf(tools);
+    await openAndClose(app, itemIds.slice(WARM_UP, WARM_UP + SCREENS));
+    const after = await heapOf(tools);
+    await app.page.context().close();
+    const growth = Math.round((after / before - 1) * 100);
+    return `${before.toFixed(1)} MB before, ${after.toFixed(1)} MB after (${growth > 0 ? '+' : ''}${growth} %)`;
+  },
+};

@@ -1,0 +1,36 @@
+import { median, ms, type Row } from './Bench';
+
+const ITEMS = 9;
+
+export const openItem: Row = {
+  name: "An item, from the server's answer to its name on the screen",
+  aim: 'within 200 ms',
+  async measure(bench) {
+    const { app } = await bench.startApp();
+    const goods = [...bench.mall.server.state.catalogue.values()].filter(({ item }) => item.status === 1);
+    const durations: number[] = [];
+    for (const { item } of goods.slice(0, ITEMS)) {
+      durations.push(
+        await app.frame.evaluate(
+          async ([itemId, name]) => {
+            void window.app.open('Item', { itemId: Number(itemId) });
+            const isDrawn = () =>
+              document.evaluate(`//*[contains(text(), "${name}")]`, document, null, 3).booleanValue;
+            while (!isDrawn()) await new Promise(requestAnimationFrame);
+            const drawn = performance.now();
+            const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+            const answer = answers.findLast(({ name: address }) =>
+              address.includes(`/item/${itemId}/for-view`),
+            );
+            return drawn - (answer?.responseEnd ?? 0);
+          },
+          [item.id, item.name] as const,
+        ),
+      );
+      await app.settled();
+      await app.back();
+    }
+    await app.page.context().close();
+    return `${ms(median(durations))}, the first ${ms(durations[0])}`;
+  },
+};

@@ -16,14 +16,12 @@ const ES_MODULES = [
 module.exports = {
   preset: 'jest-expo/android',
   // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
-  resolver: '<rootDir>/scripts/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
   // A file's first test also loads, and on a new machine translates, whatever it uses.
   testTimeout: 60_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,
-    '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
   testMatch: ['**/*.test.ts?(x)'],

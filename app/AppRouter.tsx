@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
@@ -31,17 +30,15 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
   );
 
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
-        <NavigationContext.Provider value={navigation}>
-          <AppStatusBar />
-          <View style={styles.root}>
-            <AppNavigator />
-            <Overlays />
-          </View>
-        </NavigationContext.Provider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
+      <NavigationContext.Provider value={navigation}>
+        <AppStatusBar />
+        <View style={styles.root}>
+          <AppNavigator />
+          <Overlays />
+        </View>
+      </NavigationContext.Provider>
+    </SafeAreaProvider>
   );
 }
 

@@ -106,5 +106,5 @@ const styles = createStyles({
     gap: space.xs,
     overflow: 'hidden',
   },
-  linkOff: { color: '#999999' },
+  linkOff: { color: theme.color_text_placeholder },
 });

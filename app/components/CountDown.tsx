@@ -1,4 +1,5 @@
 import { twoDigits } from 'app/core/format/date';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { type ReactNode, useEffect, useReducer, useRef } from 'react';
 
 const SECOND = 1000;
@@ -28,8 +29,10 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
   const finish = useRef(onFinish);
   finish.current = onFinish;
 
+  // Unseen it only goes on for somebody who waits for the end.
+  const isResting = useIsCovered() && !onFinish;
   useEffect(() => {
-    if (!endTime) return;
+    if (!endTime || isResting) return;
     const check = () => {
       if (Date.now() - diffTime > endTime) {
         finish.current?.();
@@ -40,7 +43,7 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
     };
     let timer = setTimeout(check, 0);
     return () => clearTimeout(timer);
-  }, [endTime, diffTime]);
+  }, [endTime, diffTime, isResting]);
 
   return children(timeLeft(endTime - (Date.now() - diffTime)));
 }

@@ -30,6 +30,8 @@ import { mallFetch } from './mallFetch';
  * What an app file keeps in a variable of its own lives as long as the test file.
  */
 export async function openTestApp({ as, show }: { as?: string; show?: ReactElement } = {}) {
+  // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const server = createMall();
   await resetDevice();
   for (const [key, value] of Object.entries(await acceptedAgreements(server))) {
@@ -40,7 +42,11 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   const running = startApp();
   const { store, navigation } = running;
-  const settled = () => waitFor(() => expect(store.getState().loading.global).toBe(false));
+  /** No effect runs, and what has changed is drawn. */
+  const settled = async () => {
+    await waitFor(() => expect(store.getState().loading.global).toBe(false));
+    await act(async () => {});
+  };
   render(
     show ? (
       <StoreProvider store={store}>
@@ -60,7 +66,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   let last = '';
   const waitAsAPerson = async (text = last) => {
     const rest = (pressedAt.get(text) ?? 0) + PAUSE_MS - Date.now();
-    if (rest > 0) await act(() => new Promise((resolve) => setTimeout(resolve, rest)));
+    if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
     pressedAt.set(text, Date.now());
     last = text;
   };
@@ -72,7 +78,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
       await waitAsAPerson();
-      const stands = await act(() => navigation.navigate(...target));
+      const stands = await navigation.navigate(...target);
       await settled();
       return stands;
     }) as typeof navigation.navigate,
@@ -92,9 +98,10 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   };
 }
 
-const PAUSE_MS = 300;
+const PAUSE_MS = 350;
 
-configure({ asyncUtilTimeout: 5000 });
+// On a new machine a screen's first use also translates its files.
+configure({ asyncUtilTimeout: 15_000 });
 
 /** As after a new installation. */
 async function resetDevice() {

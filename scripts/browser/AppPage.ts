@@ -12,6 +12,23 @@ const never = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
 };
 
+declare global {
+  interface Window {
+    /** The short messages that were shown since the last tap. */
+    messages: string[];
+  }
+}
+
+/** Runs in the page: a message that ends by itself may be gone before a test looks for it. */
+function rememberMessages() {
+  window.messages = [];
+  new MutationObserver(() => {
+    for (const { textContent } of Array.from(document.querySelectorAll('[aria-live]'))) {
+      if (textContent && !window.messages.includes(textContent)) window.messages.push(textContent);
+    }
+  }).observe(document, { childList: true, subtree: true, characterData: true });
+}
+
 /** The app in a browser page, used as a person would. */
 export class AppPage {
   private readonly running = new Set<Request>();
@@ -32,6 +49,7 @@ export class AppPage {
   }
 
   async start(address: string) {
+    await this.page.addInitScript(rememberMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
     const patient = { timeout: START_MS };
     await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'), null, patient);
@@ -86,9 +104,18 @@ export class AppPage {
     });
   }
 
+  /** Forgets the short messages that came before. */
+  private forgetMessages() {
+    return this.frame.evaluate(() => {
+      window.messages = [];
+    });
+  }
+
   /** Taps the text, label or placeholder; of several the first that nothing covers. */
   async tap(text: string) {
-    await (await this.find(text)).click();
+    const found = await this.find(text);
+    await this.forgetMessages();
+    await found.click();
     await this.settled();
   }
 
@@ -97,8 +124,10 @@ export class AppPage {
     await this.settled();
   }
 
-  /** Waits for the text to be seen. */
+  /** Waits for the text to be seen. A short message that has come and gone since the last tap counts. */
   async sees(text: string) {
+    const messages = await this.frame.evaluate(() => window.messages);
+    if (messages.some((message) => message.includes(text))) return;
     await this.frame.getByText(text).filter({ visible: true }).first().waitFor();
   }
 

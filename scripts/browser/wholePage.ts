@@ -7,6 +7,7 @@ export async function wholePage(app: AppPage) {
   const { page } = app;
   const width = page.viewportSize()?.width ?? 0;
   let height = page.viewportSize()?.height ?? TALLEST;
+  let before = 0;
   while (height < TALLEST) {
     // Nothing in here may have a name: the runner would mark it with a helper that the page doesn't have.
     const hidden = await page.evaluate(() =>
@@ -18,7 +19,9 @@ export async function wholePage(app: AppPage) {
         )
         .reduce((most, element) => Math.max(most, element.scrollHeight - element.clientHeight), 0),
     );
-    if (hidden === 0) return;
+    // Content that is taller than any window by so much is never all to be seen.
+    if (hidden === 0 || hidden === before) return;
+    before = hidden;
     height = Math.min(height + hidden, TALLEST);
     await page.setViewportSize({ width, height });
     await app.settled();

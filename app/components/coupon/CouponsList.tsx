@@ -14,12 +14,11 @@ import { CouponCard } from './CouponCard';
 interface CouponsListProps {
   coupons: ClaimableCoupon[];
   receiveCoupon: (promotionId: Id) => Promise<unknown>;
-  onClose?: () => void;
 }
 
 /** The coupons to claim for an item or a cart, as content of the bottom sheet. */
-export const CouponsList = ({ coupons, receiveCoupon, onClose }: CouponsListProps) => (
-  <PopupFrame title="领券" onClose={onClose} style={styles.frame}>
+export const CouponsList = ({ coupons, receiveCoupon }: CouponsListProps) => (
+  <PopupFrame title="领券" style={styles.frame}>
     {coupons.length === 0 ? (
       <Empty text="暂无优惠券" button={false} />
     ) : (

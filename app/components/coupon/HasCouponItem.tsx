@@ -5,14 +5,14 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { View } from 'react-native';
 import { type CouponPromotion, CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
+import { couponKinds } from './couponThemes';
 import { type CouponLook, looks } from './looks';
 
-const kinds: Record<number, { label: string; look: CouponLook }> = {
-  0: { label: '平台券', look: looks.platform },
-  1: { label: '商品券', look: looks.item },
-  2: { label: '订单券', look: looks.order },
-  42: { label: '认筹券', look: looks.recognition },
-  44: { label: '订单券', look: looks.order },
+const lookOf: Record<number, CouponLook> = {
+  1: looks.item,
+  2: looks.order,
+  42: looks.recognition,
+  44: looks.order,
 };
 
 const USED = 0;
@@ -58,8 +58,7 @@ export function HasCouponItem({
   const { id, availableQuantity, startAt, endAt } = userPromotion;
   const status = Number(userPromotion.status);
   const isUsable = (status === 1 || status === READY) && availableQuantity > 0;
-  const kind = kinds[promotion.type] ?? { label: '', look: looks.platform };
-  const look = isUsable ? kind.look : looks.unusable;
+  const look = isUsable ? (lookOf[promotion.type] ?? looks.platform) : looks.unusable;
 
   const giveAway = () => {
     const { name, behaviorParams, conditionParams, type, extra } = promotion;
@@ -86,7 +85,12 @@ export function HasCouponItem({
   else if (status === EXPIRED) buttons.push({ text: '已失效' });
 
   return (
-    <CouponTicket promotion={promotion} look={look} label={kind.label} valid={{ startAt, endAt }}>
+    <CouponTicket
+      promotion={promotion}
+      look={look}
+      label={couponKinds[promotion.type]?.label ?? ''}
+      valid={{ startAt, endAt }}
+    >
       {showBtn &&
         buttons.map(({ text, onPress }, place) => (
           <TouchableHighlight

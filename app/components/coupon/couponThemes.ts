@@ -4,6 +4,7 @@ interface CouponTheme {
   upperText: string;
   primary: string;
   onPrimary: string;
+  /** Of a button without a fill: it has to be read on the ground. */
   hollow: string;
   lowerGround: string;
   lowerText: string;
@@ -21,7 +22,7 @@ const themeOf = (
   upperText: white,
   primary,
   onPrimary: white,
-  hollow: primary,
+  hollow: white,
   lowerGround,
   lowerText: primary,
   ...changes,
@@ -30,13 +31,14 @@ const themeOf = (
 export const CouponCardColorThemes = {
   black: themeOf(['#2B2B2B', '#4A4039'], '#FFD38B', '#FDEAD0', {
     upperText: '#FFD38B',
+    hollow: '#FFD38B',
     onPrimary: '#693A26',
     lowerText: '#693A26',
   }),
   orange: themeOf(['#FFB057', '#FF8F1F'], '#FA8C16', '#FFF7E6'),
   red: themeOf(['#FF7A75', '#F5383F'], '#F5222D', '#FFF1F0'),
   rosy: themeOf(['#FF9A6C', '#FF6A33'], '#FA541C', '#FFF2E8'),
-  blue: themeOf(['#69B7FF', '#2F97FF'], '#1890FF', '#E6F7FF', { hollow: white }),
+  blue: themeOf(['#69B7FF', '#2F97FF'], '#1890FF', '#E6F7FF'),
   gray: themeOf(['#B5B5B5', '#9B9B9B'], '#8C8C8C', '#F5F5F5'),
 } satisfies Record<string, CouponTheme>;
 

@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { type DialogAction, showDialog } from './dialogStack';
 
 export interface AlertAction {
@@ -33,9 +33,12 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
   <View style={styles.alert}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     {typeof children === 'string' ? (
-      <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
-        {children}
-      </Text>
+      // However much there is to say, the buttons stay in sight.
+      <ScrollView style={styles.room}>
+        <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
+          {children}
+        </Text>
+      </ScrollView>
     ) : (
       children
     )}
@@ -46,5 +49,6 @@ const styles = createStyles({
   alert: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
   title: { fontSize: 18, fontWeight: '500', color: theme.color_text_black },
   alone: { fontSize: 16, color: theme.color_text_black },
+  room: { flexGrow: 0, maxHeight: 300 },
   content: { fontSize: 14, lineHeight: 22, color: theme.color_text_secondary, textAlign: 'center' },
 });

@@ -11,6 +11,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZoomablePicture } from './ZoomablePicture';
 
@@ -35,7 +36,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActive(Math.round(nativeEvent.contentOffset.x / width));
   return (
-    <View style={{ width, height, backgroundColor }}>
+    <GestureHandlerRootView style={{ width, height, backgroundColor }}>
       <ScrollView
         ref={pages}
         horizontal
@@ -74,7 +75,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
           <Iconfont type="ic-close" size={22} color={theme.white} />
         </View>
       </TouchableHighlight>
-    </View>
+    </GestureHandlerRootView>
   );
 }
 

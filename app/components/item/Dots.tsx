@@ -37,6 +37,12 @@ const styles = createStyles({
     flexDirection: 'row',
     justifyContent: 'center',
   },
-  dot: { width: 5, height: 5, marginHorizontal: 3, borderRadius: 2.5, backgroundColor: '#d4d4d4' },
+  dot: {
+    width: 5,
+    height: 5,
+    marginHorizontal: 3,
+    borderRadius: 2.5,
+    backgroundColor: theme.border_color_grey,
+  },
   active: { backgroundColor: theme.color_text_base },
 });

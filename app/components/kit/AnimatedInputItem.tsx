@@ -118,5 +118,5 @@ const styles = createStyles({
   labelText: { color: theme.color_text_base, fontSize: 14 },
   row: { height: 36, flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: 36, paddingHorizontal: 0, fontSize: 16 },
-  desc: { fontSize: 12, color: '#bbbbbb' },
+  desc: { fontSize: 12, color: theme.color_text_secondary },
 });

@@ -52,7 +52,7 @@ const looks: Record<ButtonType, Look> = {
     color: theme.white,
   },
   ghost: {
-    rest: { backgroundColor: 'transparent', borderColor: '#bfbfbf' },
+    rest: { backgroundColor: 'transparent', borderColor: theme.lightgray },
     pressed: { backgroundColor: theme.ghost_button_fill_tap, borderColor: theme.primary_button_fill },
     color: theme.brand_primary,
   },

@@ -7,9 +7,9 @@ import { useImageProportion } from './useImageProportion';
 export interface RejustImgProps extends Pick<ImageProps, 'resizeMode'> {
   /** The picture's address. */
   image: string;
-  /** The width that the height is worked out from; the window's when absent. */
+  /** The window's width when absent. */
   xdistance?: number;
-  /** The share of that width in which the picture is drawn. */
+  /** The share of that width that the picture takes. */
   xrate?: number;
   height?: number;
   styles?: StyleProp<ImageStyle>;
@@ -25,12 +25,12 @@ export function RejustImg({
   resizeMode = 'cover',
 }: RejustImgProps) {
   const proportion = useImageProportion(height === undefined ? completeImageAddress(image) : undefined);
-  const shownHeight = height ?? (proportion && xdistance * proportion);
+  const width = xrate * xdistance;
   return (
     <Image
       source={{ uri: image, notCdn: true }}
       resizeMode={resizeMode}
-      style={[styles, { width: xrate * xdistance, height: shownHeight }]}
+      style={[styles, { width, height: height ?? (proportion && width * proportion) }]}
     />
   );
 }

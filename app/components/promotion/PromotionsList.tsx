@@ -9,27 +9,23 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
-import type { Navigation } from 'app/core/navigation/navigation';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/services/catalogRecords';
 import { View } from 'react-native';
 
 interface PromotionsListProps {
   promotions: Promotion[];
-  onClose: () => void;
   /** Leads to the goods of each promotion. */
   showSearch?: boolean;
-  navigation: Navigation;
 }
 
 const ROW_HEIGHT = 90;
 const PATTERN = 'M.D h:m:s';
 
 /** The promotions of an item or of a cart's shop, as content of the bottom sheet. */
-export function PromotionsList({ promotions, onClose, showSearch = false, navigation }: PromotionsListProps) {
-  const search = ({ id, name }: Promotion) => {
-    onClose();
-    return navigation.navigate('SearchList', { pids: String(id), name });
-  };
+export function PromotionsList({ promotions, showSearch = false }: PromotionsListProps) {
+  const navigation = useNavigation();
+  const search = ({ id, name }: Promotion) => navigation.navigate('SearchList', { pids: String(id), name });
   const height = Math.min(promotions.length * ROW_HEIGHT, getWindowHeight() * 0.6);
   return (
     <PopupFrame title="促销" style={styles.frame}>

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { Pull } from './createPull';
 
 export interface PullGestureProps {
@@ -20,7 +20,6 @@ export function PullGesture({ pull, style, children }: PullGestureProps) {
   const pan = useMemo(
     () =>
       Gesture.Pan()
-        .runOnJS(true)
         .enabled(isAtTop)
         .activeOffsetY(RECOGNISED_AT)
         .failOffsetY(-RECOGNISED_AT)
@@ -31,10 +30,12 @@ export function PullGesture({ pull, style, children }: PullGestureProps) {
     [isAtTop, pull],
   );
   return (
-    <GestureDetector gesture={pan}>
-      <View style={[styles.area, style]}>{children}</View>
-    </GestureDetector>
+    <GestureHandlerRootView style={[styles.area, style]}>
+      <GestureDetector gesture={pan}>
+        <View style={styles.content}>{children}</View>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 
-const styles = createStyles({ area: { flex: 1, overflow: 'hidden' } });
+const styles = createStyles({ area: { flex: 1, overflow: 'hidden' }, content: { flex: 1 } });

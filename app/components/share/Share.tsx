@@ -77,7 +77,7 @@ export function Share({
   return (
     <TouchableHighlight hitSlop={12} onPress={() => void share()} accessibilityLabel="分享">
       <View style={positionStyle}>
-        {children ?? <Iconfont type={iconfontType} size={20} color="#666666" style={iconfontStyle} />}
+        {children ?? <Iconfont type={iconfontType} size={20} style={iconfontStyle} />}
       </View>
     </TouchableHighlight>
   );

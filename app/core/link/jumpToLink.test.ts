@@ -24,6 +24,7 @@ test.each([
   ['//m.yaocen.example/order-detail/?orderId=12', 'OrderDetail', { orderId: '12' }],
   [' items/123 ', 'Item', { itemId: '123' }],
   ['buyer/order-detail?id=9&from=news', 'OrderDetail', { orderId: '9', from: 'news' }],
+  ['buyer/order-detail?orderId=9', 'OrderDetail', { orderId: '9' }],
   ['buyer/sku-return-detail?orderIds=4', 'RefundDetail', { afterSaleId: '4' }],
   ['special_activity_page/summer/2021', 'DesignPage', { pageSrc: 'summer/2021' }],
   ['/special_activity_page?pageId=7', 'DesignPage', { pageId: '7' }],

@@ -52,6 +52,12 @@ interface RewrittenPath {
   params: (query: LinkParams, inPath: string) => LinkParams;
 }
 
+/** A parameter that still has its older name in links. */
+const renamed =
+  (from: string, to: string) =>
+  ({ [from]: value, ...query }: LinkParams): LinkParams =>
+    value === undefined ? query : { ...query, [to]: value };
+
 /** Older paths that hold a parameter themselves or name it otherwise. */
 const rewrittenPaths: RewrittenPath[] = [
   { pattern: /^items\/(\d+)$/i, routeName: 'Item', params: (query, itemId) => ({ ...query, itemId }) },
@@ -63,12 +69,12 @@ const rewrittenPaths: RewrittenPath[] = [
   {
     pattern: /^buyer\/order-detail$/i,
     routeName: 'OrderDetail',
-    params: ({ id, ...query }) => ({ ...query, orderId: id }),
+    params: renamed('id', 'orderId'),
   },
   {
     pattern: /^buyer\/sku-return-detail$/i,
     routeName: 'RefundDetail',
-    params: ({ orderIds, ...query }) => ({ ...query, afterSaleId: orderIds }),
+    params: renamed('orderIds', 'afterSaleId'),
   },
 ];
 

@@ -64,10 +64,13 @@ test('a merchant without data is sent to give them', async () => {
   expect(app.store.getState().router.currentRoute).toBe('InformationMaintenance');
 });
 
-test('statistics and customer service that fail keep nobody from logging in', async () => {
+test.each([
+  ['statistics', 'POST /api/quorvel/share/track/v2 500'],
+  ['customer service', 'GET /api/quorvel/user/current/qiyu 500'],
+  ['the account', 'GET /api/quorvel/user/1002 500'],
+])('%s that fails holds up nobody who is logged in', async (_, fault) => {
   const app = await openTestApp();
-  app.mall.addFault('POST /api/quorvel/share/track/v2 500');
-  app.mall.addFault('GET /api/quorvel/user/current/qiyu 500');
+  app.mall.addFault(fault);
   expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
 });
 
@@ -79,7 +82,11 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
-  expect(app.store.getState().user).toEqual({ ...initialUserState, imgCode: expect.any(String) });
+  expect(app.store.getState().user).toEqual({
+    ...initialUserState,
+    imgCode: expect.any(String),
+    _csrf: expect.any(String),
+  });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
   expect(await Promise.all([getStore('accessToken'), getStore('ORDERSEARCHKEK')])).toEqual(['', '']);

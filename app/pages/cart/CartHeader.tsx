@@ -3,11 +3,10 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
+import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 
@@ -26,22 +25,15 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
   const { cartList, cartCoupon } = useAppState(({ cart }) => cart);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
-  const takeRegion = async (names: string[], ids: Id[]) => {
-    const regionId = ids.at(-1);
-    if (!regionId) return;
-    const address = names.map((name, level) => ({ name, id: Number(ids[level]) }));
-    await dispatch({ type: 'shop/setRegionId', payload: { regionId } });
-    await dispatch({ type: 'shop/setAddress', payload: { address } });
+  const pickRegion = useRegionPicker(() => {
     dispatch({ type: 'cart/getUserCart' });
     onNewRegion();
-  };
-  const chooseRegion = () => Popup.show(<AddressPopup onClose={Popup.hide} returnCityInfo={takeRegion} />);
+  });
   const showCoupons = () =>
     Popup.show(
       <CouponsList
         coupons={coupons}
         receiveCoupon={(couponId) => dispatch({ type: 'cart/receiveCoupon', payload: { couponId } })}
-        onClose={Popup.hide}
       />,
     );
 
@@ -49,7 +41,7 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
     <SearchBar
       {...(isStacked && { leftIcon: 'ic-back' as const, leftExecutionFunction: navigation.goBack })}
       centerComponent={
-        <TouchableOpacity style={styles.title} onPress={chooseRegion} accessibilityLabel="购物车 更换地址">
+        <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
           <Iconfont type="ic-address" size={16} color={theme.color_text_black} />
           <Text style={styles.titleText}>购物车</Text>
         </TouchableOpacity>

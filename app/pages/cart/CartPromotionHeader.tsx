@@ -17,10 +17,7 @@ const STEPPED: number[] = [Kind.spendAndSave, Kind.couponsBack, Kind.cashBack];
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {
   const navigation = useNavigation();
   const [{ id, name, type }] = promotions;
-  const showAll = () =>
-    Popup.show(
-      <PromotionsList promotions={promotions} onClose={Popup.hide} showSearch navigation={navigation} />,
-    );
+  const showAll = () => Popup.show(<PromotionsList promotions={promotions} showSearch />);
   return (
     <TouchableOpacity style={styles.header} hitSlop={space.sm} onPress={showAll}>
       <PromotionTag>{promotionType[type] ?? name}</PromotionTag>

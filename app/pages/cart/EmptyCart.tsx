@@ -25,4 +25,4 @@ export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   );
 }
 
-const styles = createStyles({ fill: { flex: 1 }, empty: { height: 320, flex: 0 } });
+const styles = createStyles({ fill: { flex: 1 }, empty: { flex: undefined, height: 320 } });

@@ -6,6 +6,7 @@ import { FullButton } from 'app/components/FullButton';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
+import { Link } from 'app/components/Link';
 import { NavLine } from 'app/components/NavLine';
 import { PromotionTag } from 'app/components/PromotionTag';
 import { Remind } from 'app/components/Remind';
@@ -54,6 +55,11 @@ export default function Common() {
         <PromotionTag>满减</PromotionTag>
         <PromotionTag>直降</PromotionTag>
       </Sample>
+      <Sample name="Link" row>
+        <Link path="AboutUs">
+          <Text style={styles.link}>关于我们</Text>
+        </Link>
+      </Sample>
       <Sample name="FoldView" style={styles.padded}>
         <FoldView
           style={styles.row}
@@ -100,6 +106,7 @@ export default function Common() {
 }
 
 const styles = createStyles({
+  link: { color: theme.color_link },
   chip: { width: 88, height: 36 },
   row: { height: 26 },
   word: { height: 20, marginRight: 12, marginBottom: 6 },

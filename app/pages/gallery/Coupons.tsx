@@ -1,3 +1,4 @@
+import { CouponCard } from 'app/components/coupon/CouponCard';
 import { CouponItem } from 'app/components/coupon/CouponItem';
 import type { CouponPromotion } from 'app/components/coupon/CouponTicket';
 import { HasCouponItem } from 'app/components/coupon/HasCouponItem';
@@ -36,6 +37,25 @@ export default function Coupons() {
         ))}
         <HasCouponItem promotion={couponOf(2, '已使用')} userPromotion={held} usedState={0} />
         <HasCouponItem promotion={couponOf(2, '已失效')} userPromotion={{ ...held, status: -1 }} />
+      </Sample>
+      <Sample name="CouponCard">
+        <CouponCard
+          name="一张名字特别特别长、长到一行里放不下的全场满减优惠券"
+          type={2}
+          amount={1_234_500}
+          useConditions="满 30000.00 元可用"
+          actions={[
+            { title: '转赠', onPress: claim },
+            { title: '去使用', isPrimary: true, onPress: claim },
+          ]}
+        />
+        <CouponCard
+          index={1}
+          name="会员生日礼"
+          title="到店领取"
+          themeName="gray"
+          actions={[{ title: '已过期', isDisabled: true }]}
+        />
       </Sample>
     </>
   );

@@ -64,6 +64,11 @@ export default function Dialogs() {
           alert
         </Button>
         <Button
+          onClick={() => alert('活动规则', '每位会员每天可以参加一次。'.repeat(80), [{ text: '知道了' }])}
+        >
+          long alert
+        </Button>
+        <Button
           onClick={() =>
             prompt(
               '设置邮箱',

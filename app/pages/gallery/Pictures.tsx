@@ -1,4 +1,5 @@
 import { Image } from 'app/components/kit/Image';
+import { RejustImg } from 'app/components/kit/RejustImg';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
@@ -23,6 +24,9 @@ export default function Pictures() {
       </Sample>
       <Sample name="Image.AutoHeight">
         <Image.AutoHeight source={picture} width={160} style={styles.auto} />
+      </Sample>
+      <Sample name="RejustImg">
+        <RejustImg image={settings.defaultShareImage} xrate={0.3} />
       </Sample>
       <Sample name="sized by its surroundings">
         <Image source={picture} resizeMode="cover" style={styles.banner} />

@@ -1,4 +1,6 @@
+import { CheckInstall } from 'app/components/CheckInstall';
 import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
 import { showPoster } from 'app/components/poster/showPoster';
 import { Share } from 'app/components/share/Share';
 import { settings } from 'app/core/settings';
@@ -16,11 +18,20 @@ export default function Sharing() {
   const userInfo = useAppState(({ user }) => user.userInfo);
   const shareData = { title: '曜岑商城', url: 'https://m.yaocen.example/item?itemId=1' };
   return (
-    <Sample name="Share（员工和店主可生成海报）" row>
-      <Share shareData={shareData} itemProps={{ item }} />
-      <Button onClick={() => showPoster({ userInfo, shareData })}>商城海报</Button>
-      <Button onClick={() => showPoster({ userInfo, shareData, item })}>商品海报</Button>
-      <Button onClick={() => showPoster({ userInfo, shareData, o2oShopId: 57 })}>店铺海报</Button>
-    </Sample>
+    <>
+      <Sample name="Share（员工和店主可生成海报）" row>
+        <Share shareData={shareData} itemProps={{ item }} />
+        <Button onClick={() => showPoster({ userInfo, shareData })}>商城海报</Button>
+        <Button onClick={() => showPoster({ userInfo, shareData, item })}>商品海报</Button>
+        <Button onClick={() => showPoster({ userInfo, shareData, o2oShopId: 57 })}>店铺海报</Button>
+      </Sample>
+      <Sample name="CheckInstall" row>
+        <CheckInstall>
+          {({ Ali, Wechat }) => (
+            <Text>{`支付宝${Ali ? '已' : '未'}安装，微信${Wechat ? '已' : '未'}安装`}</Text>
+          )}
+        </CheckInstall>
+      </Sample>
+    </>
   );
 }

@@ -43,7 +43,7 @@ const styles = createStyles({
   name: { height: 44 },
   nameLine: { lineHeight: 22, color: theme.color_text_base, fontWeight: '400' },
   centred: { textAlign: 'center' },
-  sold: { flexShrink: 0, fontSize: 12, color: '#999999' },
+  sold: { flexShrink: 0, fontSize: 12, color: theme.color_text_secondary },
   labels: {
     flexDirection: 'row',
     flexWrap: 'wrap',

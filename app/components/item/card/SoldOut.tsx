@@ -23,7 +23,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: '#999999',
+    backgroundColor: theme.gray,
   },
   text: { fontWeight: '400', color: theme.white },
 });

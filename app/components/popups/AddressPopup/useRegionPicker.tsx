@@ -11,8 +11,8 @@ export function useRegionPicker(onPicked?: (regionId: Id) => unknown) {
     const regionId = ids.at(-1);
     if (!regionId) return;
     const levels = names.map((name, level) => ({ name, id: Number(ids[level]) }));
-    void dispatch({ type: 'shop/setRegionId', payload: { regionId } });
-    void dispatch({ type: 'shop/setAddress', payload: { address: levels } });
+    dispatch({ type: 'shop/setRegionId', payload: { regionId } });
+    dispatch({ type: 'shop/setAddress', payload: { address: levels } });
     onPicked?.(regionId);
   };
   return () =>

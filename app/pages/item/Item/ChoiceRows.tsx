@@ -1,4 +1,5 @@
 import { Text } from 'app/components/kit/Text';
+import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
@@ -9,11 +10,11 @@ import { useItemActions } from './useItemActions';
 
 /** Where the item is to be sent, and what is said of the way there. */
 export function DeliveryRow() {
-  const { popReceiveAddress } = useItemActions();
+  const pickRegion = useRegionPicker();
   const addressText = useAppState(({ shop }) => shop.addressText);
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
   return (
-    <InfoRow label="送至" onPress={popReceiveAddress}>
+    <InfoRow label="送至" onPress={pickRegion}>
       <Text style={styles.text}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
       {(!deliveryDesc || deliveryDesc.desc) && <Text style={styles.note}>{deliveryDesc?.desc ?? ' '}</Text>}

@@ -7,7 +7,6 @@ import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
@@ -25,7 +24,6 @@ const listedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: Ite
 export function OfferRows() {
   const itemId: Id = useContext(ItemIdContext);
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const all = useItem((entry) => entry.promotions);
   const type = useItem((entry) => entry.item.item.type);
   if (type === ItemType.activity) return null;
@@ -36,10 +34,7 @@ export function OfferRows() {
 
   const receiveCoupon = (couponId: Id) =>
     dispatch({ type: 'item/receiveCoupon', payload: { itemId, couponId } });
-  const showPromotions = () =>
-    popupSheet.show(
-      <PromotionsList promotions={promotions} onClose={popupSheet.hide} navigation={navigation} />,
-    );
+  const showPromotions = () => popupSheet.show(<PromotionsList promotions={promotions} />);
   const showCoupons = () => popupSheet.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
 
   return (

@@ -5,7 +5,8 @@ import { space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
-import type { ActivityInfo, Presale } from './activityInfo';
+import type { ActivityInfo } from './activityInfo';
+import type { Presale } from './presale';
 
 interface PresellBannerProps {
   activity: ActivityInfo;

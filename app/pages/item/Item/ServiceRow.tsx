@@ -33,5 +33,5 @@ export function ServiceRow() {
 const styles = createStyles({
   group: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.md, rowGap: space.xs },
   service: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  text: { fontSize: 12, fontWeight: '400', color: '#6e6e6e' },
+  text: { fontSize: 12, fontWeight: '400', color: theme.color_text_secondary },
 });

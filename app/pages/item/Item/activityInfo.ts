@@ -11,19 +11,7 @@ import type {
   Promotion as PromotionRecord,
   Sku,
 } from 'app/services/catalogRecords';
-
-type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];
-
-export interface Presale {
-  depositFee: Fen;
-  expandedDepositFee: Fen;
-  /** The deposit is worth more than it costs. */
-  isDeposit: boolean;
-  tieredPricingByTime: boolean;
-  /** From the present stage on; all of them when none is present. */
-  depositInfo: DepositStage[];
-  currentDeposit?: DepositStage;
-}
+import { type Presale, presaleInfo } from './presale';
 
 export interface ActivityStep {
   text: string;
@@ -158,28 +146,6 @@ function warmupInfo({ promotion, sku }: Given): Changes {
   };
 }
 
-function presaleInfo({ info, now }: Given): Changes {
-  const { depositInfo = [], timeInfo } = info;
-  const at = depositInfo.findIndex(({ startAt, endAt }) => startAt <= now && now <= endAt);
-  const shown = depositInfo[Math.max(at, 0)];
-  if (!shown) return {};
-  const { depositFee, expandedDepositFee = 0, tieredPricingByTime } = shown;
-  return {
-    steps: [
-      { text: '支付定金', times: timeInfo && [timeInfo.depositStartAt, timeInfo.depositEndAt] },
-      { text: '支付尾款', times: timeInfo && [timeInfo.finalPaymentStartAt, timeInfo.finalPaymentEndAt] },
-    ],
-    presale: {
-      depositFee,
-      expandedDepositFee,
-      isDeposit: depositFee !== expandedDepositFee,
-      tieredPricingByTime: isTrue(tieredPricingByTime),
-      depositInfo: at < 0 ? depositInfo : depositInfo.slice(at),
-      currentDeposit: depositInfo[at],
-    },
-  };
-}
-
 interface Asked {
   selectedSku: Sku | null;
   currentPromotion: CurrentPromotion | null;
@@ -211,6 +177,6 @@ export function getCurrentAcitvityInfo(asked: Asked): ActivityInfo | undefined {
     stage: 1,
     steps: [],
     ...(isStart ? startedInfo(given, selectedSku, orderCoupon) : warmupInfo(given)),
-    ...(promotion.type === Promotion.presale && presaleInfo(given)),
+    ...(promotion.type === Promotion.presale && presaleInfo(info, given.now)),
   };
 }

@@ -1,8 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
-import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import type { Id } from 'app/core/id';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { createContext, useContext, useMemo, useRef } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
@@ -15,7 +14,6 @@ export interface ItemActions {
   popSkuSelector: (skuConfirm?: Confirm, options?: SkuSelectorOptions) => void;
   /** Chooses the main goods of a combination. */
   jumpGroupBuy: () => void;
-  popReceiveAddress: () => void;
   toggleNotice: OpenReminder;
 }
 
@@ -31,25 +29,14 @@ const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
 
 /** The same object for as long as the screen stands. */
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
-  const dispatch = useDispatch();
-  const address = useAppState(({ shop }) => shop.address);
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
   const hasFailed = useItem((entry) => entry.regionId === undefined && entry.getItemError);
-  const given = { address, mayNotBuy, hasFailed, toggleNotice };
+  const given = { mayNotBuy, hasFailed, toggleNotice };
   const newest = useRef(given);
   newest.current = given;
 
   return useMemo(() => {
     const remind: OpenReminder = (kind, price) => newest.current.toggleNotice(kind, price);
-
-    const onItemChange = (names: string[], ids: Id[]) => {
-      const regionId = ids.at(-1);
-      if (regionId === undefined || names.length === 0) return;
-      dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } });
-      dispatch({ type: 'shop/setRegionId', payload: { regionId } });
-      const levels = names.map((name, index) => ({ id: Number(ids[index]), name }));
-      dispatch({ type: 'shop/setAddress', payload: { address: levels } });
-    };
 
     return {
       toggleNotice: remind,
@@ -64,15 +51,6 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
         if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
         popupSheet.show(<GroupBuySheet itemId={itemId} remind={remind} />);
       },
-      popReceiveAddress: () =>
-        popupSheet.show(
-          <AddressPopup
-            cityNames={newest.current.address.map(({ name }) => name)}
-            cityIds={newest.current.address.map(({ id }) => id)}
-            currentLevel={Math.max(0, newest.current.address.length - 1)}
-            returnCityInfo={onItemChange}
-          />,
-        ),
     };
-  }, [itemId, dispatch]);
+  }, [itemId]);
 }

@@ -7,6 +7,8 @@ const REACH = 6;
 /** The opening comes first; what lies further down is drawn after it. */
 const OPENING_MS = 300;
 
+const FOOTER_HEIGHT = 50;
+
 /** Which section a scrolled screen shows, by where each begins; past the last one the number of sections. */
 export const sectionAt = (offset: number, tops: readonly number[], headerHeight: number) =>
   Math.max(
@@ -25,7 +27,9 @@ export function useSections(headerHeight: number) {
 
   const look = () => {
     setSection(sectionAt(offset.current, tops, headerHeight));
-    const near = tops.findLastIndex((top) => top < offset.current + 1.5 * height);
+    // Most people look at the top only: until somebody scrolls, no more is drawn than is seen.
+    const ahead = offset.current > 0 ? 1.5 * height : height - FOOTER_HEIGHT;
+    const near = tops.findLastIndex((top) => top < offset.current + ahead);
     setNearest((before) => Math.max(before, near));
   };
   return {

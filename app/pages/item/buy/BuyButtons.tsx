@@ -46,7 +46,7 @@ const styles = createStyles({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   primary: { backgroundColor: theme.color_text_base },
   warning: { backgroundColor: theme.red },
-  disabled: { backgroundColor: '#E0E0E0' },
+  disabled: { backgroundColor: theme.fill_disabled },
   text: { fontSize: 16, fontWeight: '400', color: theme.white },
   disabledText: { color: theme.color_text_secondary },
 });

@@ -1,11 +1,8 @@
-import { getPrice } from 'app/components/item/getPrice';
 import { Promotion } from 'app/components/item/promotionTypes';
-import { Image } from 'app/components/kit/Image';
-import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/models/item/entry';
@@ -19,6 +16,7 @@ import type { Selection } from './buyActions';
 import type { BuyAct } from './buyButtons';
 import { ExtensionRows } from './ExtensionRows';
 import { QuantityRow } from './QuantityRow';
+import { SkuHeader } from './SkuHeader';
 import {
   type Choice,
   firstOpenGroup,
@@ -26,7 +24,6 @@ import {
   getHasStock,
   getMaxLimit,
   getSelectSkuInfo,
-  getSkuAttrImage,
   getSortSelectedSku,
 } from './skuRules';
 
@@ -60,7 +57,6 @@ interface SkuSelectorProps extends SkuSelectorOptions {
 }
 
 const TOAST_SECONDS = 2;
-const PICTURE = 102;
 
 /** The sheet in which the variant of an item, its quantity and services are chosen. */
 export function SkuSelector({
@@ -81,7 +77,7 @@ export function SkuSelector({
   // Only a choice that names no variant is kept here: any other is that of the variant.
   const [open, setOpen] = useState<Choice>();
   const attributes = open ?? getSortSelectedSku(selectedSku, groups);
-  const sku = open ? undefined : selectedSku;
+  const sku = open ? null : selectedSku;
   const [services, setServices] = useState<{ skuId?: Id; chosen: Record<number, number> }>({ chosen: {} });
   const chosenServices = services.skuId === sku?.id ? services.chosen : {};
 
@@ -92,7 +88,7 @@ export function SkuSelector({
     if (!named) return;
     choice.setSelectedSku(named);
     const kept = getSelectSkuInfo(named, quantity, currentPromotion);
-    if (kept !== quantity) choice.setSelectedQuantity(kept);
+    if (kept !== quantity && getHasStock(named, currentPromotion)) choice.setSelectedQuantity(kept);
   };
 
   const skuConfirm = () => {
@@ -116,35 +112,23 @@ export function SkuSelector({
   const isForPoints = item.item.type === ItemType.points || item.item.type === ItemType.exchange;
   const isPresale = currentPromotion?.isStart && currentPromotion.promotion.type === Promotion.presale;
   const hasStock = sku ? getHasStock(sku, currentPromotion) : (item.item.stockQuantity ?? 0) > 0;
-  const isChosen = !firstOpenGroup(attributes, groups);
-  const values = groups.map(({ attrKey }) => attributes[attrKey]).filter(Boolean);
-  const picture = getSkuAttrImage(attributes, groups) || item.item.mainImage || item.imageInfos[0]?.url;
-  const { lowPrice, highPrice } = item.item;
 
   return (
     <View style={[styles.sheet, { paddingBottom: bottom }]}>
-      <View style={styles.header}>
-        <View style={styles.pictureBox}>
-          <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
-        </View>
-        {tipsText && <Text style={styles.tips}>{tipsText}</Text>}
-        <Text style={styles.price}>
-          {isForPoints
-            ? `${sku?.price ?? ''} 积分`
-            : getPrice({ lowPrice, highPrice, selectedSku: sku, currentPromotion: sku && currentPromotion })}
-        </Text>
-        {item.item.type !== ItemType.points && (
-          <Text style={styles.line}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
-        )}
-        <Text style={styles.line}>
-          {`${isChosen ? '已' : '请'}选择\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}
-        </Text>
-      </View>
+      <SkuHeader
+        item={item}
+        chosen={attributes}
+        sku={sku}
+        currentPromotion={currentPromotion}
+        hasStock={hasStock}
+        quantity={quantity}
+        tipsText={tipsText}
+      />
       <ScrollView style={{ maxHeight: height * 0.55 }} keyboardShouldPersistTaps="handled">
         <AttributeRows item={item} chosen={attributes} promotion={currentPromotion} onChoose={skuCheck} />
         {!isForPoints && !noStepper && (
           <QuantityRow
-            sku={sku ?? null}
+            sku={sku}
             promotion={currentPromotion}
             purchaseLimit={purchaseLimitQuantity}
             quantity={quantity}
@@ -164,7 +148,7 @@ export function SkuSelector({
           state={{
             item: item.item,
             hasStock,
-            selectedSku: sku ?? null,
+            selectedSku: sku,
             currentPromotion,
             regionId,
             btnText,
@@ -173,7 +157,7 @@ export function SkuSelector({
           buttons={[{ text: '确定', type: 'warning', isDefault: true, onClick: skuConfirm }]}
           onAct={(act) => {
             topModal.hide();
-            return onAct(act, sku ?? null);
+            return onAct(act, sku);
           }}
         />
       </View>
@@ -183,28 +167,5 @@ export function SkuSelector({
 
 const styles = createStyles({
   sheet: { backgroundColor: theme.white },
-  header: {
-    height: 100,
-    justifyContent: 'center',
-    gap: space.xs,
-    paddingLeft: 128,
-    paddingRight: space.md,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
-  },
-  pictureBox: {
-    position: 'absolute',
-    top: -20,
-    left: space.md,
-    borderWidth: 1,
-    borderColor: theme.border_color_base,
-    borderRadius: theme.radius_sm,
-    overflow: 'hidden',
-    backgroundColor: theme.white,
-  },
-  picture: { width: PICTURE, height: PICTURE },
-  tips: { fontSize: 12, color: theme.color_text_secondary },
-  price: { fontSize: 18, fontWeight: '500', color: theme.red },
-  line: { fontSize: 12, color: theme.color_text_secondary },
   buttons: { height: 50, flexDirection: 'row' },
 });

@@ -92,5 +92,5 @@ const styles = createStyles({
   },
   tileText: { fontSize: 12 },
   chosenTile: { backgroundColor: theme.cruise },
-  chosenText: { color: '#009B98' },
+  chosenText: { color: theme.color_primary },
 });

@@ -44,7 +44,7 @@ export const SortBar = ({ sort, onSort, onFilter }: SortBarProps) => (
 );
 
 const Arrow = ({ type, isCurrent }: { type: 'shang' | 'xia'; isCurrent: boolean }) => (
-  <Iconfont type={type} size={8} color={isCurrent ? theme.color_text_base : '#D9D9D9'} />
+  <Iconfont type={type} size={8} color={isCurrent ? theme.color_text_base : theme.border_color_grey} />
 );
 
 const styles = createStyles({

@@ -1,0 +1,116 @@
+import type { CurrentPromotion } from 'app/models/item/entry';
+import type {
+  ClaimableCoupon,
+  PromotionInfo,
+  Promotion as PromotionRecord,
+  Sku,
+} from 'app/services/catalogRecords';
+import { getCurrentAcitvityInfo } from './activityInfo';
+
+const HOUR = 3_600_000;
+const now = new Date('2026-06-01T10:30:00').getTime();
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
+
+const sku = { id: 1, itemId: 300, price: 500, stockQuantity: 5 } as Sku;
+
+interface Given {
+  promotionInfo?: PromotionInfo;
+  extra?: PromotionRecord['extra'];
+  isStart?: boolean;
+  itemId?: number;
+  orderCoupon?: ClaimableCoupon[];
+}
+
+const infoOf = (type: number, given: Given = {}) => {
+  const { promotionInfo, extra = {}, isStart = true, itemId = 300, orderCoupon = [] } = given;
+  const skuInfo = { sku: { ...sku, itemId }, promotionPrice: 400, promotionInfo, buyCount: 7, noticCount: 9 };
+  const currentPromotion: CurrentPromotion = {
+    isStart,
+    promotion: {
+      id: 2,
+      name: '',
+      type,
+      startAt: now - HOUR,
+      endAt: now + HOUR,
+      extra,
+      behaviorParams: {
+        skusWithBooking: '[{"skuId":1,"warmPrice":"4??","subTitle":"预约","warmSubTitle":"开抢"}]',
+        skusWithSeckill: '[{"skuId":9,"subTitle":"别的"}]',
+        skusWithDiscount: '[{"skuId":1,"subTitle":"折扣"}]',
+      },
+    },
+    skuWithPromotions: [skuInfo],
+    currentSkuInfo: skuInfo,
+  };
+  return getCurrentAcitvityInfo({ selectedSku: sku, currentPromotion, orderCoupon, diffTime: 0 });
+};
+
+const booking = (bookingEnd: number, saleStart: number) => ({
+  bookingStartAt: now - 9 * HOUR,
+  bookingEndAt: now + bookingEnd,
+  orderStartAt: now + saleStart,
+  orderEndAt: now + 9 * HOUR,
+});
+
+test.each([
+  [
+    'open',
+    booking(HOUR, 2 * HOUR),
+    1,
+    { stage: 1, statusText: '距结束', subTitle: '预约', warmPrice: '4??' },
+  ],
+  ['over, its sale to come', booking(-HOUR, HOUR), 2, { stage: 1.5, statusText: '距开始' }],
+  [
+    'on sale',
+    booking(-2 * HOUR, -HOUR),
+    3,
+    { stage: 2, text: '7人已抢购', subTitle: '开抢', warmPrice: undefined },
+  ],
+])('a booking that is %s', (_, extra, bookingStatus, expected) => {
+  const info = infoOf(24, { extra, promotionInfo: { bookingStatus, bookingQuantity: 3 } });
+  expect(info).toMatchObject(expected);
+});
+
+test('the countdown of a booking runs to the end of the present stage', () => {
+  expect(infoOf(24, { extra: booking(HOUR, 2 * HOUR) })?.endTime).toBe(now + HOUR);
+  expect(infoOf(24, { extra: booking(-HOUR, HOUR) })?.endTime).toBe(now + HOUR);
+  expect(infoOf(24, { extra: booking(-2 * HOUR, -HOUR) })?.endTime).toBe(now + 9 * HOUR);
+});
+
+test('early items count more bookings, and what a booking gives is added up', () => {
+  const coupon = (reduceFee: number) => ({ promotion: { behaviorParams: { reduceFee } } }) as ClaimableCoupon;
+  const info = infoOf(24, {
+    itemId: 250,
+    extra: booking(HOUR, 2 * HOUR),
+    promotionInfo: { bookingQuantity: 3 },
+    orderCoupon: [coupon(500), coupon(300)],
+  });
+  expect(info).toMatchObject({ text: '13人已关注', couponText: '预约送8元券 送完为止' });
+});
+
+test('of a presale with several deposits the present one holds, and the past ones are gone', () => {
+  const deposit = (from: number) => ({
+    startAt: now + from,
+    endAt: now + from + HOUR,
+    depositFee: 100,
+    expandedDepositFee: 100 - from / HOUR,
+  });
+  const depositInfo = [deposit(-1.5 * HOUR), deposit(-0.4 * HOUR)];
+  const presale = infoOf(28, { promotionInfo: { depositInfo } })?.presale;
+  expect(presale?.currentDeposit).toBe(depositInfo[1]);
+  expect(presale?.depositInfo).toEqual([depositInfo[1]]);
+});
+
+test('a flash sale says how many are left, then how many were bought, and never borrows a discount line', () => {
+  expect(infoOf(26, { promotionInfo: { remainStockQuantity: 4 } })?.text).toBe('剩余4件');
+  expect(infoOf(26, { promotionInfo: { remainStockQuantity: 0 } })).toMatchObject({
+    text: '7人已抢购',
+    subTitle: undefined,
+  });
+});
+
+test('a mere reduction has a banner before its start, and later only if the shop wants one', () => {
+  expect(infoOf(3)).toBeUndefined();
+  expect(infoOf(3, { extra: { buyTitleEnable: '1' } })).toBeDefined();
+  expect(infoOf(3, { isStart: false })?.statusText).toBe('距开始');
+});

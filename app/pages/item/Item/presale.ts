@@ -1,0 +1,42 @@
+import type { Fen } from 'app/core/format/money';
+import { isTrue } from 'app/core/parse';
+import type { PromotionInfo } from 'app/services/catalogRecords';
+import type { ActivityInfo } from './activityInfo';
+
+type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];
+
+export interface Presale {
+  depositFee: Fen;
+  expandedDepositFee: Fen;
+  /** The deposit is worth more than it costs. */
+  isDeposit: boolean;
+  tieredPricingByTime: boolean;
+  /** From the present stage on; all of them when none is present. */
+  depositInfo: DepositStage[];
+  currentDeposit?: DepositStage;
+}
+
+/** The steps of a presale, and the deposit that holds now. */
+export function presaleInfo(
+  { depositInfo = [], timeInfo }: PromotionInfo,
+  now: number,
+): Partial<Pick<ActivityInfo, 'steps' | 'presale'>> {
+  const at = depositInfo.findIndex(({ startAt, endAt }) => startAt <= now && now <= endAt);
+  const shown = depositInfo[Math.max(at, 0)];
+  if (!shown) return {};
+  const { depositFee, expandedDepositFee = 0, tieredPricingByTime } = shown;
+  return {
+    steps: [
+      { text: '支付定金', times: timeInfo && [timeInfo.depositStartAt, timeInfo.depositEndAt] },
+      { text: '支付尾款', times: timeInfo && [timeInfo.finalPaymentStartAt, timeInfo.finalPaymentEndAt] },
+    ],
+    presale: {
+      depositFee,
+      expandedDepositFee,
+      isDeposit: depositFee !== expandedDepositFee,
+      tieredPricingByTime: isTrue(tieredPricingByTime),
+      depositInfo: at < 0 ? depositInfo : depositInfo.slice(at),
+      currentDeposit: depositInfo[at],
+    },
+  };
+}

@@ -1,0 +1,75 @@
+import { getPrice } from 'app/components/item/getPrice';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { CurrentPromotion } from 'app/models/item/entry';
+import { type ItemForView, ItemType, type Sku } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+import { type Choice, firstOpenGroup, getSkuAttrImage } from './skuRules';
+
+interface SkuHeaderProps {
+  item: ItemForView;
+  /** What is chosen, and the variant that it names. */
+  chosen: Choice;
+  sku: Sku | null;
+  currentPromotion: CurrentPromotion | null;
+  hasStock: boolean;
+  quantity: number;
+  /** Stands above the price. */
+  tipsText?: string;
+}
+
+/** The chosen variant: its picture, price and stock. */
+export function SkuHeader(props: SkuHeaderProps) {
+  const { item, chosen, sku, currentPromotion, hasStock, quantity, tipsText } = props;
+  const { type, mainImage, lowPrice, highPrice } = item.item;
+  const groups = item.groupedSkuAttrs;
+  const isForPoints = type === ItemType.points || type === ItemType.exchange;
+  const picture = getSkuAttrImage(chosen, groups) || mainImage || item.imageInfos[0]?.url;
+  const values = groups.map(({ attrKey }) => chosen[attrKey]).filter(Boolean);
+  const verb = firstOpenGroup(chosen, groups) ? '请选择' : '已选择';
+  return (
+    <View style={styles.header}>
+      <View style={styles.pictureBox}>
+        <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
+      </View>
+      {tipsText && <Text style={styles.line}>{tipsText}</Text>}
+      <Text style={styles.price}>
+        {isForPoints
+          ? `${sku?.price ?? ''} 积分`
+          : getPrice({ lowPrice, highPrice, selectedSku: sku, currentPromotion: sku && currentPromotion })}
+      </Text>
+      {type !== ItemType.points && (
+        <Text style={styles.line}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
+      )}
+      <Text style={styles.line}>{`${verb}\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  header: {
+    height: 100,
+    justifyContent: 'center',
+    gap: space.xs,
+    paddingLeft: 128,
+    paddingRight: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.border_color_base,
+  },
+  /** Stands out of the sheet. */
+  pictureBox: {
+    position: 'absolute',
+    top: -20,
+    left: space.md,
+    borderWidth: 1,
+    borderColor: theme.border_color_base,
+    borderRadius: theme.radius_sm,
+    overflow: 'hidden',
+    backgroundColor: theme.white,
+  },
+  picture: { width: 102, height: 102 },
+  price: { fontSize: 18, fontWeight: '500', color: theme.red },
+  line: { fontSize: 12, color: theme.color_text_secondary },
+});

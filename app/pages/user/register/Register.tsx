@@ -4,6 +4,7 @@ import { openRoute, setParams } from 'app/core/navigation/actions';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import { LoginBoxInfo } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
 import { accountType } from 'app/services/registration';
@@ -34,6 +35,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
+  const isOpen = useIsOpen();
   const canStart = useRegisterConsent(navigation.goBack);
 
   const send = ({ account, ...typed }: StepValues) => {
@@ -51,6 +53,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   const register = async (values: StepValues) => {
     await send(values);
     LoginBoxInfo.set();
+    if (!isOpen()) return;
     const { key } = leaveLogin();
     const { nextRoute } = params;
     await navigation.dispatch(

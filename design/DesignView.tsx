@@ -1,7 +1,7 @@
 import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { type ReactNode, useMemo, useRef } from 'react';
+import { memo, type ReactNode, useMemo, useRef } from 'react';
 import { DesignContext, type DesignInputs } from './DesignContext';
 import { designStorage } from './designStorage';
 import { navigateAction, type ScrollToKey } from './links';
@@ -32,7 +32,7 @@ const embedsItself = (pageRoute = '') => {
 const nothing: Layout = [];
 
 /** Draws a page that the mall's operators laid out, by its path or its id. */
-export function DesignView(props: DesignViewProps) {
+export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const { path, pageId } = props;
   const page = useDesignPage(props);
   const { layout = nothing, pageRoute, storageKey } = page ?? {};
@@ -66,4 +66,4 @@ export function DesignView(props: DesignViewProps) {
       </DesignContext.Provider>
     </FailureGuard>
   );
-}
+});

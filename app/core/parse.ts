@@ -14,7 +14,8 @@ export function parseJson(text: string | null | undefined, empty?: unknown): unk
   }
 }
 
-const isSameKind = (value: unknown, other: unknown) =>
+/** Whether both are lists, records, texts and so on. */
+export const isSameKind = (value: unknown, other: unknown) =>
   value !== null && typeof value === typeof other && Array.isArray(value) === Array.isArray(other);
 
 /** A flag of the server, which comes as true, 'true', 1 or '1'. */

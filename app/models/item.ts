@@ -6,7 +6,7 @@ import type { Sku } from 'app/services/catalogRecords';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
 import { currentChoice } from './item/choice';
 import { entryOf, type ItemFields, storeItem } from './item/current';
-import { type ItemEntry, newItemEntry, type PreloadedItem, wholeItem } from './item/entry';
+import { fitting, type ItemEntry, newItemEntry, type PreloadedItem, wholeItem } from './item/entry';
 import { servicesOf } from './item/loadItem';
 import { type OpeningActions, openingEffects } from './item/opening';
 import { type PromotionActions, promotionEffects } from './item/promotions';
@@ -34,9 +34,12 @@ export const item = createModel({
   namespace: 'item',
   state: { itemStack: [] },
   reducers: {
-    success: ({ itemStack }, { payload: { itemId, ...fields } }) => ({
-      itemStack: itemStack.map((entry) => (sameId(entry.itemId, itemId) ? { ...entry, ...fields } : entry)),
-    }),
+    success({ itemStack }, { payload: { itemId, ...given } }) {
+      const fields = fitting(newItemEntry('', itemId), given);
+      return {
+        itemStack: itemStack.map((entry) => (sameId(entry.itemId, itemId) ? { ...entry, ...fields } : entry)),
+      };
+    },
     pushItem: ({ itemStack }, { payload: { itemId, key, preloaded = {} } }) => {
       const open = itemStack.find((entry) => sameId(entry.itemId, itemId));
       const entry = open

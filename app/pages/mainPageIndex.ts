@@ -19,7 +19,10 @@ export const mainPageIndex = {
 
   GroupBuy: notBuiltPage,
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
-  ItemComments: notBuiltPage,
+  ItemComments: page<import('./item/ItemComments/ItemComments').Params>(
+    () => require('./item/ItemComments/ItemComments'),
+    { fullBleed: true },
+  ),
   ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
   }),

@@ -277,7 +277,10 @@ export interface Comment {
   context: string;
   images?: { url: string }[];
   skuAttrs?: SkuAttribute[];
-  extra?: { anonymous?: string };
+  /** `days` after the purchase a follow-up was written. */
+  extra?: { anonymous?: string; days?: number };
+  /** Whose official reply it is. */
+  shopName?: string;
 }
 
 export interface CommentRow {

@@ -37,6 +37,7 @@ export async function getItemInfo(itemId: Id, addressId: Id) {
   const { body } = await httpClient
     .get<Omit<ItemForView, 'itemDetail'>>(url`/api/quorvel/item/${itemId}/for-view`)
     .query({ addressId });
+  if (!body?.item?.id) throw new RequestError('The answer holds no item', `GET item ${itemId}`);
   const { groupedOtherAttributes: serviceAttributes, ...forView } = body;
   return { ...forView, serviceAttributes };
 }
@@ -45,7 +46,7 @@ export async function getItemDetail(itemId: Id) {
   const { body } = await httpClient.get<Pick<ItemForView, 'itemDetail' | 'groupedOtherAttributes'>>(
     url`/api/quorvel/item/${itemId}/detail-info`,
   );
-  return { ...body, groupedOtherAttributes: regrouped(body.groupedOtherAttributes) };
+  return { ...body, groupedOtherAttributes: regrouped(body?.groupedOtherAttributes) };
 }
 
 const readableKeys: Record<string, string> = { birthday: '上市时间', origin: '产地', weight: '重量' };

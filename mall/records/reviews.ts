@@ -4,7 +4,7 @@ import { CASES } from './cases';
 import { type Catalogue, type Goods, goodsById } from './catalogue';
 import { DAY, HOUR, seeded, seededOf } from './seeded';
 
-export type Comment = Required<App.Comment> & { extra: { days?: number }; shopName?: string };
+export type Comment = Required<Omit<App.Comment, 'shopName'>> & { shopName?: string };
 
 export interface Review {
   comment: Comment;

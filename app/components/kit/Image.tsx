@@ -65,9 +65,11 @@ export function Image({
   };
   const measure = (event: LayoutChangeEvent) => {
     const { layout } = event.nativeEvent;
-    if (!isSizeKnown && layout.width > 0) setMeasured(layout);
+    if (layout.width > 0) setMeasured(layout);
     onLayout?.(event);
   };
+  // Most pictures have a size: a list needn't hear of each of them.
+  const listener = isSizeKnown ? onLayout : measure;
   const address = typeof source === 'object' ? addressOf(source) : source;
   const isMeasuring = !address && typeof source === 'object' && !!source.uri;
 
@@ -79,9 +81,9 @@ export function Image({
     placeholderContentFit: 'cover',
     contentFit: fits[resizeMode],
   } as const;
-  if (!children) return <NativeImage {...shown} style={style} onLayout={measure} />;
+  if (!children) return <NativeImage {...shown} style={style} onLayout={listener} />;
   return (
-    <View style={style as StyleProp<ViewStyle>} onLayout={measure}>
+    <View style={style as StyleProp<ViewStyle>} onLayout={listener}>
       <NativeImage {...shown} style={StyleSheet.absoluteFill} />
       {children}
     </View>

@@ -16,7 +16,10 @@ import { RowList, type RowListProps, type RowListRef } from './RowList';
 /** How a paged list looks, whatever its rows come from. */
 export interface PagedRowsLook<Row>
   extends PullTitles,
-    Pick<RowListProps<Row>, 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'> {
+    Pick<
+      RowListProps<Row>,
+      'isPlain' | 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'
+    > {
   renderRow: (row: Row, index: number) => ReactNode;
   keyExtractor?: (row: Row, index: number) => string | number;
   renderHeader?: () => ReactElement | null;
@@ -71,6 +74,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
       ref={listRef}
       rows={drawn}
       renderRow={renderRow}
+      isPlain={props.isPlain}
       keyOf={keyExtractor}
       header={renderHeader?.()}
       footer={rows.length > 0 ? <Footer {...props} /> : null}

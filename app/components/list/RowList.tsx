@@ -35,6 +35,8 @@ type ListSettings<Row> = Pick<
 export interface RowListProps<Row> extends ListSettings<Row> {
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
+  /** The rows keep nothing of their own: one that comes into view takes over what is drawn of one that left. */
+  isPlain?: boolean;
   keyOf?: (row: Row, index: number) => string | number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -57,6 +59,7 @@ export interface RowListProps<Row> extends ListSettings<Row> {
 export function RowList<Row>({
   rows,
   renderRow,
+  isPlain = false,
   keyOf,
   header,
   footer,
@@ -90,9 +93,9 @@ export function RowList<Row>({
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       // A row that is drawn in another's place starts anew: nothing typed or unfolded there wanders along.
-      <Fragment key={newestKeys.current[index]}>{renderRow(item, index)}</Fragment>
+      <Fragment key={isPlain ? undefined : newestKeys.current[index]}>{renderRow(item, index)}</Fragment>
     ),
-    [renderRow],
+    [renderRow, isPlain],
   );
 
   const content = (

@@ -6,7 +6,7 @@ import { createCoveredStore } from 'app/core/store/coveredStore';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { pages, type RouteName } from 'app/pages';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -72,11 +72,14 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   );
 }
 
-/** The screen's file is run at its first use: that may fail too. */
-function LoadedScreen({ name, ...props }: ScreenProps<object> & { name: RouteName }) {
+/** A screen draws again for changes of its own. Its file is run at its first use, which may fail too. */
+const LoadedScreen = memo(function LoadedScreen({
+  name,
+  ...props
+}: ScreenProps<object> & { name: RouteName }) {
   const Screen = pages[name].load() as Screen<object>;
   return <Screen {...props} />;
-}
+});
 
 const styles = createStyles({
   frame: { flex: 1, backgroundColor: theme.white },

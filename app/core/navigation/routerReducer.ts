@@ -23,12 +23,15 @@ export const initialNavigation: NavigationState = { index: 0, routes: [homeRoute
 
 const stackOf = (routes: StackRoute[]): NavigationState => ({ index: routes.length - 1, routes });
 
+const isEmpty = (params: object) => Object.keys(params).length === 0;
+
 /** Shows a tab; whatever stood above the tabs is gone. The tabs themselves stay as they are. */
 function showTab(state: NavigationState, tab: TabRouteName, params?: object): NavigationState {
   const home = state.routes.find((route) => route.routeName === 'HomeNavigator') ?? homeRoute;
-  const tabs = home.routes?.map((route) =>
-    route.routeName === tab && params ? { ...route, params } : route,
-  );
+  const tabs = home.routes?.map((route) => {
+    const keepsParams = !params || (isEmpty(params) && isEmpty(route.params));
+    return route.routeName !== tab || keepsParams ? route : { ...route, params };
+  });
   return stackOf([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
 }
 

@@ -1,4 +1,5 @@
 import type { Id } from 'app/core/id';
+import { isSameKind } from 'app/core/parse';
 import type {
   CatalogItem,
   ClaimableCoupon,
@@ -89,13 +90,23 @@ const noItem: ItemForView = {
   groupedOtherAttributes: [],
 };
 
-/** The server leaves out lists that hold nothing, or says null. */
-const whole = <Record extends object>(empty: Record, given: Partial<Record>): Record => ({
-  ...empty,
-  ...Object.fromEntries(Object.entries(given).filter(([, value]) => value != null)),
+/**
+ * The server leaves out what holds nothing, says null or answers something else altogether: whoever draws a list gets
+ * a list.
+ */
+export const fitting = <Fields extends object>(empty: object, given: Fields | null | undefined): Fields =>
+  Object.fromEntries(
+    Object.entries(given ?? {}).map(([name, value]) => {
+      const instead = (empty as Record<string, unknown>)[name];
+      return [name, instead == null || isSameKind(value, instead) ? value : instead];
+    }),
+  ) as Fields;
+
+export const wholeItem = (given: Partial<ItemForView>) => ({ ...noItem, ...fitting(noItem, given) });
+export const wholePromotions = (given: Partial<ItemPromotions>) => ({
+  ...noPromotions,
+  ...fitting(noPromotions, given),
 });
-export const wholeItem = (given: Partial<ItemForView>) => whole(noItem, given);
-export const wholePromotions = (given: Partial<ItemPromotions>) => whole(noPromotions, given);
 
 export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
   key,

@@ -28,6 +28,10 @@ const readable = (message: string) => (message === '查询商品详情失败' ? 
 /** Of several loads of one item, for whatever region, the newest counts. */
 const newestLoad = (itemId: Id) => newestRun(`item ${itemId}`);
 
+/** Nothing is said of the delivery when that can't be had. */
+const deliveryTo = (itemId: Id, regionId: Id) =>
+  service.getDeliveryDesc({ itemId, regionId }).catch((): { desc?: string } => ({}));
+
 /** Waits until an item that opens is there; answers whether it had to. */
 function* opened(itemId: Id) {
   const isOpening = function* () {
@@ -89,11 +93,6 @@ export const openingEffects: EffectsOf<OpeningActions> = {
 
   *unMountItem({ payload }) {
     yield* put({ type: 'item/popItem', payload });
-    const below = yield* select((state) => state.item.itemStack.at(-1));
-    const regionId = yield* regionNow();
-    if (below?.regionId && !sameId(below.regionId, regionId)) {
-      yield* put({ type: 'item/getItemInfo', payload: { itemId: below.itemId, regionId } });
-    }
   },
 
   *getItemInfo({ payload: { itemId, regionId } }) {
@@ -101,11 +100,20 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     const open = yield* entryOf(itemId);
     if (!open?.regionId || (hasWaited && sameId(open.regionId, regionId))) return;
     const isNewest = newestLoad(itemId);
-    const [forView, deliveryDesc] = yield* call(() =>
-      Promise.all([service.getItemInfo(itemId, regionId), service.getDeliveryDesc({ itemId, regionId })]),
-    );
+    let loaded: [Awaited<ReturnType<typeof service.getItemInfo>>, { desc?: string }];
+    try {
+      loaded = yield* call(() =>
+        Promise.all([service.getItemInfo(itemId, regionId), deliveryTo(itemId, regionId)]),
+      );
+    } catch (failure) {
+      // Price and stock of another region are worth nothing here.
+      if (isNewest() && !sameId(open.regionId, regionId))
+        yield* storeItem(itemId, { regionId: undefined, getItemError: true, getItemMsg: '' });
+      throw failure;
+    }
     const current = yield* entryOf(itemId);
     if (!current || !isNewest()) return;
+    const [forView, deliveryDesc] = loaded;
     const item = { ...current.item, ...forView };
     const selectedSku = skuToSelect(item, current.selectedSku?.id);
     yield* storeItem(itemId, {
@@ -127,7 +135,7 @@ export const openingEffects: EffectsOf<OpeningActions> = {
       service.getCommentBest(itemId).then((commentBest) => ({ commentBest })),
       service.getCommentsTags(itemId).then((commentsTagsList) => ({ commentsTagsList })),
     ]);
-    const deliveryDesc = yield* call(() => service.getDeliveryDesc({ itemId, regionId }).catch(() => ({})));
+    const deliveryDesc = yield* call(deliveryTo, itemId, regionId);
     if (sameId((yield* entryOf(itemId))?.regionId, regionId)) yield* storeItem(itemId, { deliveryDesc });
 
     const parts = yield* call(() => below);

@@ -17,7 +17,7 @@ const sale = (items: SeckillItem[]) => ({
   items,
   isCurrent: true,
   time: 0,
-  firstEndAt: Date.now() + 90_061_500,
+  firstEndAt: Date.now() + 90_090_000,
 });
 
 async function show(...hours: number[]) {

@@ -17,7 +17,11 @@ export function CardPicture({ card, size, bannerFontSize }: CardPictureProps) {
   const banner = bannerOf(card);
   return (
     <View>
-      <Image source={{ uri: card.mainImage }} style={{ width: size, height: size }} />
+      <Image
+        source={{ uri: card.mainImage }}
+        recyclingKey={`${card.id}`}
+        style={{ width: size, height: size }}
+      />
       {card.tag && <CornerTag {...card.tag} />}
       {banner && (
         <View style={styles.banner}>

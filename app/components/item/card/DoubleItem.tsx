@@ -2,6 +2,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ItemCard } from 'app/services/search';
+import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { CardPicture } from './CardPicture';
 import { CardLabels, CardName, CardPrice, SoldCount } from './CardText';
@@ -18,13 +19,15 @@ export const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm 
 /** A row of a grid: two items, or one at the left. */
 export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (
   <View style={styles.row}>
-    {rowData.map((card) => (
-      <GridItem key={card.id} card={card} {...props} />
+    {rowData.map((card, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the next row's cards take over what is drawn of these
+      <GridItem key={place} card={card} {...props} />
     ))}
   </View>
 );
 
-function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemCard }) {
+/** Lists hand on the cards they have with each new page. */
+const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemCard }) {
   const width = columnWidth(useWindowDimensions().width);
   return (
     <TouchableOpacity
@@ -45,7 +48,7 @@ function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemC
       {card.saleStatus === 0 && <SoldOut pictureSize={width} />}
     </TouchableOpacity>
   );
-}
+});
 
 const styles = createStyles({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: space.sm, paddingBottom: GAP },

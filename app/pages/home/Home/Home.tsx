@@ -18,7 +18,8 @@ export interface Params {
 
 /** The first screen: the mall's own page, or that of the partner shop whose app this is. */
 export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
-  const { loadingStorage, shopIdToken } = useAppState(({ system }) => system);
+  const loadingStorage = useAppState(({ system }) => system.loadingStorage);
+  const shopIdToken = useAppState(({ system }) => system.shopIdToken);
   const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
   const returns = useTabReturns('Home');
   const sign = useSign();

@@ -2,20 +2,15 @@ import { Text } from 'app/components/kit/Text';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { ItemType } from 'app/services/catalogRecords';
-import { useContext } from 'react';
 import { InfoRow } from './InfoRow';
-import { ItemIdContext, useItem } from './ItemContext';
+import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
 
 /** Where the item is to be sent, and what is said of the way there. */
 export function DeliveryRow() {
-  const itemId = useContext(ItemIdContext);
-  const dispatch = useDispatch();
-  const pickRegion = useRegionPicker((regionId) =>
-    dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }),
-  );
+  const pickRegion = useRegionPicker();
   const addressText = useAppState(({ shop }) => shop.addressText);
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
   return (

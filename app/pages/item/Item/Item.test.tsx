@@ -61,17 +61,28 @@ test('buying leads to the order once, with the flash sale that prices it', async
 test('a late answer for the old region does not undo the new one', async () => {
   const { open, store, settled, mall } = await openTestApp();
   await open('Item', { itemId: 10102 });
+  const deliverTo = (regionId: number) =>
+    act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId } }));
   mall.addFault('GET /api/quorvel/item/*/for-view 300ms');
-  const load = (regionId: number) =>
-    store.dispatch({ type: 'item/getItemInfo', payload: { itemId: 10102, regionId } });
-  void load(540102);
+  await deliverTo(540102);
   await later(20);
   mall.state.faults.length = 0;
-  void load(370203);
+  await deliverTo(370203);
   await later(400);
   await settled();
   expect(store.getState().item.itemStack[0].regionId).toBe(370203);
   expect(screen.queryByText('该地区暂时无货，非常抱歉！')).toBeNull();
+});
+
+test('a region whose prices could not be loaded does not show those of the old one', async () => {
+  const { open, press, store, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  mall.addFault('GET /api/quorvel/item/*/for-view 500');
+  await act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId: 540102 } }));
+  await screen.findByText('重新加载');
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText('该地区暂时无货，非常抱歉！');
 });
 
 test('a choice made while the item still loads is kept', async () => {
@@ -162,4 +173,27 @@ test('a time that is over loads the promotions once', async () => {
   );
   await later(2500);
   expect(mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`)).toHaveLength(before + 1);
+});
+
+test('parts that the server has nothing to say of are left out', async () => {
+  const { open, mall } = await openTestApp();
+  for (const path of ['quorvel/comment/best', 'comment/summary/*', 'recommendations', 'coupon/find'])
+    mall.addFault(`GET /api/${path} null`);
+  await open('Item', { itemId: CASES.bookingWithCoupons });
+  await screen.findByText('用户评价()');
+  expect(screen.queryByText('好评率', { exact: false })).toBeNull();
+});
+
+test('the reviews shown are always those of the chosen tab', async () => {
+  const { open, press, mall } = await openTestApp();
+  await open('ItemComments', { itemId: 10101, commentRate: 98 });
+  mall.addFault('GET /api/comment/item/* 300ms');
+  await press('晒图');
+  mall.state.faults.length = 0;
+  await press('追评');
+  await later(400);
+  const newest = mall.asked('GET /api/comment/item/10101').at(-1);
+  expect(newest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
+  expect(newest?.query).not.toHaveProperty('hasDisplay');
+  expect(screen.getAllByText(/天后买家追评/).length).toBeGreaterThan(0);
 });

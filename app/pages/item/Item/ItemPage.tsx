@@ -24,11 +24,12 @@ import { ItemInfoSection } from './ItemInfoSection';
 import { Recommend } from './Recommend';
 import { Reviews } from './Reviews';
 import { StockTip } from './StockTip';
+import { useRegionOfItem } from './useRegionOfItem';
 import { useSections } from './useSections';
 
 const DETAIL = 2;
 
-const openPictures = (images: { url: string }[], index: number) =>
+const openPictures = (images: { url: string }[], index = 0) =>
   openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: theme.white });
 
 /** An item from its pictures down to what else may please. */
@@ -46,6 +47,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const service = useItem((entry) => entry.item.itemDetail.service);
   const recommendations = useItem((entry) => entry.recommendations);
   const isReloading = useLoading('item/getItemInfo');
+  useRegionOfItem();
 
   const tabs = [
     { name: isArbitrage ? '赠品' : '商品', index: 0 },
@@ -75,7 +77,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           {isThere && (
             <>
               <View style={styles.section} onLayout={placeOf(1)}>
-                {!isArbitrage && <Reviews />}
+                {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
               <View style={styles.section} onLayout={placeOf(DETAIL)}>
                 <DetailTabBar active={tab} onChange={setTab} />

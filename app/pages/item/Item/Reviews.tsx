@@ -1,38 +1,54 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ItemComment } from 'app/components/review/ItemComment';
+import { getScore } from 'app/components/review/reviewer';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { memo } from 'react';
+import type { CommentSummary } from 'app/services/catalogRecords';
+import { memo, useContext } from 'react';
 import { View } from 'react-native';
-import { useItem } from './ItemContext';
+import { ItemIdContext, useItem } from './ItemContext';
 
-const BEST_SCORE = 5;
+const PERCENT_OF_A_POINT = 20;
 
 /** How many percent of the reviews are good. */
-export const commentRateOf = (describe?: number) =>
-  Math.round(Number((describe || BEST_SCORE).toFixed(4)) * (100 / BEST_SCORE));
+export const commentRateOf = (summary: CommentSummary) =>
+  Math.round(Number(getScore(summary, 'describe')) * PERCENT_OF_A_POINT);
+
+interface ReviewsProps {
+  openImageViewer: (pictures: { url: string }[]) => void;
+}
 
 /** What buyers say, in a few words, and the way to all of it. */
-export const Reviews = memo(() => {
+export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
   const navigation = useNavigation();
-  const itemId = useItem((entry) => entry.item.item.id);
-  const { count = '', describe } = useItem((entry) => entry.commentsInfo);
-  const hasComment = useItem((entry) => entry.commentBest.comment !== undefined);
-  const commentRate = commentRateOf(describe);
-  const openAll = () => navigation.navigate('ItemComments', { itemId, hasComment, commentRate });
+  const itemId = useContext(ItemIdContext);
+  const summary = useItem((entry) => entry.commentsInfo);
+  const best = useItem((entry) => entry.commentBest.comment);
+  const tags = useItem((entry) => entry.commentsTagsList);
+  const commentRate = commentRateOf(summary);
+  const openAll = () => navigation.navigate('ItemComments', { itemId, commentRate });
   return (
     <View style={styles.block}>
       <TouchableOpacity style={styles.row} onPress={openAll}>
-        <Text style={styles.title}>{`用户评价(${count})`}</Text>
-        {hasComment && (
+        <Text style={styles.title}>{`用户评价(${summary.count ?? ''})`}</Text>
+        {best && (
           <Text style={styles.rate}>
             好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
           </Text>
         )}
         <Iconfont type="ic-skip-right" size={14} color={theme.color_text_placeholder} />
       </TouchableOpacity>
+      {best && (
+        <ItemComment
+          comment={best}
+          tags={tags}
+          openImageViewer={openImageViewer}
+          jumpItemComments={openAll}
+        />
+      )}
     </View>
   );
 });

@@ -49,16 +49,15 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
     () => (isGrid ? pairs(state.rows) : state.rows.map((card) => [card])),
     [isGrid, state.rows],
   );
+  const goItemDetail = useCallback((item: ItemParams) => navigation.navigate('Item', item), [navigation]);
   const renderRow = useCallback(
-    (cards: ItemCard[]) => {
-      const goItemDetail = (item: ItemParams) => navigation.navigate('Item', item);
-      return isGrid ? (
+    (cards: ItemCard[]) =>
+      isGrid ? (
         <DoubleItem rowData={cards} goItemDetail={goItemDetail} />
       ) : (
         <SingleItem rowData={cards[0]} goItemDetail={goItemDetail} />
-      );
-    },
-    [isGrid, navigation],
+      ),
+    [isGrid, goItemDetail],
   );
 
   return (
@@ -106,6 +105,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         pullable={false}
         hasBackToTop
         renderRow={renderRow}
+        isPlain
         renderHeader={() => (state.rows.length > 0 && advert ? <ResultsAdvert detail={advert} /> : null)}
         renderEmpty={() => <Empty image={nothingFound} text="无法搜索到该商品" button={false} />}
         paginationAllLoadedView={() => <ListFooter noMore />}

@@ -1,0 +1,44 @@
+import { act, screen } from '@testing-library/react-native';
+import { showDialog } from 'app/components/dialog/dialogStack';
+import { RNModal } from 'app/components/kit/RNModal';
+import { Text } from 'app/components/kit/Text';
+import { popupSheet } from 'app/components/sheet/popupSheet';
+import { openTestApp } from 'app/testing/testApp';
+import { useState } from 'react';
+import { handleBackKey } from './layers';
+
+function Broken(): never {
+  throw new Error('no data');
+}
+
+/** A screen that can open a modal with broken content. */
+function Screen() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Text onPress={() => setOpen(true)}>商品</Text>
+      <RNModal visible={isOpen}>
+        <Broken />
+      </RNModal>
+    </>
+  );
+}
+
+test.each<[string, (press: (text: string) => Promise<void>) => unknown]>([
+  ['sheet', () => popupSheet.show(<Broken />)],
+  ['dialog', () => showDialog({ renderContent: () => <Broken /> })],
+  [
+    'dialog whose body fails at once',
+    () => {
+      showDialog({ renderContent: Broken });
+    },
+  ],
+  ['modal', (press) => press('商品')],
+])('a %s that fails to draw closes and leaves the screen usable', async (_, open) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { press } = await openTestApp({ show: <Screen /> });
+  await act(async () => void (await open(press)));
+  expect(screen.getByText('商品')).toBeOnTheScreen();
+  expect(screen.getByText('页面出了点问题')).toBeOnTheScreen();
+  expect(handleBackKey()).toBe(false);
+});

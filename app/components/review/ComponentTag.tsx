@@ -1,0 +1,74 @@
+import { FoldView } from 'app/components/FoldView';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+const ROW_HEIGHT = 38;
+
+/** A review tag has an id; a tab of the list has a value. */
+export interface ReviewTag {
+  id?: number;
+  value?: string;
+  name: string;
+}
+
+interface ComponentTagProps {
+  tagList: readonly ReviewTag[];
+  /** Without it the tags only tell. */
+  onSwitch?: (tag: ReviewTag) => void;
+  isCurrent?: (tag: ReviewTag) => boolean;
+  /** How many rows stay when folded. */
+  layer?: number;
+  wrapStyle?: StyleProp<ViewStyle>;
+}
+
+/** What reviews say in a word each; what needs more rows folds. */
+export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyle }: ComponentTagProps) {
+  if (tagList.length === 0) return null;
+  return (
+    <FoldView
+      key={tagList.length}
+      style={{ height: ROW_HEIGHT }}
+      layer={layer}
+      wrapStyle={wrapStyle}
+      component={({ toggleVisible, visible }) => (
+        <Pressable style={styles.toggle} hitSlop={12} onPress={toggleVisible} aria-label="更多标签">
+          <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={theme.color_text_placeholder} />
+        </Pressable>
+      )}
+    >
+      {tagList.map((tag) => {
+        const current = isCurrent?.(tag);
+        return (
+          <Pressable
+            key={tag.id ?? tag.value}
+            style={[styles.tag, current && styles.current]}
+            disabled={!onSwitch}
+            onPress={() => onSwitch?.(tag)}
+          >
+            <Text style={[styles.text, current && styles.currentText]}>{tag.name}</Text>
+          </Pressable>
+        );
+      })}
+    </FoldView>
+  );
+}
+
+const styles = createStyles({
+  tag: {
+    height: 28,
+    justifyContent: 'center',
+    marginTop: 5,
+    marginRight: 8,
+    marginBottom: 5,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: theme.primary_background,
+  },
+  current: { backgroundColor: theme.brand_primary },
+  text: { fontSize: 12, fontWeight: '400' },
+  currentText: { color: theme.white },
+  toggle: { alignItems: 'center', paddingBottom: 6 },
+});

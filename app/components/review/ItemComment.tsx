@@ -1,0 +1,85 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { images } from 'app/images';
+import type { Comment, CommentTag } from 'app/services/catalogRecords';
+import { View } from 'react-native';
+import { ComponentTag } from './ComponentTag';
+import { handleName } from './reviewer';
+import { Stars } from './Stars';
+
+interface ItemCommentProps {
+  comment: Comment;
+  tags: CommentTag[];
+  openImageViewer: (pictures: { url: string }[]) => void;
+  /** Opens all reviews. */
+  jumpItemComments: () => unknown;
+}
+
+/** What an item is praised for, and its best review. */
+export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }: ItemCommentProps) {
+  const { userName, userAvatar, describe, context = '', createdAt, images: pictures = [], extra } = comment;
+  const [first] = pictures;
+  return (
+    <View style={styles.block}>
+      <ComponentTag tagList={tags} />
+      <View style={styles.card}>
+        <TouchableOpacity style={styles.review} onPress={jumpItemComments}>
+          <View style={styles.author}>
+            <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+            <View style={styles.names}>
+              <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
+              <Stars score={describe} />
+            </View>
+          </View>
+          <Text numberOfLines={2} style={styles.text}>
+            {context.replace('\n', '')}
+          </Text>
+          <Text style={styles.date}>{formatDate(createdAt, 'Y-M-D')}</Text>
+        </TouchableOpacity>
+        {first && (
+          <TouchableOpacity onPress={() => openImageViewer(pictures)} accessibilityLabel="评价图片">
+            <Image source={{ uri: first.url }} resizeMode="cover" style={styles.picture} />
+            <Text style={styles.count}>{`${pictures.length}张`}</Text>
+          </TouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const HEIGHT = 122;
+
+const styles = createStyles({
+  block: { paddingHorizontal: 12, paddingBottom: 12 },
+  card: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    borderRadius: theme.radius_xs,
+    overflow: 'hidden',
+    backgroundColor: '#FAFAFA',
+  },
+  review: { flex: 1, justifyContent: 'space-between', padding: 12 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  avatar: { width: 36, height: 36, borderRadius: 18 },
+  names: { flexShrink: 1, gap: space.xs },
+  name: { fontSize: 12, fontWeight: '500', color: theme.color_text_secondary },
+  text: { fontSize: 14, fontWeight: '400' },
+  date: { fontSize: 11, color: theme.color_text_placeholder },
+  picture: { width: 158, height: HEIGHT },
+  count: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    paddingHorizontal: 8,
+    fontSize: 11,
+    lineHeight: 18,
+    borderRadius: 9,
+    overflow: 'hidden',
+    color: theme.white,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+});

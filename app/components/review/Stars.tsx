@@ -1,0 +1,22 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+
+const STARS = [1, 2, 3, 4, 5];
+
+/** A score in stars. */
+export const Stars = ({ score = 5 }: { score?: number }) => (
+  <View style={styles.row} accessibilityLabel={`${Math.floor(score)}星`}>
+    {STARS.map((star) => (
+      <Iconfont
+        key={star}
+        type={star <= score ? 'ic-review-selected' : 'ic-review-regular'}
+        size={12}
+        color={star <= score ? theme.red : theme.border_color_grey}
+      />
+    ))}
+  </View>
+);
+
+const styles = createStyles({ row: { flexDirection: 'row', gap: 2 } });

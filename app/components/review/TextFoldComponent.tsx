@@ -1,0 +1,39 @@
+import { FoldView } from 'app/components/FoldView';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { Pressable, type StyleProp, type TextStyle } from 'react-native';
+
+const LINE_HEIGHT = 18;
+
+interface TextFoldProps {
+  context?: string;
+  /** How many lines stay when folded. */
+  layer?: number;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A text that folds when it is long. */
+export const TextFoldComponent = ({ context = '', layer = 3, textStyle }: TextFoldProps) => (
+  <FoldView
+    style={{ height: LINE_HEIGHT, marginBottom: 0 }}
+    layer={layer}
+    component={({ toggleVisible, visible }) => (
+      <Pressable style={styles.toggle} hitSlop={space.sm} onPress={toggleVisible} accessibilityRole="button">
+        <Text style={styles.toggleText}>{visible ? '收起' : '展开'}</Text>
+        <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={theme.brand_primary} />
+      </Pressable>
+    )}
+  >
+    <Text numberOfLines={0} style={[styles.text, textStyle]}>
+      {context.trim()}
+    </Text>
+  </FoldView>
+);
+
+const styles = createStyles({
+  text: { width: '100%', fontSize: 12, lineHeight: LINE_HEIGHT, fontWeight: '400' },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingTop: space.xs },
+  toggleText: { fontSize: 12, fontWeight: '400', color: theme.brand_primary },
+});

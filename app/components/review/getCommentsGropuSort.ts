@@ -1,0 +1,27 @@
+import { sameId } from 'app/core/id';
+import type { Comment, CommentRow } from 'app/services/catalogRecords';
+
+const FOLLOW_UP = 1;
+const OFFICIAL = 2;
+
+/** A review or follow-up with what the shop answered to it. */
+export interface AnsweredComment extends Comment {
+  replyList: Comment[];
+}
+
+const oldestFirst = (one: Comment, other: Comment) => one.createdAt - other.createdAt;
+
+/** A review with its follow-ups and answers, in the order in which they are read. */
+export function getCommentsGropuSort({
+  comment,
+  replies = [],
+  hasPursue = true,
+}: CommentRow & { hasPursue?: boolean }): AnsweredComment[] {
+  const ofKind = (kind: number) =>
+    replies.filter(({ belongUserType }) => belongUserType === kind).sort(oldestFirst);
+  const answers = ofKind(OFFICIAL);
+  return [comment, ...(hasPursue ? ofKind(FOLLOW_UP) : [])].map((entry) => ({
+    ...entry,
+    replyList: answers.filter(({ parentId }) => sameId(parentId, entry.id)),
+  }));
+}

@@ -1,0 +1,90 @@
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { ListView, type PageArguments } from 'app/components/list/ListView';
+import { EndLine } from 'app/components/list/PageFooter';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { createStyles } from 'app/components/style/createStyles';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import { getCurrentItem } from 'app/models/item';
+import type { CommentRow } from 'app/services/catalogRecords';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
+import { ReviewRow } from './ReviewRow';
+import { type ReviewFilter, ReviewsHead } from './ReviewsHead';
+
+export interface Params {
+  itemId: Id;
+  /** How many percent of the reviews are good. */
+  commentRate: number | string;
+}
+
+const renderReview = (review: CommentRow) => <ReviewRow review={review} />;
+
+/** All reviews of an item. */
+export default function ItemComments({ params: { itemId, commentRate } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const headerHeight = useHeaderHeight();
+  const entry = useAppState((state) => getCurrentItem(state, itemId));
+  const [filter, setFilter] = useState<ReviewFilter>({ tab: 'count' });
+  const list = useRef<ListViewRef>(null);
+
+  const load = ({ pageNo, pageSize }: PageArguments) =>
+    dispatch({
+      type: 'item/getCommentsList',
+      payload: {
+        itemId,
+        pageNo,
+        pageSize,
+        tagId: filter.tagId,
+        hasDisplay: filter.tab === 'displayCount' || undefined,
+        hasPursue: filter.tab === 'pursueCount' || undefined,
+      },
+    });
+  const shown = useRef(filter);
+  useEffect(() => {
+    if (shown.current === filter) return;
+    shown.current = filter;
+    void list.current?.refresh();
+  }, [filter]);
+
+  const renderHeader = useCallback(
+    () => (
+      <ReviewsHead
+        commentRate={commentRate}
+        tags={entry?.commentsTagsList ?? []}
+        filter={filter}
+        onChange={setFilter}
+      />
+    ),
+    [commentRate, entry?.commentsTagsList, filter],
+  );
+  return (
+    <View style={styles.screen}>
+      <View style={{ height: headerHeight }} />
+      <ListView
+        ref={list}
+        onFetch={load}
+        renderRow={renderReview}
+        keyExtractor={({ comment }) => comment.id}
+        renderHeader={renderHeader}
+        renderEmpty={() => <ListEmpty text="暂无评价" emptyImg={images['empty/comment-empty']} hideButton />}
+        paginationAllLoadedView={() => <EndLine>没有更多了~</EndLine>}
+        style={styles.list}
+      />
+      <ItemHeader
+        item={entry?.item.item ?? { id: Number(itemId) }}
+        tabs={['评价']}
+        activeIndex={0}
+        onTab={() => {}}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1 },
+  list: { flex: 1 },
+});

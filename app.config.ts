@@ -1,12 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withMainActivity } from 'expo/config-plugins';
+import { withAndroidManifest, withAndroidStyles, withMainActivity } from 'expo/config-plugins';
 
 const config: ExpoConfig = {
   name: '曜岑商城',
   slug: 'yaocen-mall',
   version: '5.3.0',
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
+  primaryColor: '#00AAA6',
   platforms: ['android', 'web'],
   icon: './app/images/app/icon.png',
   android: {
@@ -18,14 +18,18 @@ const config: ExpoConfig = {
     },
     // The app brings its own updates.
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
-    // The developers' menu draws over other apps; a release has none.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // The developers' menu draws over other apps; a release has none.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // People choose their pictures in the system's own window.
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },
   plugins: [
     // The app takes and keeps pictures: no sound, no films.
     ['expo-image-picker', { microphonePermission: false }],
-    ['expo-media-library', { granularPermissions: ['photo'] }],
+    ['expo-media-library', { granularPermissions: [] }],
     // Keeps the login's key out of backups, where another device couldn't read it.
     'expo-secure-store',
     // Built in, the font is there before the first icon.
@@ -46,6 +50,16 @@ const withRootName = (given: ExpoConfig) =>
     return activity;
   });
 
+/** The app has light colours only: a phone's dark mode would write white on white, or turn the colours round itself. */
+const withLightColours = (given: ExpoConfig) =>
+  withAndroidStyles(given, (styles) => {
+    const theme = styles.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (!theme) throw new Error('There is no AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    theme.item.push({ $: { name: 'android:forceDarkAllowed', 'tools:targetApi': '29' }, _: 'false' });
+    return styles;
+  });
+
 /** A phone may ask the mall on this machine without TLS; a release never does. */
 const withLocalMall = (given: ExpoConfig) =>
   withAndroidManifest(given, (manifest) => {
@@ -55,4 +69,4 @@ const withLocalMall = (given: ExpoConfig) =>
     return manifest;
   });
 
-export default withLocalMall(withRootName(config));
+export default withLocalMall(withLightColours(withRootName(config)));

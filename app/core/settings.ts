@@ -47,6 +47,4 @@ export const settings = {
       : { latitude: 36.0611, longitude: 120.3821, adcode: '370202', city: '青岛市' },
 } as const;
 
-export type Environment = keyof typeof settings.domain;
-
 export const platformName = isAndroid ? 'android' : 'web';

@@ -2,11 +2,11 @@ import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
-import type { RouteName } from 'app/pages';
+import type { ParamsOf, RouteName } from 'app/pages';
 
-type Load = (dispatch: Dispatch, params: Record<string, unknown>) => unknown;
+type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
 
-const loadCart: Load = (dispatch) => {
+const loadCart = (dispatch: Dispatch) => {
   dispatch({ type: 'cart/getUserCart' });
   dispatch({ type: 'cart/getCartCoupon' });
   dispatch({ type: 'system/appConfig' });
@@ -19,7 +19,7 @@ const returnedPayment = ({ total_fee, body }: Record<string, unknown>) => ({
 });
 
 /** The first data of a screen, asked for when it comes on top. Going back never loads again. */
-const entries: Partial<Record<RouteName, Load>> = {
+const entries: { [Name in RouteName]?: Load<Name> } = {
   Home(dispatch) {
     dispatch({ type: 'user/setTrackShare', payload: {} });
     dispatch({ type: 'home/refresh' });
@@ -74,7 +74,7 @@ const entries: Partial<Record<RouteName, Load>> = {
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 
-export const loadEntry = (
+export const loadEntry = <Name extends RouteName>(
   dispatch: Dispatch,
-  { routeName, params }: { routeName: RouteName; params: object },
-) => void entries[routeName]?.(dispatch, params as Record<string, unknown>);
+  { routeName, params }: { routeName: Name; params: object },
+) => void (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>);

@@ -41,7 +41,7 @@ export const settingEffects: EffectsOf<SettingActions> = {
 
   *getInitNeigouStatus() {
     const neigouStatus = yield* call(getInitNeigouStatus);
-    yield* put({ type: 'user/success', payload: { neigouStatus } });
+    if (neigouStatus) yield* put({ type: 'user/success', payload: { neigouStatus } });
   },
 
   *switchNeigouQualification({ payload: { enabled } }) {

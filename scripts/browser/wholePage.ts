@@ -13,7 +13,9 @@ export async function wholePage(app: AppPage) {
     const hidden = await page.evaluate(() =>
       Array.from(document.querySelectorAll('*'))
         .filter(
-          (element) => element.checkVisibility() && /auto|scroll/.test(getComputedStyle(element).overflowY),
+          (element) =>
+            element.checkVisibility({ visibilityProperty: true }) &&
+            /auto|scroll/.test(getComputedStyle(element).overflowY),
         )
         .reduce((most, element) => Math.max(most, element.scrollHeight - element.clientHeight), 0),
     );

@@ -37,6 +37,9 @@ export interface Params {
   name?: string;
 }
 
+/** The next page is asked for this early, so that nobody waits for it. */
+const SCREENS_AHEAD = 2;
+
 /** The goods that match words, a category, brands or promotions. */
 export default function SearchList({ navigation, params }: ScreenProps<Params>) {
   const { query, search, attributes, pager, state, list } = useResults(params);
@@ -104,6 +107,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         refresh={pager.reload}
         pullable={false}
         hasBackToTop
+        onEndReachedThreshold={SCREENS_AHEAD}
         renderRow={renderRow}
         isPlain
         renderHeader={() => (state.rows.length > 0 && advert ? <ResultsAdvert detail={advert} /> : null)}

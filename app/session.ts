@@ -12,13 +12,16 @@ export function beginSession(dispatch: Dispatch) {
   dispatch({ type: 'user/restoreLogin' });
 }
 
-/** The delivery region: the stored one, or else where the device is. */
+/**
+ * The delivery region: the stored one, or else where the device is. Nobody waits for a device that finds no position:
+ * until then the mall's own region holds.
+ */
 export async function restoreRegion(dispatch: Dispatch) {
   const stored = await getStore<number | string>('regionId');
   const isKnown = stored !== '' && !Number.isNaN(Number(stored));
-  if (isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId: stored } });
+  dispatch({ type: 'shop/initialAddress', payload: { regionId: isKnown ? stored : undefined } });
   const regionId = await getLocation({ store: !isKnown });
-  if (!isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId } });
+  if (regionId && !isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId } });
 }
 
 /** The device's id is written once per installation. */

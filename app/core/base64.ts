@@ -1,4 +1,6 @@
+import { fromByteArray } from 'base64-js';
+
 export const Base64 = {
-  /** The UTF-8 bytes of a text as standard Base64. */
-  encode: (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text))),
+  /** The UTF-8 bytes of a text as standard Base64. The phone's engine has no `btoa` for certain. */
+  encode: (text: string): string => fromByteArray(new TextEncoder().encode(text)),
 };

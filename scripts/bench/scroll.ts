@@ -1,60 +1,89 @@
-import type { Mall } from '../browser/openMall';
+import type { CDPSession } from '@playwright/test';
+import type { AppPage } from '../browser/AppPage';
 import type { Row } from './Bench';
 
 const SLOWED = 4;
-const WORD = '冰箱';
-const PRODUCTS = 1000;
-/** A hard flick, for half a minute at most. */
-const PIXELS_A_FRAME = 80;
-const FRAMES = 1800;
+const PIXELS_A_FRAME = 40;
+const FRAMES = 400;
 
 /** Scrolls the screen's list down and watches the frames and how many screens of rows are mounted. */
 function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
-  const mountedScreens = () => {
-    const tops = Array.from(list.querySelectorAll('img'), (picture) => picture.getBoundingClientRect().top);
-    return tops.length / tops.filter((top) => top > 0 && top < window.innerHeight).length;
+  const picturesNow = () =>
+    Array.from(list.querySelectorAll('img'), (picture) => picture.getBoundingClientRect()).filter(
+      ({ width }) => width > 0,
+    );
+  /** Rows that wait for their next use may lie anywhere, so that only their number tells. */
+  const mountedScreens = (pictures: DOMRect[]) => {
+    const seen = pictures.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight);
+    return pictures.length / Math.max(seen.length, 1);
   };
-  return new Promise<{ slow: number; mounted: number; screens: number }>((resolve) => {
+  const hasBlankHalf = (pictures: DOMRect[]) => {
+    const { top, bottom } = list.getBoundingClientRect();
+    const middle = (top + bottom) / 2;
+    const shows = (from: number, to: number) =>
+      pictures.some((picture) => picture.top < to && picture.bottom > from);
+    return !shows(top, middle) || !shows(middle, bottom);
+  };
+  return new Promise<{ slow: number; mounted: number; blank: boolean }>((resolve) => {
     let last = performance.now();
     let slow = 0;
     let mounted = 0;
+    let blank = false;
     let frame = 0;
     const next = (now: number) => {
       if (now - last > 32) slow += 1;
       last = now;
       frame += 1;
-      if (frame % 20 === 0) mounted = Math.max(mounted, mountedScreens());
+      if (frame % 20 === 0) {
+        const pictures = picturesNow();
+        mounted = Math.max(mounted, mountedScreens(pictures));
+        blank ||= hasBlankHalf(pictures);
+      }
       list.scrollTop += pixels;
       if (frame < frames) requestAnimationFrame(next);
-      else
-        resolve({ slow: slow / frames, mounted, screens: Math.round(list.scrollTop / window.innerHeight) });
+      else resolve({ slow: slow / frames, mounted, blank });
     };
     requestAnimationFrame(next);
   });
 }
 
-/** Fills the shop with copies of what is found under the word. */
-async function stockUp({ server }: Mall) {
-  const { catalogue } = server.state;
-  const search = await server.inject(`/api/search?pageNo=1&pageSize=20&q=${encodeURIComponent(WORD)}`);
-  const found: { id: number }[] = search.json().entities.data;
-  for (let id = 1; id <= PRODUCTS; id++) {
-    const one = catalogue.get(found[id % found.length].id);
-    if (one) catalogue.set(id, { ...one, item: { ...one.item, id } });
-  }
+async function scrollSlowed(app: AppPage, tools: CDPSession) {
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const seen = await (await app.list()).evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES] as const);
+  await app.page.context().close();
+  const rows = seen.blank ? 'blank rows seen' : 'no blank row';
+  return `${(seen.slow * 100).toFixed(1)} % of frames over 32 ms, ${seen.mounted.toFixed(1)} screens mounted, ${rows}`;
 }
 
+const aim = 'under 1 % slow frames, three screens of rows mounted, no blank row';
+
 export const scroll: Row = {
-  name: `A list of ${PRODUCTS} products scrolled, processor slowed ${SLOWED} times`,
-  aim: 'under 1 % slow frames, no more than three screens of rows mounted',
+  name: `The recommended products scrolled, processor slowed ${SLOWED} times`,
+  aim,
   async measure(bench) {
-    await stockUp(bench.mall);
     const { app, tools } = await bench.startApp();
-    await app.open('SearchList', { q: WORD });
-    await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    return scrollSlowed(app, tools);
+  },
+};
+
+const isComplete = (app: AppPage) =>
+  app.frame.evaluate(() => {
+    const { data, total } = window.app.getState().search.search.entities;
+    return data.length >= total;
+  });
+
+export const scrollResults: Row = {
+  name: `1,000 products of a search scrolled, processor slowed ${SLOWED} times`,
+  aim,
+  async measure(bench) {
+    const { app, tools } = await bench.startApp();
+    await app.open('SearchList', { q: '配件' });
     const list = await app.list();
-    const { slow, mounted, screens } = await list.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES] as const);
-    await app.page.context().close();
-    return `${(slow * 100).toFixed(1)} % of frames over 32 ms, ${mounted.toFixed(1)} screens of rows mounted, ${screens} screens scrolled`;
+    while (!(await isComplete(app))) {
+      await list.evaluate(scrollAndWatch, [2000, 10] as const);
+      await app.settled();
+    }
+    await app.tap('回到顶部');
+    return scrollSlowed(app, tools);
   },
 };

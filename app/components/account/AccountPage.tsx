@@ -1,6 +1,8 @@
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { LogoHeader } from 'app/components/LogoHeader';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import { useLoading } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
@@ -13,15 +15,25 @@ interface AccountPageProps {
 }
 
 /** The page of every account form. */
-export const AccountPage = ({ onGoBack, children, footer }: AccountPageProps) => (
-  <View style={styles.page}>
-    <LogoHeader leftExecutionFunction={onGoBack} />
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      {children}
-    </ScrollView>
-    {footer}
-  </View>
-);
+export function AccountPage({ onGoBack, children, footer }: AccountPageProps) {
+  const isSending = useLoading(
+    'user/login',
+    'user/register',
+    'user/registerWithBind',
+    'user/forgotPwd',
+    'user/oldBindPhone',
+  );
+  return (
+    <View style={styles.page}>
+      <LogoHeader leftExecutionFunction={onGoBack} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      {footer}
+      <ActivityIndicator animating={isSending} />
+    </View>
+  );
+}
 
 const styles = createStyles({
   page: { flex: 1, backgroundColor: theme.white },

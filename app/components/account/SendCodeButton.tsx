@@ -77,7 +77,8 @@ export function SendCodeButton({
     <CodeButton
       onSend={send}
       isDimmed={isDisabled}
-      waitingText="后重新发送"
+      pause={61}
+      waitingText={(secondsLeft) => `${secondsLeft - 1}后重新发送`}
       style={style}
       textStyle={textStyle}
     />

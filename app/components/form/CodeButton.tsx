@@ -5,7 +5,6 @@ import { space, theme } from 'app/components/style/theme';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useSecondsLeft } from './useSecondsLeft';
 
-const PAUSE_SECONDS = 60;
 const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
 
 interface CodeButtonProps {
@@ -14,8 +13,10 @@ interface CodeButtonProps {
   /** Only looks disabled: a press still tells what is missing. */
   isDimmed?: boolean;
   disabled?: boolean;
-  /** Follows the seconds while the pause lasts. */
-  waitingText?: string;
+  /** How long the next code has to wait. */
+  pause?: number;
+  /** What stands on the button meanwhile. */
+  waitingText?: (secondsLeft: number) => string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -25,14 +26,15 @@ export function CodeButton({
   onSend,
   isDimmed = false,
   disabled = false,
-  waitingText = 's后重新发送',
+  pause = 60,
+  waitingText = (secondsLeft) => `${secondsLeft}s后重新发送`,
   style,
   textStyle,
 }: CodeButtonProps) {
   const [seconds, startPause] = useSecondsLeft();
   const isWaiting = seconds > 0;
   const send = async () => {
-    if (await onSend()) startPause(PAUSE_SECONDS);
+    if (await onSend()) startPause(pause);
   };
   return (
     <TouchableOpacity
@@ -41,7 +43,7 @@ export function CodeButton({
       hitSlop={TAP_SLOP}
       onPress={send}
     >
-      <Text style={[styles.text, textStyle]}>{isWaiting ? `${seconds}${waitingText}` : '发送验证码'}</Text>
+      <Text style={[styles.text, textStyle]}>{isWaiting ? waitingText(seconds) : '发送验证码'}</Text>
     </TouchableOpacity>
   );
 }

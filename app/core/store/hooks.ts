@@ -9,6 +9,6 @@ export const useAppState = useSelector.withTypes<RootState>();
 export const useStore = useReduxStore as unknown as () => AppStore;
 export const useDispatch = () => useStore().dispatch;
 
-/** True while the effect runs. */
-export const useLoading = (effect: ActionType): boolean =>
-  useAppState(({ loading }) => loading.effects[effect] ?? false);
+/** True while one of the effects runs. */
+export const useLoading = (...effects: ActionType[]): boolean =>
+  useAppState(({ loading }) => effects.some((effect) => loading.effects[effect]));

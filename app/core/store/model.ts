@@ -36,17 +36,17 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   reducers?: {
     [Name in Reduced]: (state: RootState[N], action: NamedAction<N, Name>) => RootState[N];
   };
-  effects?: {
-    [Name in Exclude<ActionName<N>, Reduced>]: (
-      action: NamedAction<N, Name>,
-    ) => EffectRun<NamedResult<N, Name>>;
-  };
   latest?: readonly Exclude<ActionName<N>, Reduced>[];
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
   ownedByAccount?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
   watch?: () => EffectRun;
 }
+
+/** Whatever isn't a reducer is an effect; only a model without any may leave them out. */
+type Effects<N extends Namespace, Name extends ActionName<N>> = [Name] extends [never]
+  ? { effects?: Record<never, never> }
+  : { effects: { [One in Name]: (action: NamedAction<N, One>) => EffectRun<NamedResult<N, One>> } };
 
 /** The effects of a part of a model's actions, for a model that takes several files. */
 export type EffectsOf<PartOfActions> = {
@@ -57,7 +57,7 @@ export type EffectsOf<PartOfActions> = {
 
 /** Every action of the model's list is either a reducer or an effect. */
 export function createModel<N extends Namespace, Reduced extends ActionName<N> = never>(
-  definition: Definition<N, Reduced>,
+  definition: Definition<N, Reduced> & Effects<N, Exclude<ActionName<N>, Reduced>>,
 ): Model<N> {
   return {
     reducers: {},

@@ -3,7 +3,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
-import { accountType, companyRelation, companySmsSend } from 'app/services/registration';
+import { accountType, companySmsSend } from 'app/services/registration';
 import {
   type CodePurpose,
   codePurpose,
@@ -79,17 +79,16 @@ export const codeEffects: EffectsOf<CodeActions> = {
     const type = accountType(account);
     try {
       yield* call(companySmsSend, { account, type, captcha });
-      Toast.info('验证码获取成功');
-      if (type === 2) {
-        const company = yield* call(companyRelation, { account, type });
-        const companyInfo = { ...company, account };
-        yield* put({ type: 'user/success', payload: { isAvailable: true, companyInfo } });
-      }
-      return true;
     } catch (failure) {
       Toast.info(messageOf(failure));
       yield* renewCaptcha();
       return false;
     }
+    Toast.info('验证码获取成功');
+    if (type === 2) {
+      yield* put({ type: 'user/success', payload: { isAvailable: true } });
+      yield* put({ type: 'user/companyRelation', payload: { account } });
+    }
+    return true;
   },
 };

@@ -64,10 +64,13 @@ test('a merchant without data is sent to give them', async () => {
   expect(app.store.getState().router.currentRoute).toBe('InformationMaintenance');
 });
 
-test('statistics and customer service that fail keep nobody from logging in', async () => {
+test.each([
+  ['statistics', 'POST /api/quorvel/share/track/v2 500'],
+  ['customer service', 'GET /api/quorvel/user/current/qiyu 500'],
+  ['the account', 'GET /api/quorvel/user/1002 500'],
+])('%s that fails holds up nobody who is logged in', async (_, fault) => {
   const app = await openTestApp();
-  app.mall.addFault('POST /api/quorvel/share/track/v2 500');
-  app.mall.addFault('GET /api/quorvel/user/current/qiyu 500');
+  app.mall.addFault(fault);
   expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
 });
 

@@ -5,7 +5,7 @@ import { type Id, sameId } from 'app/core/id';
 import { mobileRule } from 'app/core/rules';
 import { getStore, setStore } from 'app/core/storage/store';
 import { sameAccount } from 'app/core/store/account';
-import type { Action } from 'app/core/store/action';
+import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { LoginBoxInfo } from 'app/core/valueHolders';
@@ -70,6 +70,16 @@ function refusal(failure: unknown): LoginOutcome {
 function* loadBadges(): EffectRun {
   yield* put({ type: 'user/getUnReadMsgNum' });
   yield* put({ type: 'cart/getCartCount' });
+}
+
+/** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
+function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
+  try {
+    return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
+  } catch (failure) {
+    if (failure instanceof Dropped) throw failure;
+    return true;
+  }
 }
 
 /** A login that has ended at the server is already logged out. */
@@ -141,8 +151,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
       yield* put({ type: 'user/loginSuccessHandle', payload: { data, profile } });
       return { next: 'activity', activityUrl };
     }
-    const stays = yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
-    return { next: stays ? 'done' : 'elsewhere' };
+    return { next: (yield* stays(data, profile)) ? 'done' : 'elsewhere' };
   },
 
   *loginSuccessHandle({ payload: { data, profile } }) {

@@ -27,7 +27,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     ({ cart }) => cart,
   );
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
-  const isBusy = [useLoading('cart/getUserCart'), useLoading('cart/addCart')].some(Boolean);
+  const isBusy = useLoading('cart/getUserCart', 'cart/addCart');
   const [isPulled, setPulled] = useState(false);
   const selection = useCartSelection(validItemsGroup);
   const actions = useCartActions(selection);
@@ -90,7 +90,7 @@ export default function Cart({ routeKey }: ScreenProps) {
         isStacked={routeKey !== 'Cart'}
         editable={editable}
         onToggleEdit={() => selection.setEditable(!editable)}
-        onNewRegion={selection.clear}
+        onNewRegion={selection.startOver}
       />
       {drops.left.length > 0 && (
         <TipBar

@@ -99,6 +99,16 @@ test('a choice made while the item still loads is kept', async () => {
   expect(extensionList.length).toBeGreaterThan(0);
 });
 
+test('what an item offers follows a login, wherever that happened', async () => {
+  const { open, store, settled } = await openTestApp();
+  await open('Item', { itemId: CASES.staffPurchase });
+  expect(screen.queryByText('立即尊享')).toBeNull();
+  const user = { loginBy: '13800000002', password: 'Aa123456', isCompany: false };
+  await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await settled();
+  await screen.findByText('立即尊享');
+});
+
 test('an item that the shop does not know says so, and leaves the one below alone', async () => {
   const { open, navigation, store, settled } = await openTestApp();
   await open('Item', { itemId: 10102 });
@@ -196,4 +206,39 @@ test('the reviews shown are always those of the chosen tab', async () => {
   expect(newest?.query).toMatchObject({ hasPursue: 'true', pageNo: '1' });
   expect(newest?.query).not.toHaveProperty('hasDisplay');
   expect(screen.getAllByText(/天后买家追评/).length).toBeGreaterThan(0);
+});
+
+test('of two variants chosen in quick succession the later one stays, with its own services', async () => {
+  const { open, store, settled, mall } = await openTestApp();
+  await open('Item', { itemId: 10101 });
+  const { skus } = store.getState().item.itemStack[0].item;
+  const choose = (selectedSku: (typeof skus)[number]) =>
+    act(() => void store.dispatch({ type: 'item/setSelectedSku', payload: { itemId: 10101, selectedSku } }));
+  mall.addFault(`GET /api/quorvel/vas/strategies/sku/${skus[1].id} 300ms`);
+  choose(skus[1]);
+  mall.addFault(`GET /api/quorvel/vas/strategies/sku/${skus[2].id} []`);
+  choose(skus[2]);
+  expect(store.getState().item.itemStack[0].selectedSku?.id).toBe(skus[2].id);
+  await settled();
+  await later(100);
+  expect(store.getState().item.itemStack[0]).toMatchObject({
+    selectedSku: { id: skus[2].id },
+    extensionList: [],
+  });
+});
+
+test('each open screen holds its own item, and lets go of that one alone', async () => {
+  const { open, press, store, settled } = await openTestApp();
+  const held = () => store.getState().item.itemStack.map(({ itemId }) => itemId);
+  for (const itemId of [10101, 10102, 10101, 10104]) {
+    await later(250);
+    await open('Item', { itemId });
+  }
+  await waitFor(() => expect(held()).toEqual([10102, 10101, 10104]));
+  await later(250);
+  await act(async () => void (await store.dispatch({ type: 'Navigation/BACK' })));
+  await settled();
+  await waitFor(() => expect(held()).toEqual([10102, 10101]));
+  await press('立即购买');
+  await screen.findByText('增值保障');
 });

@@ -9,6 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { MobileForm } from 'app/services/registration';
 import { useLogOut } from '../useLogOut';
 import { BindMobileForm } from './BindMobileForm';
@@ -33,11 +34,13 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const takeOver = useTakeOver(() => form.getFieldValue('mobile') ?? '');
   const goOn = useAfterBinding(params);
   const logOut = useLogOut();
+  const isOpen = useIsOpen();
 
   const bind = async (typed: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: typed } });
     // The number is bound, whatever becomes of the first look at the account.
     await dispatch({ type: 'user/restoreLogin' }).catch(() => {});
+    if (!isOpen()) return;
     if (takeOver.isTaken(typed.mobile)) PrimaryAlert(TAKEN_OVER, goOn);
     else await goOn();
   };

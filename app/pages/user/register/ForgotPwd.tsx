@@ -2,6 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
 import { useLeaveLogin } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
@@ -27,10 +28,12 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
+  const isOpen = useIsOpen();
 
   const reset = async (pwdInfo: StepValues) => {
     await dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } });
     await new Promise<void>((resolve) => Toast.info('修改成功', 1, resolve));
+    if (!isOpen()) return;
     leaveLogin();
     await navigation.navigate('Login', { account: pwdInfo.account });
   };

@@ -1,6 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { useDispatch } from 'app/core/store/hooks';
+import { NETWORK_TEXT } from 'app/onError';
 import { validForgotSms, validRegisterSms } from 'app/services/verification';
 import { useState } from 'react';
 import type { AccountMode, AccountValues } from './accountMode';
@@ -17,8 +18,8 @@ export function useCodeCheck({ isReset }: AccountMode) {
       return true;
     } catch (failure) {
       dispatch({ type: 'user/getCaptcha' });
-      const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
-      Toast.info(refusal?.message || '短信验证码错误');
+      const answer = failure instanceof RequestError ? failure.response : undefined;
+      Toast.info(answer ? answer.body?.message || '短信验证码错误' : NETWORK_TEXT);
       return false;
     } finally {
       setChecking(false);

@@ -1,11 +1,12 @@
 import { alert } from 'app/components/dialog/alert';
 import { FullButton } from 'app/components/FullButton';
 import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoading } from 'app/core/store/hooks';
 import { isEmployee } from 'app/models/user/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../useLogOut';
@@ -17,6 +18,12 @@ import { WelfareSwitch } from './WelfareSwitch';
 export default function UserSetting({ navigation }: ScreenProps) {
   const extra = useAppState(({ user }) => user.loginInfo.extra);
   const logOut = useLogOut();
+  const isBusy = useLoading(
+    'user/showLdapPurchase',
+    'user/getInitNeigouStatus',
+    'user/switchNeigouQualification',
+    'user/logout',
+  );
 
   const leave = async () => {
     if (await logOut()) await navigation.navigate('Home');
@@ -48,6 +55,7 @@ export default function UserSetting({ navigation }: ScreenProps) {
         textStyle={styles.leaveText}
         onPress={() => void askToLeave()}
       />
+      <ActivityIndicator animating={isBusy} />
     </View>
   );
 }

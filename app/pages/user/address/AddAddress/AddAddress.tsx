@@ -2,10 +2,12 @@ import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useField, useForm } from 'app/components/form/useForm';
 import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Checkbox } from 'app/components/kit/Checkbox';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useLoading } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/services/address';
 import { ScrollView, View } from 'react-native';
 import type { AddressAim } from '../addressFilter';
@@ -27,6 +29,7 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
   const form = useForm<AddressValues>(valuesOf(addressMsg));
   const isDefault = useField(form, 'isDefault', {});
   const save = useSaveAddress(addressMsg?.id, forSelect);
+  const isSaving = useLoading('user/createReceiverInfo', 'user/updateReceiverInfo');
   return (
     <View style={styles.screen}>
       <Header headerTitle={type === 'add' ? '新建地址' : '编辑地址'} />
@@ -76,6 +79,7 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
         </Checkbox>
       </ScrollView>
       <FullButton text="保存地址" onPress={() => form.submit(save)} />
+      <ActivityIndicator animating={isSaving} />
     </View>
   );
 }

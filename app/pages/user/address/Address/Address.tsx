@@ -1,6 +1,7 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { FullButton } from 'app/components/FullButton';
 import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListView } from 'app/components/list/ListView';
@@ -8,6 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import type { ReceiverInfo } from 'app/services/address';
 import { useState } from 'react';
@@ -38,6 +40,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
   const { addresses, load, makeDefault, remove } = useAddressBook(forSelect);
   const { chosenId, choose, forget } = useAddressChoice(params, addresses);
   const exchange = useExchange(params);
+  const isChanging = useLoading('user/deleteAddress', 'user/setDefaultAddress', 'order/createExchangeOrder');
 
   const edit = (address?: ReceiverInfo) =>
     address
@@ -104,6 +107,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
       ) : (
         <FullButton text="＋ 新建地址" onPress={() => edit()} />
       )}
+      <ActivityIndicator animating={isChanging} />
     </View>
   );
 }

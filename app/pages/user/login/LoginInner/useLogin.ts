@@ -2,6 +2,7 @@ import { showResetPasswordDialog } from 'app/components/account/showResetPasswor
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
 import { useLeaveLogin } from '../leaveLogin';
@@ -20,14 +21,16 @@ export function useLogin({ kind, isCompany, aims }: LoginOptions) {
   const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
   const goOn = useAfterLogin(aims);
-  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const isOpen = useIsOpen();
+  const [captchaFor, setCaptchaFor] = useState<LoginKind>();
+  const needsCaptcha = captchaFor === kind;
 
   /** After a refusal the server may want to know that a person is typing. */
   const askForCaptcha = async (userName: string) => {
     const isNeeded = needsCaptcha || (await dispatch({ type: 'user/getNeedCaptcha', payload: { userName } }));
     if (!isNeeded) return;
     await dispatch({ type: 'user/getCaptcha' });
-    setNeedsCaptcha(true);
+    setCaptchaFor(kind);
   };
 
   const openActivity = (activityUrl: string) => {
@@ -39,6 +42,7 @@ export function useLogin({ kind, isCompany, aims }: LoginOptions) {
   const logIn = async (values: LoginValues) => {
     const user = { ...values, isCompany };
     const outcome = await dispatch({ type: 'user/login', payload: { user, isFastLogin: kind === 'fast' } });
+    if (!isOpen()) return undefined;
     switch (outcome.next) {
       case 'done':
         return goOn();

@@ -16,10 +16,10 @@ type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>
 const MOST = 8;
 
 /** The flash sale that runs now or comes next, with its first items. */
-export default function DesignSeckill({ designContext: { content } }: WidgetProps<SeckillRecord>) {
+export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useDesignInputs();
-  const hours = (content?.data?.times ?? []).map(({ hour }) => hour);
-  const show = useSeckillShow(hours.join(','));
+  const hours = (designContext.content?.data?.times ?? []).map(({ hour }) => hour);
+  const show = useSeckillShow(designContext, hours.join(','));
   const { items = [] } = show ?? {};
   if (!show || items.length === 0) return null;
   const openSale = () =>

@@ -1,6 +1,13 @@
-import { bannerPicture, showroomPicture, ticketPicture, tilePicture } from '../../pictures/address';
+import {
+  bannerPicture,
+  entryPicture,
+  showroomPicture,
+  ticketPicture,
+  tilePicture,
+} from '../../pictures/address';
 import type { Catalogue } from '../catalogue';
 import {
+  campaignLink,
   cards,
   categoryLink,
   EDGE,
@@ -223,6 +230,19 @@ export const partnerLayout = (catalogue: Catalogue) =>
         },
         dotActiveColor: '#ffffff',
       },
+    ),
+    widget(
+      'navigationBar',
+      {
+        lateralSwitch: true,
+        items: [
+          { text: '以旧换新', src: entryPicture('crossDoor', 'silver', 0), url: campaignLink('renew') },
+          { text: '会员礼', src: entryPicture('giftBox', 'red', 1), url: campaignLink('member-day') },
+          { text: '整套厨房', src: entryPicture('stove', 'black', 2), url: campaignLink('new-kitchen') },
+          { text: '清凉一夏', src: entryPicture('fan', 'white', 5), url: campaignLink('summer') },
+        ],
+      },
+      { box: { marginTop: 12, marginHorizontal: EDGE, borderRadius: 12, overflow: 'hidden' } },
     ),
     heading('店主推荐'),
     cards(catalogue, 'half', 10101, 11102, 12101, 13101, 15101, 16101),

@@ -37,8 +37,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
       PrimaryAlert('确定要删除吗?', async () => {
         if (selection.selected.size === 0) return nothingSelected();
         await remove([...selection.selected]);
-        selection.clear();
-        selection.setEditable(false);
+        selection.endEditing();
       }),
 
     settle() {

@@ -202,14 +202,3 @@ export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> 
     return [];
   }
 }
-
-const BEHIND_SERVER_MS = 2000;
-const TOLERATED_MS = 1000;
-
-/** What the local time is ahead of the present that countdowns run by: they run two seconds behind the server. */
-export async function getDiffTime(): Promise<number> {
-  const localTime = Date.now();
-  const { body: serverTime } = await httpClient.get<number>(url`/api/system/time-millis`);
-  const difference = localTime - serverTime;
-  return BEHIND_SERVER_MS + (Math.abs(difference) > TOLERATED_MS ? difference : 0);
-}

@@ -21,6 +21,7 @@ const drawnAfter = (page: Page, xpath: string) =>
 
 async function startOnce(bench: Bench, address: string, xpath: string) {
   const page = await bench.newPage();
+  await page.addInitScript('globalThis.__name = (value) => value');
   await page.goto(address, { waitUntil: 'commit' });
   const duration = await drawnAfter(page, xpath);
   await page.context().close();

@@ -1,13 +1,14 @@
 import { type Id, sameId } from 'app/core/id';
 import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
 import * as service from 'app/services/item';
+import { getDiffTime } from 'app/services/system';
 import { type ItemEntry, noPromotions, wholeItem, wholePromotions } from './entry';
 
 const isForPoints = (type: number | undefined) => type === ItemType.points || type === ItemType.exchange;
 const hasOffers = (type: number | undefined) => !isForPoints(type) && type !== ItemType.valueAdded;
 
 export async function loadPromotions(itemId: Id) {
-  const [promotions, diffTime] = await Promise.all([service.getPromotions(itemId), service.getDiffTime()]);
+  const [promotions, diffTime] = await Promise.all([service.getPromotions(itemId), getDiffTime()]);
   return { promotions: wholePromotions(promotions), diffTime };
 }
 

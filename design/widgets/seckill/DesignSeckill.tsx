@@ -4,12 +4,11 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { SeckillShow } from 'app/services/seckilling';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { ScrollView, View } from 'react-native';
 import { SeckillCell } from './SeckillCell';
-import { useSeckillShow } from './useSeckillShow';
+import { type TimedShow, useSeckillShow } from './useSeckillShow';
 
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
 
@@ -51,10 +50,10 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
   );
 }
 
-const SaleTime = ({ isCurrent, firstEndAt, time }: SeckillShow) => (
+const SaleTime = ({ isCurrent, firstEndAt, time, diffTime }: TimedShow) => (
   <>
     <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>
-    <CountDown endTime={Number(isCurrent ? firstEndAt : time)}>
+    <CountDown endTime={Number(isCurrent ? firstEndAt : time)} diffTime={diffTime}>
       {({ day, hour, minute, second }) => (
         <>
           {day > 0 && <Time time={day} />}

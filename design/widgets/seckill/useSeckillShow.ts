@@ -1,9 +1,15 @@
 import { useAppState } from 'app/core/store/hooks';
 import { getCurrentSeckllingList, type SeckillShow } from 'app/services/seckilling';
+import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';
 
+export interface TimedShow extends SeckillShow {
+  /** What the device's clock is ahead of the one that the sale goes by. */
+  diffTime: number;
+}
+
 interface Seen {
-  show: SeckillShow;
+  show: TimedShow;
   /** Of the home page's refreshes when it was asked for. */
   freshCount: number;
 }
@@ -12,17 +18,18 @@ interface Seen {
 const seen = new WeakMap<object, Seen>();
 
 /** The flash sale of these hours; asked for again when the home page is refreshed. */
-export function useSeckillShow(record: object, hours: string): SeckillShow | undefined {
+export function useSeckillShow(record: object, hours: string): TimedShow | undefined {
   const [show, setShow] = useState(() => seen.get(record)?.show);
   const freshCount = useAppState(({ home }) => home.freshCount);
   useEffect(() => {
     if (!hours || seen.get(record)?.freshCount === freshCount) return;
     let isNewest = true;
-    getCurrentSeckllingList(hours).then(
-      (answer) => {
+    Promise.all([getCurrentSeckllingList(hours), getDiffTime().catch(() => 0)]).then(
+      ([answer, diffTime]) => {
         if (!isNewest) return;
-        seen.set(record, { show: answer, freshCount });
-        setShow(answer);
+        const timed = { ...answer, diffTime };
+        seen.set(record, { show: timed, freshCount });
+        setShow(timed);
       },
       // The strip keeps what it has; without anything it isn't there.
       (failure) => console.warn('The flash sale did not come:', failure),

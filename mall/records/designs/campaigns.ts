@@ -10,6 +10,7 @@ import {
   campaignLink,
   cards,
   categoryLink,
+  coupon,
   EDGE,
   grid,
   heading,
@@ -135,10 +136,17 @@ export const summerLayout = (catalogue: Catalogue) =>
     cards(catalogue, 'half', 10201, 10302),
   );
 
-const coupon = (yuan: number, over: number, scope: string, couponId: string) => ({
-  src: ticketPicture(yuan, `满${over}可用`, scope),
-  couponId,
-});
+const memberNight = {
+  component: 'second-floor',
+  type: 'component',
+  range: ['2026-01-01 00:00:00', '2036-01-01 00:00:00'],
+  openImg: {
+    src: bannerPicture('750x400', 'night', 'giftBox', 'champagne', '会员之夜', '热销榜上的都来了'),
+  },
+  closeImg: { src: bannerPicture('750x400', 'paper', 'giftBox', 'champagne', '会员之夜', '敬请期待') },
+  link: { page: '/HotSell' },
+  __styles: { marginTop: 24 },
+};
 
 export const memberDayLayout = (catalogue: Catalogue) =>
   layoutOf(
@@ -162,7 +170,12 @@ export const memberDayLayout = (catalogue: Catalogue) =>
           images: [
             coupon(500, 4000, '空调券', '7006'),
             coupon(300, 4000, '厨电券', '7007'),
-            coupon(100, 2000, '全场券', '7001'),
+            {
+              type: 'route',
+              name: '小家电 满299返50元',
+              src: ticketPicture(50, '满299返券', '小家电'),
+              path: categoryLink(17),
+            },
           ],
         },
       ],
@@ -170,6 +183,7 @@ export const memberDayLayout = (catalogue: Catalogue) =>
     }),
     heading('积分兑换'),
     cards(catalogue, 'half', 90301, 90302),
+    memberNight,
     heading('会员爱买'),
     slider(
       catalogue,

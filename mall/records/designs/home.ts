@@ -1,11 +1,5 @@
 import type { DesignLink } from 'design/records';
-import {
-  bannerPicture,
-  shortcutPicture,
-  showroomPicture,
-  ticketPicture,
-  tilePicture,
-} from '../../pictures/address';
+import { bannerPicture, shortcutPicture, showroomPicture, tilePicture } from '../../pictures/address';
 import type { DrawingName } from '../../pictures/drawings';
 import type { Finish } from '../../pictures/paint';
 import { SHOWROOM } from '../../pictures/showroom';
@@ -14,6 +8,7 @@ import { PAGES } from './pages';
 import {
   campaignLink,
   categoryLink,
+  coupon,
   EDGE,
   grid,
   heading,
@@ -113,9 +108,9 @@ const coupons = grid('multiCoupon', {
     {
       proportion: '1:1:1',
       images: [
-        { src: ticketPicture(100, '满2000可用', '全场券'), couponId: '7001' },
-        { src: ticketPicture(200, '满3000可用', '冰箱券'), couponId: '7002' },
-        { src: ticketPicture(300, '满4000可用', '厨电券'), couponId: '7007' },
+        coupon(100, 2000, '全场券', '7001'),
+        coupon(200, 3000, '冰箱券', '7002'),
+        coupon(300, 4000, '厨电券', '7007'),
       ],
     },
   ],
@@ -137,6 +132,7 @@ const campaigns = grid('layout', {
       proportion: '1',
       images: [
         {
+          name: '新厨房',
           src: tilePicture('359x424', 'forest', 'dishwasher', 'white', '新厨房', '一站配齐 立减1000'),
           link: campaignLink('new-kitchen'),
         },
@@ -146,10 +142,12 @@ const campaigns = grid('layout', {
       proportion: '1:1',
       images: [
         {
+          name: '清凉一夏',
           src: tilePicture('359x212', 'ocean', 'wallConditioner', 'white', '清凉一夏', '空调直降'),
           link: campaignLink('summer'),
         },
         {
+          name: '以旧换新',
           src: tilePicture('359x212', 'dawn', 'drumWasher', 'silver', '以旧换新', '上门拆旧'),
           link: campaignLink('renew'),
         },

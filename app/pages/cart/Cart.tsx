@@ -90,7 +90,7 @@ export default function Cart({ routeKey }: ScreenProps) {
         isStacked={routeKey !== 'Cart'}
         editable={editable}
         onToggleEdit={() => selection.setEditable(!editable)}
-        onNewRegion={selection.clear}
+        onNewRegion={selection.startOver}
       />
       {drops.left.length > 0 && (
         <TipBar

@@ -33,6 +33,7 @@ export function CartLineInfo(props: CartLineRowProps) {
   const isGone = isOutOfStock(line);
   const maximum = maximumOf(line, purchaseLimit);
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
+  const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
   const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
   const changeTo = (quantity: number) => {
@@ -65,7 +66,7 @@ export function CartLineInfo(props: CartLineRowProps) {
         </TouchableOpacity>
         {priceDrop !== undefined && <Text style={styles.note}>{`比加入时降价${priceDrop}元`}</Text>}
         {isSaleable && isGone && <Text style={styles.note}>无货 请更换地址或设置到货提醒</Text>}
-        {isOverMaximum && <Text style={styles.note}>已超出最大数额</Text>}
+        {(isOverMaximum || isOverLimit) && <Text style={styles.note}>已超出最大数额</Text>}
         {isSaleable && (
           <View style={styles.buying}>
             <Text style={styles.price}>¥{formatPrice(sku.price)}</Text>

@@ -88,3 +88,13 @@ it('lets a guest have no more than the limit, and never less than one', async ()
   await addAsGuest(app, -3, 5);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
 });
+
+it('does not call a cart empty that could not be loaded', async () => {
+  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  mall.addFault('GET /api/quorvel/user/cart 500');
+  await open('Cart');
+  expect(screen.queryByText('暂无添加的商品')).toBeNull();
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText(/558升法式多门/);
+});

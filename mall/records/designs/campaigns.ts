@@ -253,7 +253,7 @@ export const partnerLayout = (catalogue: Catalogue) =>
           { text: '以旧换新', src: entryPicture('crossDoor', 'silver', 0), url: campaignLink('renew') },
           { text: '会员礼', src: entryPicture('giftBox', 'red', 1), url: campaignLink('member-day') },
           { text: '整套厨房', src: entryPicture('stove', 'black', 2), url: campaignLink('new-kitchen') },
-          { text: '清凉一夏', src: entryPicture('fan', 'white', 5), url: campaignLink('summer') },
+          { text: '清凉一夏', src: entryPicture('airPurifier', 'graphite', 5), url: campaignLink('summer') },
         ],
       },
       { box: { marginTop: 12, marginHorizontal: EDGE, borderRadius: 12, overflow: 'hidden' } },

@@ -55,6 +55,16 @@ test('a page that is gone disappears, also from the device', async () => {
   expect(await designStorage.getItem('/sale')).toBeUndefined();
 });
 
+test('a page that was seen stays while the server is down', async () => {
+  const { mall } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 502');
+  await designStorage.setItem('/sale', seen('旧的'));
+  act(() => show('/sale'));
+  await waitFor(() => expect(mall.asked('GET /wechat/api/design/path').at(-1)?.status).toBe(502));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(screen.getByText('旧的')).toBeTruthy();
+  expect(await designStorage.getItem('/sale')).toBeDefined();
+});
+
 test('without a network a page that was seen stays, and is new with the next one', async () => {
   await open('/sale', layout('新的'));
   await designStorage.setItem('/sale', seen('旧的'));

@@ -47,6 +47,7 @@ export function drawnPageOf(
 
 /** The server's word that a page has moved to the home tab. */
 const GONE_HOME = 402;
+const isServerDown = (status = 0) => status >= 500;
 
 /** Where a load tells and shows what it finds. */
 interface Viewer {
@@ -120,8 +121,10 @@ export class PageLoad {
     const isCutOff = failure instanceof RequestError && status === undefined;
     this.viewer.setCutOff(isCutOff);
     const { onLoadError } = this.viewer.getHost();
-    // A phone in a lift keeps the page that it has, and otherwise waits for the network.
-    if (isCutOff && (wasSeen || !onLoadError)) return;
+    // Neither a phone in a lift nor a server that is down says that the page is gone.
+    if (wasSeen && (isCutOff || isServerDown(status))) return;
+    // Where nobody would be told, the page waits for the network.
+    if (isCutOff && !onLoadError) return;
     if (status === GONE_HOME) this.viewer.goHome();
     else onLoadError?.({ status, message: failure.message });
     this.remove();

@@ -1,10 +1,11 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
+import { sideBySide } from './browser/sideBySide';
 import { acceptAgreements, logIn } from './browser/visitor';
 import { shortened } from './browser/watchProblems';
 import { wholePage } from './browser/wholePage';
@@ -14,6 +15,7 @@ const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a pic
   --as 13800000001      logged in as this person (otherwise a guest)
   --out file.png        where the picture goes (shots/Route.png)
   --full                the whole scrolled page
+  --strip               the screen after each step, side by side in one picture
   --width 390           the window's width, --height 844 its height
   --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
@@ -22,13 +24,31 @@ These are done in the order given, once the screen stands:
   --tap 'text'          taps a text, label or placeholder, or a point: --tap 200,300
   --type 'label=text'   fills a field
   --back                presses the back key
+  --open 'Cart {}'      opens another screen
   --wait 500            waits, in milliseconds, or for a text
   --snap file.png       takes a picture in between`;
 
-const STEPS = ['tap', 'type', 'back', 'wait', 'snap'];
+/** What can be done on the screen, by the option's name. */
+const steps = {
+  tap: async (app: AppPage, value: string) => {
+    const [, x, y] = value.match(/^(\d+),(\d+)$/) ?? [];
+    if (x === undefined) return app.tap(value);
+    await app.page.mouse.click(Number(x), Number(y));
+    await app.settled();
+  },
+  type: (app: AppPage, value: string) => app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1)),
+  back: (app: AppPage) => app.back(),
+  open: (app: AppPage, value: string) => {
+    const [route, ...params] = value.split(' ');
+    return open(app, route, params.join(' '));
+  },
+  wait: (app: AppPage, value: string) =>
+    /^\d+$/.test(value) ? app.page.waitForTimeout(Number(value)) : app.sees(value),
+  snap: (app: AppPage, value: string) => picture(app, value),
+};
 
 interface Step {
-  name: string;
+  name: keyof typeof steps;
   value?: string;
 }
 
@@ -46,12 +66,14 @@ const readArguments = () =>
       guest: { type: 'boolean' },
       out: { type: 'string' },
       full: { type: 'boolean' },
+      strip: { type: 'boolean' },
       width: { type: 'string', default: '390' },
       height: { type: 'string', default: '844' },
       fault: { type: 'string', multiple: true, default: [] },
       'no-consent': { type: 'boolean' },
       tap: { type: 'string', multiple: true },
       type: { type: 'string', multiple: true },
+      open: { type: 'string', multiple: true },
       back: { type: 'boolean', multiple: true },
       wait: { type: 'string', multiple: true },
       snap: { type: 'string', multiple: true },
@@ -59,61 +81,62 @@ const readArguments = () =>
     },
   });
 
-async function picture(app: AppPage, file: string, full = false) {
+function write(file: string, png: Buffer) {
   mkdirSync(dirname(file), { recursive: true });
-  if (full) await wholePage(app);
-  await app.page.screenshot({ path: file });
+  writeFileSync(file, png);
   console.log(file);
 }
 
-async function perform(app: AppPage, step: string, value = '') {
-  const point = value.match(/^(\d+),(\d+)$/);
-  if (step === 'back') await app.back();
-  else if (step === 'wait' && /^\d+$/.test(value)) await app.page.waitForTimeout(Number(value));
-  else if (step === 'wait') await app.sees(value);
-  else if (step === 'snap') await picture(app, value);
-  else if (step === 'type') await app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1));
-  else if (point) await app.page.mouse.click(Number(point[1]), Number(point[2]));
-  else await app.tap(value);
-  if (point) await app.settled();
+const picture = async (app: AppPage, file: string) => write(file, await app.page.screenshot());
+
+async function open(app: AppPage, route: string, params = '') {
+  const stands = await app.open(route, JSON.parse(params || '{}'));
+  if (!stands) console.log(`${route} doesn't stand: is a login needed?`);
 }
 
-/** Where a step can't be done the picture shows why. */
-async function performAll(app: AppPage, steps: Step[]) {
+/** Does the steps and answers the picture after each. Where one can't be done the last picture shows why. */
+async function film(app: AppPage, wanted: Step[]): Promise<Buffer[]> {
+  const pictures = [await app.page.screenshot()];
   try {
-    for (const { name, value } of steps) await perform(app, name, value);
+    for (const { name, value = '' } of wanted) {
+      await steps[name](app, value);
+      pictures.push(await app.page.screenshot());
+    }
   } catch (failure) {
     fail(failure as Error);
+    pictures.push(await app.page.screenshot());
   }
+  return pictures;
 }
 
 async function takeShot() {
   const { values, positionals, tokens } = readArguments();
   if (values.help) return console.log(HELP);
-  const [route = 'Home', params = '{}'] = positionals;
-  const launching = chromium.launch({ executablePath: findBrowser() });
-  const [browser, mall] = await Promise.all([launching, openMall()]);
-  try {
-    const viewport = { width: Number(values.width), height: Number(values.height) };
-    const context = await browser.newContext({ viewport, locale: 'zh-CN', hasTouch: true });
-    if (values.as) await logIn(context, mall, values.as);
-    if (!values['no-consent']) await acceptAgreements(context, mall);
-    values.fault.forEach(mall.addFault);
+  const [route = 'Home', params] = positionals;
+  const [browser, mall] = await Promise.all([chromium.launch({ executablePath: findBrowser() }), openMall()]);
+  const viewport = { width: Number(values.width), height: Number(values.height) };
+  const context = await browser.newContext({ viewport, locale: 'zh-CN', hasTouch: true });
+  if (values.as) await logIn(context, mall, values.as);
+  if (!values['no-consent']) await acceptAgreements(context, mall);
+  values.fault.forEach(mall.addFault);
 
-    const app = new AppPage(await context.newPage());
-    await app.start(mall.address);
-    if (!(await app.open(route, JSON.parse(params))))
-      console.log(`${route} doesn't stand: is a login needed?`);
-    const steps = tokens.filter((token) => token.kind === 'option' && STEPS.includes(token.name));
-    await performAll(app, steps as Step[]);
-    const busy = await app.settled();
-    if (busy.length) console.log(`still busy after five seconds: ${busy.join(', ')}`);
-    await picture(app, values.out ?? `shots/${route}.png`, values.full);
-    for (const problem of app.problems.all) console.log(`! ${problem}`);
-  } finally {
-    await browser.close();
-    await mall.close();
-  }
+  const app = new AppPage(await context.newPage());
+  await app.start(mall.address);
+  await open(app, route, params);
+  const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
+  const pictures = await film(app, wanted);
+  const busy = await app.settled();
+  if (busy.length) console.log(`still busy after five seconds: ${busy.join(', ')}`);
+
+  const file = values.out ?? `shots/${route}.png`;
+  if (values.full) await wholePage(app);
+  if (values.strip) write(file, await sideBySide(context, pictures));
+  else await picture(app, file);
+  for (const problem of app.problems.all) console.log(`! ${problem}`);
+  await browser.close();
 }
 
-takeShot().catch(fail);
+// Also ends what a failure has left open.
+takeShot()
+  .catch(fail)
+  .finally(() => process.exit());

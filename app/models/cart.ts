@@ -1,15 +1,14 @@
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
-import { formatPrice } from 'app/core/format/money';
-import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import * as service from 'app/services/cart';
 import type { ClaimableCoupon, Promotion } from 'app/services/catalogRecords';
 import { type GiftItem, type GiftSku, genGiftSkus } from 'app/services/giftRecords';
 import { receiveCoupon } from 'app/services/item';
+import { linesOf, loadCart, sorted } from './cart/loadCart';
 import {
   addToOfflineCart,
   handOverOfflineCart,
@@ -17,7 +16,6 @@ import {
   removeFromOfflineCart,
   removeOfflineRelation,
 } from './offlineCart';
-import { defaultRegionId } from './shop';
 
 /** The gifts of a line and the one chosen. */
 export interface GiftChoice {
@@ -30,6 +28,8 @@ export interface CartState {
   /** The number on the cart's badges. */
   cartCount: number;
   cartList: service.CartShop[];
+  /** The newest load failed: what is here may be old. */
+  hasFailed: boolean;
   validItemsGroup: service.CartLine[];
   invalidItemsGroup: service.CartLine[];
   cartCoupon: service.CartCoupons;
@@ -60,16 +60,6 @@ const isLoggedIn = () => select(({ user }) => user.isLogin);
 const regionNow = () => select(({ shop }) => shop.regionId);
 const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
-const linesOf = (cartList: service.CartShop[]) => cartList.flatMap(({ cartItems = [] }) => cartItems);
-const isOnSale = ({ sku }: service.CartLine) => sku.status === 1;
-
-function priceDrops(lines: service.CartLine[]): CartState['idDepreciateMap'] {
-  const drops = lines.map(({ sku, cartItem }) => [sku.id, (cartItem.snapshotPrice ?? 0) - (sku.price ?? 0)]);
-  return Object.fromEntries(
-    drops.filter(([, drop]) => drop > 0).map(([id, drop]) => [id, formatPrice(drop)]),
-  );
-}
-
 async function giftChoiceOf({ sku, giftPromotion }: service.CartLine, addressId: Id) {
   const answer = await service.getCartGifts({
     itemId: sku.itemId,
@@ -86,16 +76,10 @@ async function giftChoiceOf({ sku, giftPromotion }: service.CartLine, addressId:
   return [[String(sku.id), choice] as const];
 }
 
-/** The session may know of a login that the state doesn't know yet. */
-const sessionHasUser = () =>
-  checkUserIsLogin().then(
-    ({ body }) => Boolean(body),
-    () => false,
-  );
-
 const emptyCart: CartState = {
   cartCount: 0,
   cartList: [],
+  hasFailed: false,
   validItemsGroup: [],
   invalidItemsGroup: [],
   cartCoupon: {},
@@ -112,29 +96,14 @@ export const cart = createModel({
   },
   effects: {
     *getUserCart() {
-      const regionId = yield* regionNow();
-      let cartList: service.CartShop[];
-      if ((yield* isLoggedIn()) || (yield* call(sessionHasUser))) {
-        try {
-          yield* putAndWait({ type: 'cart/syncOfflineCart' });
-        } catch {
-          // The guest cart stays on the device; the account's own cart is shown all the same.
-        }
-        cartList = yield* call(service.getUserCart, regionId || defaultRegionId);
-      } else {
-        const offlineCart = yield* call(readOfflineCart);
-        if (!offlineCart) return yield* put({ type: 'cart/clear' });
-        yield* store({ cartCoupon: {} });
-        cartList = yield* call(service.getUserCartOffline, offlineCart, regionId);
+      try {
+        const cartList = yield* loadCart();
+        if (!cartList) return yield* put({ type: 'cart/clear' });
+        yield* store({ ...sorted(cartList), hasFailed: false });
+      } catch (failure) {
+        yield* store({ hasFailed: true });
+        throw failure;
       }
-      const lines = linesOf(cartList ?? []);
-      const validItemsGroup = lines.filter(isOnSale);
-      yield* store({
-        cartList: cartList ?? [],
-        validItemsGroup,
-        invalidItemsGroup: lines.filter((line) => !isOnSale(line)),
-        idDepreciateMap: priceDrops(validItemsGroup),
-      });
       yield* put({ type: 'cart/getGiftsMap' });
     },
 

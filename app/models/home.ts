@@ -65,6 +65,5 @@ export const home = createModel({
       }
     },
   },
-  leading: ['receiveCoupon'],
   ownedByAccount: ['ldapSignage'],
 });

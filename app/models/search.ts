@@ -1,9 +1,13 @@
+import type { Id } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
 import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
+import { type Article, getHomeDetails } from 'app/services/article';
 import * as service from 'app/services/search';
+import { getAppConfig } from 'app/services/system';
 
 export interface SearchState {
   search: service.SearchResult;
@@ -16,6 +20,8 @@ export interface SearchState {
   homeSearch: service.SearchSuggestion[];
   isGetHomeSearch: boolean;
   categoryFavour: service.FavouriteCategory[];
+  /** The articles that the operators' setting names. */
+  articleList: Article[];
 }
 
 export interface SearchActions {
@@ -33,6 +39,8 @@ export interface SearchActions {
   'search/getHomeSearchResult': Action<{ payload: { keyword: string } }>;
   'search/clearHomeSearchResult': Action;
   'search/getCategoryFavour': Action<{ payload: { ids: string } }>;
+  /** Loads the articles that the setting with this key names. */
+  'search/getCustomArticles': Action<{ payload: string }>;
 }
 
 const store = (payload: Partial<SearchState>) => put({ type: 'search/success', payload });
@@ -48,6 +56,7 @@ export const search = createModel({
     homeSearch: [],
     isGetHomeSearch: false,
     categoryFavour: [],
+    articleList: [],
   },
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
@@ -97,6 +106,12 @@ export const search = createModel({
     },
     *getCategoryFavour({ payload: { ids } }) {
       yield* store({ categoryFavour: (yield* call(service.getCategoryFavour, ids)) ?? [] });
+    },
+    *getCustomArticles({ payload: key }) {
+      const settings = yield* call(getAppConfig, [key]);
+      const { ids } = parseJson<{ ids?: Id | Id[] }>(settings[key]?.value, {});
+      const articles = ids?.toString() ? yield* call(getHomeDetails, ids) : [];
+      yield* store({ articleList: (articles ?? []).filter((article) => article !== null) });
     },
   },
   latest: ['getHomeSearchResult'],

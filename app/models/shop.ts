@@ -16,13 +16,14 @@ import {
   getShopRecommendItem,
   type O2OShop,
 } from 'app/services/shop';
+import { type MerchantActions, type MerchantState, merchantEffects, merchantState } from './shop/merchant';
 
 export interface AddressLevel {
   id: number;
   name: string;
 }
 
-export interface ShopState {
+export interface ShopState extends MerchantState {
   /** The delivery region that prices, stock and fees are asked for. */
   regionId: Id;
   /** Its levels, province first. */
@@ -34,7 +35,7 @@ export interface ShopState {
   initialize: boolean;
 }
 
-export interface ShopActions {
+export interface ShopActions extends MerchantActions {
   'shop/success': Action<{ payload: Partial<ShopState> }>;
   'shop/initialAddress': Action<{ payload: { regionId?: Id } }>;
   'shop/setRegionId': Action<{ payload: { regionId: Id } }>;
@@ -59,7 +60,7 @@ function levelsOf(region: CheckedRegion): AddressLevel[] | undefined {
     { id: region.regionId, name: region.regionName },
   ];
   const isWhole = (level: { id: number | null; name: string | null }): level is AddressLevel =>
-    level.id !== null && level.name !== null;
+    level.id != null && level.name != null;
   return levels.every(isWhole) ? levels : undefined;
 }
 
@@ -85,12 +86,14 @@ export const shop = createModel({
       { id: 370202, name: '市南区' },
     ]),
     shopInfo: {},
+    ...merchantState,
     initialize: false,
   },
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
+    ...merchantEffects,
     *initialAddress({ payload: { regionId } }) {
       try {
         yield* takeRegion(yield* call(getAddress, regionId || defaultRegionId));
@@ -120,4 +123,5 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
+  ownedByAccount: ['shopO2OInfo', 'shopO2ODefault', 'shopO2ODetailInfo'],
 });

@@ -73,6 +73,15 @@ export const user = createModel({
     ...commissionEffects,
     ...o2oShopEffects,
   },
-  latest: ['getReceiverInfo'],
+  latest: [
+    'getReceiverInfo',
+    'getCaptcha',
+    'getTokenCaptcha',
+    'companyCaptcha',
+    'getExpressInfo',
+    'getChannelInfo',
+    'getHistoryCommissionInfo',
+    'getHistoryCommissionReceipt',
+  ],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

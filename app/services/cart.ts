@@ -65,17 +65,16 @@ const wireForm = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: I
   cartItems: JSON.stringify(cartItems),
 });
 
-export const getUserCart = async (addressId: Id) =>
-  (await httpClient.get<CartShop[]>(url`/api/quorvel/user/cart`).query({ addressId, channel })).body;
+export const getUserCart = (addressId: Id) =>
+  httpClient.get<CartShop[]>(url`/api/quorvel/user/cart`).query({ addressId, channel }).body();
 
 /** A guest's cart, priced by the server. */
-export const getUserCartOffline = async (cart: OfflineCart, addressId: Id) =>
-  (
-    await httpClient
-      .post<CartShop[]>(url`/api/quorvel/offline/cart`)
-      .type('form')
-      .send(wireForm(cart, addressId))
-  ).body;
+export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
+  httpClient
+    .post<CartShop[]>(url`/api/quorvel/offline/cart`)
+    .type('form')
+    .send(wireForm(cart, addressId))
+    .body();
 
 /** Merges a guest's cart into the account's; answers whether it was taken. */
 export const syncOfflineCart = async (cart: OfflineCart, addressId: Id) =>
@@ -88,13 +87,13 @@ export const syncOfflineCart = async (cart: OfflineCart, addressId: Id) =>
     ).body,
   );
 
-export const getCartGifts = async (query: { itemId: Id; promotionId: Id; addressId: Id }) =>
-  (await httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query)).body;
+export const getCartGifts = (query: { itemId: Id; promotionId: Id; addressId: Id }) =>
+  httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query).body();
 
-export const getCartCount = async () => (await httpClient.get<number>(url`/api/quorvel/carts/count`)).body;
+export const getCartCount = () => httpClient.get<number>(url`/api/quorvel/carts/count`).body();
 
-export const getCartCoupon = async () =>
-  (await httpClient.get<CartCoupons>(url`/api/quorvel/coupon/for-cart`).query({ channel })).body;
+export const getCartCoupon = () =>
+  httpClient.get<CartCoupons>(url`/api/quorvel/coupon/for-cart`).query({ channel }).body();
 
 export const addCart = async ({ valueAddRelations, ...change }: CartChange & { addressId: Id }) =>
   httpClient
@@ -103,8 +102,8 @@ export const addCart = async ({ valueAddRelations, ...change }: CartChange & { a
     .send({ ...change, valueAddRelations: valueAddRelations && JSON.stringify(valueAddRelations) });
 
 /** The coupons that the server gave for an addition. */
-export const addCartSendCoupons = async (query: { skuId: Id }) =>
-  (await httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`).query(query)).body;
+export const addCartSendCoupons = (query: { skuId: Id }) =>
+  httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`).query(query).body();
 
 /** Removes the lines of these SKUs, whose ids are joined by commas. */
 export const deleteCart = async (skuIds: string) =>

@@ -68,43 +68,39 @@ export function regrouped(groups: AttributeGroup[] = []): AttributeGroup[] {
     }));
 }
 
-export const getDeliveryDesc = async ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>
-  (
-    await httpClient
-      .get<{ desc?: string }>(url`/api/quorvel/item/${itemId}/delivery-fee`)
-      .query({ addressId: regionId })
-  ).body;
+export const getDeliveryDesc = ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>
+  httpClient
+    .get<{ desc?: string }>(url`/api/quorvel/item/${itemId}/delivery-fee`)
+    .query({ addressId: regionId })
+    .body();
 
-export const getAdvertisement = async (itemId: Id) =>
-  (await httpClient.get<ItemAdvert>(url`/api/publicite/strategy/item/${itemId}/2`)).body;
+export const getAdvertisement = (itemId: Id) =>
+  httpClient.get<ItemAdvert>(url`/api/publicite/strategy/item/${itemId}/2`).body();
 
-export const getRecommendations = async (itemId: Id) =>
-  (await httpClient.get<CatalogItem[]>(url`/api/recommendations`).query({ itemId, size: 6 })).body;
+export const getRecommendations = (itemId: Id) =>
+  httpClient.get<CatalogItem[]>(url`/api/recommendations`).query({ itemId, size: 6 }).body();
 
-export const getPromotions = async (itemId: Id) =>
-  (await httpClient.get<ItemPromotions>(url`/api/quorvel/item/${itemId}/full-promotion`).query({ channel }))
-    .body;
+export const getPromotions = (itemId: Id) =>
+  httpClient.get<ItemPromotions>(url`/api/quorvel/item/${itemId}/full-promotion`).query({ channel }).body();
 
 /** The coupons of these promotions, whose ids are joined by commas. */
-export const getCouponInfo = async (promotionIds: string) =>
-  (await httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel })).body;
+export const getCouponInfo = (promotionIds: string) =>
+  httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).body();
 
-export const receiveCoupon = async (promotionId: Id) =>
-  (await httpClient.post(url`/api/coupon/${promotionId}/receive`)).body;
+export const receiveCoupon = (promotionId: Id) =>
+  httpClient.post(url`/api/coupon/${promotionId}/receive`).body();
 
-export const getMatchPromotionsData = async (itemId: Id, addressId: Id) =>
-  (
-    await httpClient
-      .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/item/${itemId}`)
-      .query({ addressId, channel })
-  ).body;
+export const getMatchPromotionsData = (itemId: Id, addressId: Id) =>
+  httpClient
+    .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/item/${itemId}`)
+    .query({ addressId, channel })
+    .body();
 
-export const getFreemix = async (promotionId: Id, addressId: Id) =>
-  (
-    await httpClient
-      .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/promotion`)
-      .query({ promotionId, addressId, channel })
-  ).body;
+export const getFreemix = (promotionId: Id, addressId: Id) =>
+  httpClient
+    .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/promotion`)
+    .query({ promotionId, addressId, channel })
+    .body();
 
 export interface Booking {
   promotionId: Id;
@@ -113,21 +109,19 @@ export interface Booking {
   email: string;
 }
 
-export const orderItem = async ({ promotionId, skuId, phoneNumber, email }: Booking) =>
-  (
-    await httpClient
-      .post(url`/api/booking-promotion/buyer/create`)
-      .query({ channel, promotionId, skuId, phoneNumber, email })
-  ).body;
+export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =>
+  httpClient
+    .post(url`/api/booking-promotion/buyer/create`)
+    .query({ channel, promotionId, skuId, phoneNumber, email })
+    .body();
 
 /** Reminds of a flash sale. */
-export const panicBuyingItem = async (form: Booking) =>
-  (
-    await httpClient
-      .post(url`/api/booking-promotion/buyer/create`)
-      .type('form')
-      .send({ ...form, channel, quantity: 1 })
-  ).body;
+export const panicBuyingItem = (form: Booking) =>
+  httpClient
+    .post(url`/api/booking-promotion/buyer/create`)
+    .type('form')
+    .send({ ...form, channel, quantity: 1 })
+    .body();
 
 export interface Reminder {
   itemId: Id;
@@ -146,11 +140,11 @@ export interface RegionNames {
   regionName?: string;
 }
 
-export const arrivalItem = async (reminder: Reminder & RegionNames) =>
-  (await httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder)).body;
+export const arrivalItem = (reminder: Reminder & RegionNames) =>
+  httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).body();
 
-export const cutPriceItem = async (reminder: Reminder & { price: Fen }) =>
-  (await httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder)).body;
+export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
+  httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).body();
 
 /** The reviews asked for; further fields, such as `tagId`, filter them. */
 export interface CommentsQuery {
@@ -176,27 +170,24 @@ export async function getCommentsList({
   return { ...body, data: [...oldList, ...(body.data ?? [])] };
 }
 
-export const getCommentsTags = async (itemId: Id) =>
-  (await httpClient.get<CommentTag[]>(url`/api/tags/limit`).query({ itemId, positiveMax: 7, negativeMax: 3 }))
-    .body;
+export const getCommentsTags = (itemId: Id) =>
+  httpClient.get<CommentTag[]>(url`/api/tags/limit`).query({ itemId, positiveMax: 7, negativeMax: 3 }).body();
 
-export const getCommentsInfo = async (itemId: Id) =>
-  (await httpClient.get<CommentSummary>(url`/api/comment/summary/detail/${itemId}`).query({ hidden: 0 }))
-    .body;
+export const getCommentsInfo = (itemId: Id) =>
+  httpClient.get<CommentSummary>(url`/api/comment/summary/detail/${itemId}`).query({ hidden: 0 }).body();
 
-export const getCommentBest = async (itemId: Id) =>
-  (await httpClient.get<Partial<CommentRow>>(url`/api/quorvel/comment/best`).query({ itemId })).body;
+export const getCommentBest = (itemId: Id) =>
+  httpClient.get<Partial<CommentRow>>(url`/api/quorvel/comment/best`).query({ itemId }).body();
 
-export const getVideoInfo = async (videoId: Id) =>
-  (await httpClient.get<ItemVideoInfo>(url`/api/quorvel/video/${videoId}`)).body;
+export const getVideoInfo = (videoId: Id) =>
+  httpClient.get<ItemVideoInfo>(url`/api/quorvel/video/${videoId}`).body();
 
 /** The points stock of an item's variants. */
-export const getIntegralStock = async (itemId: Id) =>
-  (await httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`))
-    .body;
+export const getIntegralStock = (itemId: Id) =>
+  httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).body();
 
-export const getArbitrageCertificate = async (skuId: Id) =>
-  (await httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`)).body;
+export const getArbitrageCertificate = (skuId: Id) =>
+  httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).body();
 
 /** Answers whether the buyer's points suffice. */
 export const checkIntegral = async (skuId: Id) =>
@@ -210,15 +201,4 @@ export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> 
   } catch {
     return [];
   }
-}
-
-const BEHIND_SERVER_MS = 2000;
-const TOLERATED_MS = 1000;
-
-/** What the local time is ahead of the present that countdowns run by: they run two seconds behind the server. */
-export async function getDiffTime(): Promise<number> {
-  const localTime = Date.now();
-  const { body: serverTime } = await httpClient.get<number>(url`/api/system/time-millis`);
-  const difference = localTime - serverTime;
-  return BEHIND_SERVER_MS + (Math.abs(difference) > TOLERATED_MS ? difference : 0);
 }

@@ -2,22 +2,6 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 
-/** A partner shop. */
-export interface O2OShop {
-  id: Id;
-  name?: string;
-  logo?: string;
-  backImage?: string;
-  address?: string;
-  servicePhone?: string;
-  /** The shop's code in the maker's sales network. */
-  outerId?: string;
-  /** -1 or -2: the shop does not exist. */
-  status?: number;
-  username?: string;
-  seller?: string;
-}
-
 /** How the picture of a shop's mini-program code is drawn. */
 export interface SunCodeOptions {
   scene: string;
@@ -27,9 +11,6 @@ export interface SunCodeOptions {
   lineColor: { r: number | string; g: number | string; b: number | string };
   isHyaline: boolean;
 }
-
-export const getO2OShopInfo = (shopId: Id) =>
-  httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId}`).body();
 
 /** Answers the picture's address. */
 export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>

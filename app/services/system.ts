@@ -41,3 +41,13 @@ export async function getQuSmartVersion(deviceId: string): Promise<string> {
   const { text } = await httpClient.get(address).query({ deviceId });
   return text;
 }
+
+const BEHIND_SERVER_MS = 2000;
+const TOLERATED_MS = 1000;
+
+/** What the local time is ahead of the present that countdowns run by: they run two seconds behind the server. */
+export async function getDiffTime(): Promise<number> {
+  const localTime = Date.now();
+  const difference = localTime - (await getSystemTime());
+  return BEHIND_SERVER_MS + (Math.abs(difference) > TOLERATED_MS ? difference : 0);
+}

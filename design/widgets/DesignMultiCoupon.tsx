@@ -10,16 +10,16 @@ interface CouponPicture extends GridPicture {
   /** "route" follows `path`; anything else claims the coupon. */
   type?: string;
   path?: DesignLink;
-  couponId?: Id;
+  couponId?: Id | null;
 }
 
 /** A grid of pictures that give coupons away. */
 export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutRecord<CouponPicture>>) {
   const { gotoPage } = useDesignInputs();
   const dispatch = useDispatch();
-  const press = ({ type, path, couponId = '' }: CouponPicture) => {
+  const press = ({ type, path, couponId }: CouponPicture) => {
     if (type === 'route') return gotoPage(path);
-    if (String(couponId).trim() === '') return;
+    if (!couponId || String(couponId).trim() === '') return;
     if (!/^\d+$/.test(String(couponId))) return Toast.fail('无效活动', 1);
     if (Csrf.get()) return dispatch({ type: 'home/receiveCoupon', payload: { couponId } });
   };

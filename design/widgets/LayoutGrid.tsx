@@ -6,6 +6,8 @@ import { View } from 'react-native';
 
 export interface GridPicture {
   src?: string;
+  /** What the picture says, for those who don't see it. */
+  name?: string;
   link?: DesignLink;
 }
 
@@ -58,6 +60,7 @@ export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: Lay
                 // biome-ignore lint/suspicious/noArrayIndexKey: nor has a picture
                 key={place}
                 style={{ flex: shareOf(place) }}
+                accessibilityLabel={picture.name}
                 onPress={() => onPress(picture)}
               >
                 <DesignPicture src={picture.src} style={{ width: '100%', height: heightOf(place) }} />

@@ -26,8 +26,9 @@ export function flashSaleCalls(app: FastifyInstance) {
       items: sales.map((campaign) => {
         const { item, skus } = goodsById(app.state.catalogue, Number(campaign.covers[0]));
         const { id, name, lowPrice, listMainImage } = item;
+        const highPrice = skus[0].extraPrice?.originPrice ?? lowPrice;
         return {
-          item: { id, name, highPrice: lowPrice, listMainImage },
+          item: { id, name, highPrice, listMainImage },
           promotionPrice: campaignPrice(campaign, skus[0]),
           promotionStatus: 2,
           seckillInfo: { warmPrice: '' },

@@ -45,6 +45,10 @@ export const tilePicture = (
 export const entryPicture = (drawing: DrawingName, finish: Finish, tint: number) =>
   address('entry', drawing, finish, tint);
 
+/** An icon with a name under it. */
+export const shortcutPicture = (drawing: DrawingName, finish: Finish, tint: number, label: string) =>
+  address('shortcut', drawing, finish, tint, label);
+
 /** A coupon to tap. */
 export const ticketPicture = (yuan: number, condition: string, scope: string) =>
   address('ticket', yuan, condition, scope);

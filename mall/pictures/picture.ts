@@ -6,7 +6,7 @@ import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
 import { showroom } from './showroom';
-import { backdrop, emblem, entry, ticket, tile } from './tiles';
+import { backdrop, emblem, entry, shortcut, ticket, tile } from './tiles';
 
 type Draw = (...parts: string[]) => string;
 
@@ -28,6 +28,7 @@ const KINDS: Record<string, Draw> = {
   tile: (size, mood, name, finish, title, line) =>
     tile(size, mood as Mood, ...goods(name, finish), title, line),
   entry: (name, finish, tint) => entry(...goods(name, finish), tint),
+  shortcut: (name, finish, tint, label) => shortcut(...goods(name, finish), tint, label),
   ticket,
   emblem,
   backdrop,

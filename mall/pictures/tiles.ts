@@ -73,6 +73,17 @@ export const entry = (name: DrawingName, finish: Finish, tint: string) =>
     goodsIn(name, finish, [14, 14, 92, 92], 1),
   );
 
+/** A goods category as a picture of its own, with its name under it. */
+export const shortcut = (name: DrawingName, finish: Finish, tint: string, label: string) =>
+  svg(
+    140,
+    168,
+    goodsDefinitions(finish),
+    rect(16, 8, 108, 108, 38, TINTS[Number(tint) % TINTS.length]),
+    goodsIn(name, finish, [28, 20, 84, 84], 1),
+    text(70, 148, 24, '#262626', label, { 'text-anchor': 'middle' }),
+  );
+
 /** A coupon to tap: what it is worth, from which sum on, and for what. */
 export function ticket(amount: string, condition: string, scope: string): string {
   const [width, height, gap] = [234, 148, 6];

@@ -25,8 +25,6 @@ export class Bench {
   async newPage() {
     const context = await this.browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
     await acceptAgreements(context, this.mall);
-    // The scripts' translator leaves calls of this name in functions that are handed to the page.
-    await context.addInitScript('globalThis.__name = (value) => value');
     return context.newPage();
   }
 

@@ -3,8 +3,8 @@ import type { AppPage } from '../browser/AppPage';
 import type { Row } from './Bench';
 
 const SCREENS = 60;
-/** Loads once what every item needs, so that only growth counts. */
-const WARM_UP = 3;
+/** By then the browser has compiled what an item needs: what grows afterwards is the app's. */
+const WARM_UP = 20;
 
 async function openAndClose(app: AppPage, itemIds: number[]) {
   for (const itemId of itemIds) {

@@ -7,13 +7,7 @@ const PIXELS_A_FRAME = 40;
 const FRAMES = 400;
 
 /** Scrolls the screen's list down and watches the frames and how many screens of rows are mounted. */
-function scrollAndWatch([pixels, frames]: readonly [number, number]) {
-  const height = (element: Element) =>
-    element.checkVisibility({ visibilityProperty: true }) &&
-    /auto|scroll/.test(getComputedStyle(element).overflowY)
-      ? element.scrollHeight
-      : 0;
-  const list = Array.from(document.querySelectorAll('*')).reduce((a, b) => (height(b) > height(a) ? b : a));
+function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
   const picturesNow = () =>
     Array.from(list.querySelectorAll('img'), (picture) => picture.getBoundingClientRect()).filter(
       ({ width }) => width > 0,
@@ -55,7 +49,7 @@ function scrollAndWatch([pixels, frames]: readonly [number, number]) {
 
 async function scrollSlowed(app: AppPage, tools: CDPSession) {
   await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  const seen = await app.frame.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES] as const);
+  const seen = await (await app.list()).evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES] as const);
   await app.page.context().close();
   const rows = seen.blank ? 'blank rows seen' : 'no blank row';
   return `${(seen.slow * 100).toFixed(1)} % of frames over 32 ms, ${seen.mounted.toFixed(1)} screens mounted, ${rows}`;
@@ -84,8 +78,9 @@ export const scrollResults: Row = {
   async measure(bench) {
     const { app, tools } = await bench.startApp();
     await app.open('SearchList', { q: '配件' });
+    const list = await app.list();
     while (!(await isComplete(app))) {
-      await app.frame.evaluate(scrollAndWatch, [2000, 10] as const);
+      await list.evaluate(scrollAndWatch, [2000, 10] as const);
       await app.settled();
     }
     await app.tap('回到顶部');

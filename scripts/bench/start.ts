@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { type Bench, median, ms, type Row } from './Bench';
 
 const RUNS = 7;
-const FIRST_DESIGNED_TEXT = '全部分类';
+const FIRST_DESIGNED_TEXT = '曜岑头条';
 
 /** Milliseconds from the page's start until an element that the XPath names is drawn, by the page's own clock. */
 const drawnAfter = (page: Page, xpath: string) =>
@@ -21,6 +21,7 @@ const drawnAfter = (page: Page, xpath: string) =>
 
 async function startOnce(bench: Bench, address: string, xpath: string) {
   const page = await bench.newPage();
+  await page.addInitScript('globalThis.__name = (value) => value');
   await page.goto(address, { waitUntil: 'commit' });
   const duration = await drawnAfter(page, xpath);
   await page.context().close();

@@ -1,4 +1,4 @@
-import type { Frame, Locator, Page, Request } from '@playwright/test';
+import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { type Problems, watchProblems } from './watchProblems';
 
@@ -49,6 +49,8 @@ export class AppPage {
   }
 
   async start(address: string) {
+    // The scripts' translator marks functions by a call of this name, also those that run in the page.
+    await this.page.addInitScript('globalThis.__name = (value) => value');
     await this.page.addInitScript(rememberMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
     const patient = { timeout: START_MS };
@@ -101,6 +103,18 @@ export class AppPage {
       const { effects } = window.app.getState().loading;
       const running = Object.entries(effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
       return document.fonts.status === 'loading' ? [...running, 'fonts'] : running;
+    });
+  }
+
+  /** What scrolls up and down in the middle of the screen; without such a thing the whole page. */
+  list(): Promise<JSHandle<Element>> {
+    return this.frame.evaluateHandle(() => {
+      let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
+      const scrolls = ({ scrollHeight, clientHeight }: Element) => scrollHeight > clientHeight;
+      while (element && !(scrolls(element) && /auto|scroll/.test(getComputedStyle(element).overflowY))) {
+        element = element.parentElement;
+      }
+      return element ?? document.documentElement;
     });
   }
 

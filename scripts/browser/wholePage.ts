@@ -9,16 +9,8 @@ export async function wholePage(app: AppPage) {
   let height = page.viewportSize()?.height ?? TALLEST;
   let before = 0;
   while (height < TALLEST) {
-    // Nothing in here may have a name: the runner would mark it with a helper that the page doesn't have.
-    const hidden = await page.evaluate(() =>
-      Array.from(document.querySelectorAll('*'))
-        .filter(
-          (element) =>
-            element.checkVisibility({ visibilityProperty: true }) &&
-            /auto|scroll/.test(getComputedStyle(element).overflowY),
-        )
-        .reduce((most, element) => Math.max(most, element.scrollHeight - element.clientHeight), 0),
-    );
+    const list = await app.list();
+    const hidden = await list.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
     // Content that is taller than any window by so much is never all to be seen.
     if (hidden === 0 || hidden === before) return;
     before = hidden;

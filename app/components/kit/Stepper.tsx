@@ -16,9 +16,13 @@ interface StepperProps {
   showNumber?: boolean;
   /** The number changes by the buttons only. */
   readOnly?: boolean;
+  /** Takes what is typed at once. Otherwise it counts when the field is left. */
+  isLive?: boolean;
 }
 
-/** A whole number between two buttons. A typed one counts when the field is left. */
+const wholeNumber = (text = '') => (/^\d+$/.test(text) ? Number(text) : undefined);
+
+/** A whole number between two buttons. Anything else that is typed is forgotten. */
 export function Stepper({
   value,
   min = -Infinity,
@@ -27,33 +31,41 @@ export function Stepper({
   disabled = false,
   showNumber = true,
   readOnly = false,
+  isLive = false,
 }: StepperProps) {
   const [typed, setTyped] = useState<string>();
   const take = (next: number) => {
     const allowed = Math.max(min, Math.min(max, next));
     return allowed === value ? undefined : onChange(allowed);
   };
-  const takeTyped = () => {
+  // A tap on a button doesn't leave the field: it goes on from what is seen.
+  const shown = wholeNumber(typed) ?? value;
+  const takeTyped = (next = shown) => {
     setTyped(undefined);
-    if (typed) take(Number(typed));
+    return take(next);
+  };
+  const type = (text: string) => {
+    setTyped(text);
+    const next = wholeNumber(text);
+    if (isLive && next !== undefined) void take(next);
   };
   return (
     <View style={[styles.stepper, disabled && styles.disabled]}>
-      <StepButton label="减少" disabled={disabled || value <= min} onPress={() => take(value - 1)} />
+      <StepButton label="减少" disabled={disabled || shown <= min} onPress={() => takeTyped(shown - 1)} />
       {showNumber && (
         <ControlledTextInput
           value={typed ?? String(value)}
-          onChange={(text) => setTyped(text.replace(/\D/g, ''))}
-          onBlur={takeTyped}
+          onChange={type}
+          onBlur={() => takeTyped()}
           editable={!disabled && !readOnly}
           selectTextOnFocus
-          keyboardType="numeric"
+          keyboardType="number-pad"
           returnKeyType="done"
           accessibilityLabel="数量"
           style={styles.number}
         />
       )}
-      <StepButton label="增加" disabled={disabled || value >= max} onPress={() => take(value + 1)} />
+      <StepButton label="增加" disabled={disabled || shown >= max} onPress={() => takeTyped(shown + 1)} />
     </View>
   );
 }

@@ -20,6 +20,10 @@ import { useListEnd } from './useListEnd';
 
 export interface RowListRef {
   scrollTo: (place: { y: number; animated?: boolean }) => void;
+  /** Which row is the first in sight. */
+  firstRow: () => number;
+  /** Puts a row at the top. */
+  scrollToRow: (index: number) => void;
 }
 
 type ListSettings<Row> = Pick<
@@ -77,7 +81,11 @@ export function RowList<Row>({
   const list = useRef<FlashListRef<Row>>(null);
   const scrollTo: RowListRef['scrollTo'] = ({ y, animated }) =>
     list.current?.scrollToOffset({ offset: y, animated });
-  useImperativeHandle(ref, () => ({ scrollTo }));
+  useImperativeHandle(ref, () => ({
+    scrollTo,
+    firstRow: () => Math.max(list.current?.getFirstVisibleIndex() ?? 0, 0),
+    scrollToRow: (index) => void list.current?.scrollToIndex({ index, animated: false }),
+  }));
   const { height: windowHeight } = useWindowDimensions();
   const [isFarDown, setFarDown] = useState(false);
   const control = usePull(onPull ?? (async () => {}));

@@ -23,7 +23,7 @@ export function usePager<Row>(options: Options<Row>) {
   return { pager, state };
 }
 
-export interface ListViewRef extends RowListRef {
+export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
   /** Starts over at the first page; answers whether it came. */
   refresh: () => Promise<boolean>;
 }

@@ -7,8 +7,8 @@ import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Dispatch } from 'app/core/store/action';
 import type { CatalogItem } from 'app/services/catalogRecords';
-import type { O2OShop } from 'app/services/o2oShop';
 import { getPoster, type PosterElement, PosterType } from 'app/services/poster';
+import type { O2OShop } from 'app/services/shop';
 import type { User, UserProfile } from 'app/services/user';
 import { type PosterDrawing, posterDrawing } from './posterDrawing';
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
+export const isKeyboardShown = () => Keyboard.isVisible();
 
 /** True while the keyboard covers a part of the screen. */
 export function useKeyboardShown(): boolean {

@@ -1,23 +1,31 @@
 import { type Id, sameId } from 'app/core/id';
 import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
 import * as service from 'app/services/item';
-import { noPromotions, wholeItem, wholePromotions } from './entry';
+import { getDiffTime } from 'app/services/system';
+import { type ItemEntry, noPromotions, wholeItem, wholePromotions } from './entry';
 
 const isForPoints = (type: number | undefined) => type === ItemType.points || type === ItemType.exchange;
 const hasOffers = (type: number | undefined) => !isForPoints(type) && type !== ItemType.valueAdded;
 
 export async function loadPromotions(itemId: Id) {
-  const [promotions, diffTime] = await Promise.all([service.getPromotions(itemId), service.getDiffTime()]);
+  const [promotions, diffTime] = await Promise.all([service.getPromotions(itemId), getDiffTime()]);
   return { promotions: wholePromotions(promotions), diffTime };
 }
 
 /** The stock of a points item is kept apart. */
-async function withPointsStock(itemId: Id, item: ItemForView): Promise<ItemForView> {
+async function withPointsStock<Item extends { skus: Sku[] }>(itemId: Id, item: Item): Promise<Item> {
   const stock = await service.getIntegralStock(itemId);
-  const skus = item.skus.map(
-    (sku): Sku => ({ ...sku, ...stock.find(({ skuId }) => sameId(skuId, sku.id)), isArbitrage: true }),
-  );
+  const skus = item.skus.map((sku): Sku => {
+    const ofSku = stock.find(({ skuId }) => sameId(skuId, sku.id));
+    return { ...sku, ...ofSku, id: sku.id, isArbitrage: true };
+  });
   return { ...item, skus };
+}
+
+/** What differs from region to region. */
+export async function loadForRegion({ itemId, isArbitrage }: ItemEntry, regionId: Id) {
+  const forView = await service.getItemInfo(itemId, regionId);
+  return isArbitrage ? withPointsStock(itemId, forView) : forView;
 }
 
 /**

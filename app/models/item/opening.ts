@@ -7,7 +7,7 @@ import * as service from 'app/services/item';
 import { currentChoice, skuToSelect } from './choice';
 import { entryOf, type ItemFields, regionNow, storeItem } from './current';
 import type { PreloadedItem } from './entry';
-import { loadItem, servicesOf, videoOf } from './loadItem';
+import { loadForRegion, loadItem, servicesOf, videoOf } from './loadItem';
 
 export interface OpeningActions {
   'item/initItem': Action<{ payload: { itemId: Id; key: string; preloaded?: PreloadedItem } }>;
@@ -100,11 +100,9 @@ export const openingEffects: EffectsOf<OpeningActions> = {
     const open = yield* entryOf(itemId);
     if (!open?.regionId || (hasWaited && sameId(open.regionId, regionId))) return;
     const isNewest = newestLoad(itemId);
-    let loaded: [Awaited<ReturnType<typeof service.getItemInfo>>, { desc?: string }];
+    let loaded: [Awaited<ReturnType<typeof loadForRegion>>, { desc?: string }];
     try {
-      loaded = yield* call(() =>
-        Promise.all([service.getItemInfo(itemId, regionId), deliveryTo(itemId, regionId)]),
-      );
+      loaded = yield* call(() => Promise.all([loadForRegion(open, regionId), deliveryTo(itemId, regionId)]));
     } catch (failure) {
       // Price and stock of another region are worth nothing here.
       if (isNewest() && !sameId(open.regionId, regionId))

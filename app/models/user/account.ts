@@ -9,8 +9,8 @@ import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { type ShareInfo, setTrackShare } from 'app/services/activity';
 import { getReadMsgAll } from 'app/services/news';
-import { getO2OShopInfo } from 'app/services/o2oShop';
 import { bindDeviceToken } from 'app/services/push';
+import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel, type User, type UserProfile } from 'app/services/user';
 import { enterAccount } from './accountChange';
 import { merchantGate } from './roles';
@@ -69,7 +69,7 @@ function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
   const shopId = extra.o2oShopId || extra.o2oShopIdRelation;
   if (shopId) {
     const loaded = yield* select(({ shop }) => shop.shopInfo);
-    const shop = sameId(loaded.id, shopId) ? loaded : yield* call(getO2OShopInfo, shopId);
+    const shop = sameId(loaded.id, shopId) ? loaded : yield* call(getShopInfo, shopId);
     const { outerId = '', address = '', servicePhone = '' } = shop;
     return { o2oShopInfo: { outerId, address, servicePhone } };
   }

@@ -18,15 +18,14 @@ import {
   changeShopRebateShowStatus,
   createO2OShop,
   getO2OShopDetail,
-  getO2OShopInfo,
   getO2OShopSunCode,
   getShopRebateShowStatus,
   modifiedO2OShopMobile,
-  type O2OShop,
   type SunCodeOptions,
   syncO2OShopMessage,
 } from 'app/services/o2oShop';
 import type { Paging } from 'app/services/paging';
+import { getShopInfo, type O2OShop } from 'app/services/shop';
 
 type Params = { payload: { params?: CommissionQuery } };
 
@@ -71,7 +70,7 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
     return yield* call(getO2ORuleDesc);
   },
   *getO2OShopInfo({ payload: { shopId } }) {
-    return yield* call(getO2OShopInfo, shopId);
+    return yield* call(getShopInfo, shopId);
   },
   *getO2OShopSunCode({ payload: { params, querys } }) {
     return yield* call(getO2OShopSunCode, params, querys);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/store';
 import { openTestApp } from 'app/testing/testApp';
 
 const SHOPPER = '13800000001';
@@ -36,6 +36,17 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(router.currentRoute).toBe('PreOrder');
   const { skuIdAndQuantity } = router.routes[router.index].params as { skuIdAndQuantity: object[] };
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
+});
+
+it('ticks what was added last, until it is unticked with all others', async () => {
+  const { open, press, store } = await openTestApp({ as: SHOPPER });
+  await setStore('cartSelectedId', 1010201);
+  await open('Cart');
+  await screen.findByText(/¥9098\.00/);
+  await press('全选');
+  await press('全选');
+  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  expect(screen.queryByText(/¥9098\.00/)).toBeNull();
 });
 
 it('asks before the last piece of a line goes', async () => {
@@ -76,4 +87,14 @@ it('lets a guest have no more than the limit, and never less than one', async ()
   await waitFor(() => screen.getByText('您的购买数量超出限购数量'));
   await addAsGuest(app, -3, 5);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
+});
+
+it('does not call a cart empty that could not be loaded', async () => {
+  const { open, press, mall } = await openTestApp({ as: SHOPPER });
+  mall.addFault('GET /api/quorvel/user/cart 500');
+  await open('Cart');
+  expect(screen.queryByText('暂无添加的商品')).toBeNull();
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText(/558升法式多门/);
 });

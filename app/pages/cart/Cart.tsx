@@ -4,6 +4,7 @@ import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
@@ -23,9 +24,8 @@ import { usePriceDrops } from './usePriceDrops';
 
 /** The cart, as a tab and on top of other screens. */
 export default function Cart({ routeKey }: ScreenProps) {
-  const { cartList, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
-    ({ cart }) => cart,
-  );
+  const { cartList, hasFailed, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } =
+    useAppState(({ cart }) => cart);
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
   const isBusy = useLoading('cart/getUserCart', 'cart/addCart');
   const [isPulled, setPulled] = useState(false);
@@ -83,6 +83,12 @@ export default function Cart({ routeKey }: ScreenProps) {
     </>
   );
 
+  const nothing = hasFailed ? (
+    <LoadFailure onRetry={actions.refresh} style={styles.list} />
+  ) : (
+    <EmptyCart onRefresh={refresh} />
+  );
+
   const isLoading = isBusy && !isPulled;
   return (
     <View style={styles.screen}>
@@ -90,7 +96,7 @@ export default function Cart({ routeKey }: ScreenProps) {
         isStacked={routeKey !== 'Cart'}
         editable={editable}
         onToggleEdit={() => selection.setEditable(!editable)}
-        onNewRegion={selection.clear}
+        onNewRegion={selection.startOver}
       />
       {drops.left.length > 0 && (
         <TipBar
@@ -99,7 +105,7 @@ export default function Cart({ routeKey }: ScreenProps) {
           onPress={() => list.current?.scrollTo({ y: drops.visitNext() })}
         />
       )}
-      {cartList.length > 0 ? lines : !isLoading && <EmptyCart onRefresh={refresh} />}
+      {cartList.length > 0 ? lines : !isLoading && nothing}
       <ActivityIndicator animating={isLoading} />
     </View>
   );

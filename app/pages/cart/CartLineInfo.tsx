@@ -1,5 +1,6 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { IconCheckBox } from 'app/components/IconCheckBox';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Stepper } from 'app/components/kit/Stepper';
 import { Text } from 'app/components/kit/Text';
@@ -33,6 +34,7 @@ export function CartLineInfo(props: CartLineRowProps) {
   const isGone = isOutOfStock(line);
   const maximum = maximumOf(line, purchaseLimit);
   const isOverMaximum = !isGone && cartItem.quantity > maximum;
+  const isOverLimit = purchaseLimit > 0 && cartItem.quantity > purchaseLimit;
 
   const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
   const changeTo = (quantity: number) => {
@@ -65,10 +67,10 @@ export function CartLineInfo(props: CartLineRowProps) {
         </TouchableOpacity>
         {priceDrop !== undefined && <Text style={styles.note}>{`比加入时降价${priceDrop}元`}</Text>}
         {isSaleable && isGone && <Text style={styles.note}>无货 请更换地址或设置到货提醒</Text>}
-        {isOverMaximum && <Text style={styles.note}>已超出最大数额</Text>}
+        {(isOverMaximum || isOverLimit) && <Text style={styles.note}>已超出最大数额</Text>}
         {isSaleable && (
           <View style={styles.buying}>
-            <Text style={styles.price}>¥{formatPrice(sku.price)}</Text>
+            <TitlePrice price={formatPrice(sku.price)} size={16} />
             <Stepper
               value={isGone ? cartItem.quantity : Math.min(cartItem.quantity, maximum)}
               min={0}
@@ -94,5 +96,4 @@ const styles = createStyles({
   attributes: { marginTop: space.xs, fontSize: 12, color: theme.color_text_secondary },
   note: { fontSize: 12, color: theme.color_text_orange },
   buying: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
-  price: { fontSize: 16, fontWeight: '500', color: theme.item_price_text },
 });

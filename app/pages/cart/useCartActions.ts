@@ -1,5 +1,6 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Toast } from 'app/components/kit/Toast';
+import { isKeyboardShown, keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
@@ -37,11 +38,12 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
       PrimaryAlert('确定要删除吗?', async () => {
         if (selection.selected.size === 0) return nothingSelected();
         await remove([...selection.selected]);
-        selection.clear();
-        selection.setEditable(false);
+        selection.endEditing();
       }),
 
     settle() {
+      // A quantity that is still being typed counts first, and the total shows it.
+      if (isKeyboardShown()) return keyboardDismiss();
       if (!isLogin) return showLoginPopup({ navigation, routeName: 'Cart' });
       if (loginInfo.extra?.o2oShopId && o2oLimit) {
         return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);

@@ -13,9 +13,8 @@ const toggled = (selection: Selection, id: string): Selection => {
 };
 
 /** The item screen leaves word of what was added last, so that it arrives ticked: until it is unticked. */
-async function forgetAdded(id: string) {
-  if (String(await getStore<string | number>('cartSelectedId')) === id) await clearStore('cartSelectedId');
-}
+const addedLast = async () => String(await getStore<string | number>('cartSelectedId'));
+const forgetAdded = () => clearStore('cartSelectedId');
 
 /** What is ticked for buying and, apart from it, for deleting. Whoever comes back to the cart starts afresh. */
 export function useCartSelection(validLines: CartLine[]) {
@@ -35,6 +34,10 @@ export function useCartSelection(validLines: CartLine[]) {
     setForBuying(nothing);
     setForDeleting(nothing);
   };
+  const endEditing = () => {
+    setEditable(false);
+    setForDeleting(nothing);
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: each coming and going starts afresh
   useEffect(() => {
     clear();
@@ -43,26 +46,35 @@ export function useCartSelection(validLines: CartLine[]) {
 
   useEffect(() => {
     if (isCovered) return;
-    void getStore<string | number>('cartSelectedId').then((stored) => {
-      const id = String(stored);
+    void addedLast().then((id) => {
       const canBuy = getCanBuyItem(validLines).some((line) => idOf(line) === id);
       if (canBuy) setForBuying((selection) => new Set(selection).add(id));
     });
   }, [isCovered, validLines]);
 
-  const toggle = (id: string) => {
-    if (!editable && selected.has(id)) void forgetAdded(id);
+  const toggle = async (id: string) => {
     setTicked((selection) => toggled(selection, id));
+    if (!editable && selected.has(id) && (await addedLast()) === id) await forgetAdded();
+  };
+  const toggleAll = () => {
+    setTicked(isSelectedAll ? nothing : new Set(eligible));
+    if (!editable && isSelectedAll) void forgetAdded();
+  };
+  /** What was ticked for another region may cost something else there. */
+  const startOver = () => {
+    clear();
+    void forgetAdded();
   };
 
   return {
     editable,
     setEditable,
+    endEditing,
     selected,
     isSelectedAll,
-    clear,
+    startOver,
     toggle,
     tick: (id: string) => setTicked((selection) => new Set(selection).add(id)),
-    toggleAll: () => setTicked(isSelectedAll ? nothing : new Set(eligible)),
+    toggleAll,
   };
 }

@@ -17,7 +17,9 @@ interface CategoriesRecord extends DesignWidgetRecord {
 /** The mall's categories: the top ones as tabs, what is in them beside. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
-  const [active, setActive] = useState(0);
+  const [chosen, setActive] = useState(0);
+  // There may be fewer categories when the page has been loaded again.
+  const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);
   if (categories.length === 0) return null;

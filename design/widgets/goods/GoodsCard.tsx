@@ -89,7 +89,7 @@ function PriceBlock({ item, isSmall }: { item: GoodsCardItem; isSmall?: boolean 
   const { originPrice, multiSku } = item;
   return (
     <View style={isSmall && styles.middle}>
-      <GoodsPrice goods={item} size={isSmall ? 14 : 18} suffix={multiSku ? '起' : ''} />
+      <GoodsPrice goods={item} size={isSmall ? 14 : 16} suffix={multiSku ? '起' : ''} />
       {isForPoints(item) && <Text style={styles.desc}>{originPrice ? `市场价${originPrice}` : ' '}</Text>}
     </View>
   );
@@ -105,8 +105,8 @@ const styles = createStyles({
   names: { flex: 1, gap: space.xs },
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },
-  name: { fontSize: 14, fontWeight: '500' },
-  smallName: { fontSize: 12, fontWeight: '400' },
+  name: { fontSize: 14, fontWeight: '400' },
+  smallName: { fontSize: 12 },
   desc: { fontSize: 12, color: theme.color_text_secondary },
   centred: { textAlign: 'center' },
   button: {

@@ -4,22 +4,21 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { SeckillShow } from 'app/services/seckilling';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { ScrollView, View } from 'react-native';
 import { SeckillCell } from './SeckillCell';
-import { useSeckillShow } from './useSeckillShow';
+import { type TimedShow, useSeckillShow } from './useSeckillShow';
 
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
 
 const MOST = 8;
 
 /** The flash sale that runs now or comes next, with its first items. */
-export default function DesignSeckill({ designContext: { content } }: WidgetProps<SeckillRecord>) {
+export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useDesignInputs();
-  const hours = (content?.data?.times ?? []).map(({ hour }) => hour);
-  const show = useSeckillShow(hours.join(','));
+  const hours = (designContext.content?.data?.times ?? []).map(({ hour }) => hour);
+  const show = useSeckillShow(designContext, hours.join(','));
   const { items = [] } = show ?? {};
   if (!show || items.length === 0) return null;
   const openSale = () =>
@@ -51,10 +50,10 @@ export default function DesignSeckill({ designContext: { content } }: WidgetProp
   );
 }
 
-const SaleTime = ({ isCurrent, firstEndAt, time }: SeckillShow) => (
+const SaleTime = ({ isCurrent, firstEndAt, time, diffTime }: TimedShow) => (
   <>
     <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>
-    <CountDown endTime={Number(isCurrent ? firstEndAt : time)}>
+    <CountDown endTime={Number(isCurrent ? firstEndAt : time)} diffTime={diffTime}>
       {({ day, hour, minute, second }) => (
         <>
           {day > 0 && <Time time={day} />}

@@ -1,22 +1,35 @@
 import { useAppState } from 'app/core/store/hooks';
 import { getCurrentSeckllingList, type SeckillShow } from 'app/services/seckilling';
+import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';
 
-/** The last answer by hours: a strip that comes back into view stands at once. */
-const seen = new Map<string, SeckillShow>();
+export interface TimedShow extends SeckillShow {
+  /** What the device's clock is ahead of the one that the sale goes by. */
+  diffTime: number;
+}
+
+interface Seen {
+  show: TimedShow;
+  /** Of the home page's refreshes when it was asked for. */
+  freshCount: number;
+}
+
+/** The last answer by the strip's record: a strip that comes back into view stands at once and asks nothing. */
+const seen = new WeakMap<object, Seen>();
 
 /** The flash sale of these hours; asked for again when the home page is refreshed. */
-export function useSeckillShow(hours: string): SeckillShow | undefined {
-  const [show, setShow] = useState(() => seen.get(hours));
+export function useSeckillShow(record: object, hours: string): TimedShow | undefined {
+  const [show, setShow] = useState(() => seen.get(record)?.show);
   const freshCount = useAppState(({ home }) => home.freshCount);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a refreshed home page asks again
   useEffect(() => {
-    if (!hours) return;
+    if (!hours || seen.get(record)?.freshCount === freshCount) return;
     let isNewest = true;
-    getCurrentSeckllingList(hours).then(
-      (answer) => {
-        seen.set(hours, answer);
-        if (isNewest) setShow(answer);
+    Promise.all([getCurrentSeckllingList(hours), getDiffTime().catch(() => 0)]).then(
+      ([answer, diffTime]) => {
+        if (!isNewest) return;
+        const timed = { ...answer, diffTime };
+        seen.set(record, { show: timed, freshCount });
+        setShow(timed);
       },
       // The strip keeps what it has; without anything it isn't there.
       (failure) => console.warn('The flash sale did not come:', failure),
@@ -24,6 +37,6 @@ export function useSeckillShow(hours: string): SeckillShow | undefined {
     return () => {
       isNewest = false;
     };
-  }, [hours, freshCount]);
+  }, [record, hours, freshCount]);
   return show;
 }

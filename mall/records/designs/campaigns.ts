@@ -1,8 +1,16 @@
-import { bannerPicture, showroomPicture, ticketPicture, tilePicture } from '../../pictures/address';
+import {
+  bannerPicture,
+  entryPicture,
+  showroomPicture,
+  ticketPicture,
+  tilePicture,
+} from '../../pictures/address';
 import type { Catalogue } from '../catalogue';
 import {
+  campaignLink,
   cards,
   categoryLink,
+  coupon,
   EDGE,
   grid,
   heading,
@@ -128,10 +136,17 @@ export const summerLayout = (catalogue: Catalogue) =>
     cards(catalogue, 'half', 10201, 10302),
   );
 
-const coupon = (yuan: number, over: number, scope: string, couponId: string) => ({
-  src: ticketPicture(yuan, `满${over}可用`, scope),
-  couponId,
-});
+const memberNight = {
+  component: 'second-floor',
+  type: 'component',
+  range: ['2026-01-01 00:00:00', '2036-01-01 00:00:00'],
+  openImg: {
+    src: bannerPicture('750x400', 'night', 'giftBox', 'champagne', '会员之夜', '热销榜上的都来了'),
+  },
+  closeImg: { src: bannerPicture('750x400', 'paper', 'giftBox', 'champagne', '会员之夜', '敬请期待') },
+  link: { page: '/HotSell' },
+  __styles: { marginTop: 24 },
+};
 
 export const memberDayLayout = (catalogue: Catalogue) =>
   layoutOf(
@@ -155,7 +170,12 @@ export const memberDayLayout = (catalogue: Catalogue) =>
           images: [
             coupon(500, 4000, '空调券', '7006'),
             coupon(300, 4000, '厨电券', '7007'),
-            coupon(100, 2000, '全场券', '7001'),
+            {
+              type: 'route',
+              name: '小家电 满299返50元',
+              src: ticketPicture(50, '满299返券', '小家电'),
+              path: categoryLink(17),
+            },
           ],
         },
       ],
@@ -163,6 +183,7 @@ export const memberDayLayout = (catalogue: Catalogue) =>
     }),
     heading('积分兑换'),
     cards(catalogue, 'half', 90301, 90302),
+    memberNight,
     heading('会员爱买'),
     slider(
       catalogue,
@@ -223,6 +244,19 @@ export const partnerLayout = (catalogue: Catalogue) =>
         },
         dotActiveColor: '#ffffff',
       },
+    ),
+    widget(
+      'navigationBar',
+      {
+        lateralSwitch: true,
+        items: [
+          { text: '以旧换新', src: entryPicture('crossDoor', 'silver', 0), url: campaignLink('renew') },
+          { text: '会员礼', src: entryPicture('giftBox', 'red', 1), url: campaignLink('member-day') },
+          { text: '整套厨房', src: entryPicture('stove', 'black', 2), url: campaignLink('new-kitchen') },
+          { text: '清凉一夏', src: entryPicture('airPurifier', 'graphite', 5), url: campaignLink('summer') },
+        ],
+      },
+      { box: { marginTop: 12, marginHorizontal: EDGE, borderRadius: 12, overflow: 'hidden' } },
     ),
     heading('店主推荐'),
     cards(catalogue, 'half', 10101, 11102, 12101, 13101, 15101, 16101),

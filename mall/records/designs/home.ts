@@ -1,16 +1,14 @@
-import {
-  bannerPicture,
-  entryPicture,
-  showroomPicture,
-  ticketPicture,
-  tilePicture,
-} from '../../pictures/address';
+import type { DesignLink } from 'design/records';
+import { bannerPicture, shortcutPicture, showroomPicture, tilePicture } from '../../pictures/address';
+import type { DrawingName } from '../../pictures/drawings';
+import type { Finish } from '../../pictures/paint';
 import { SHOWROOM } from '../../pictures/showroom';
 import type { Catalogue } from '../catalogue';
 import { PAGES } from './pages';
 import {
   campaignLink,
   categoryLink,
+  coupon,
   EDGE,
   grid,
   heading,
@@ -45,7 +43,7 @@ const carousel = widget(
   },
   {
     style: {
-      margin: { marginTop: 4, marginLeft: EDGE, marginRight: EDGE },
+      margin: { marginTop: 8, marginLeft: EDGE, marginRight: EDGE },
       img: { height: 160, borderRadius: 12 },
     },
     dotActiveColor: '#ffffff',
@@ -53,21 +51,39 @@ const carousel = widget(
   },
 );
 
-const entries = widget('navigationBar', {
-  items: [
-    { text: '冰箱', src: entryPicture('crossDoor', 'silver', 0), url: categoryLink(10) },
-    { text: '洗护', src: entryPicture('drumWasher', 'white', 1), url: categoryLink(11) },
-    { text: '空调', src: entryPicture('wallConditioner', 'white', 2), url: categoryLink(12) },
-    { text: '影音', src: entryPicture('television', 'black', 3), url: categoryLink(13) },
-    { text: '厨电', src: entryPicture('sideHood', 'graphite', 4), url: categoryLink(16) },
-    { text: '热水净水', src: entryPicture('barrelHeater', 'white', 5), url: categoryLink(15) },
-    { text: '生活小电', src: entryPicture('coffeeMaker', 'red', 6), url: categoryLink(17) },
+const shortcut = (name: string, drawing: DrawingName, finish: Finish, tint: number, link: DesignLink) => ({
+  name,
+  src: shortcutPicture(drawing, finish, tint, name),
+  link,
+});
+
+const shortcuts = grid('layout', {
+  height: 172,
+  structure: 'x',
+  proportion: '1:1',
+  children: [
     {
-      text: '全部分类',
-      src: entryPicture('robotCleaner', 'white', 7),
-      url: { page: '/pages/classification' },
+      proportion: '1:1:1:1:1',
+      images: [
+        shortcut('冰箱', 'crossDoor', 'silver', 0, categoryLink(10)),
+        shortcut('洗护', 'drumWasher', 'white', 1, categoryLink(11)),
+        shortcut('空调', 'floorConditioner', 'white', 2, categoryLink(12)),
+        shortcut('影音', 'television', 'black', 3, categoryLink(13)),
+        shortcut('厨电', 'dishwasher', 'graphite', 4, categoryLink(16)),
+      ],
+    },
+    {
+      proportion: '1:1:1:1:1',
+      images: [
+        shortcut('热水净水', 'gasHeater', 'white', 5, categoryLink(15)),
+        shortcut('清洁', 'stickVacuum', 'green', 7, categoryLink(14)),
+        shortcut('生活小电', 'coffeeMaker', 'red', 6, categoryLink(17)),
+        shortcut('领券', 'giftBox', 'red', 1, campaignLink('member-day')),
+        shortcut('热销榜', 'riceCooker', 'rose', 2, { page: '/HotSell' }),
+      ],
     },
   ],
+  box: { paddingTop: 8, paddingHorizontal: 12, backgroundColor: '#ffffff' },
 });
 
 const news = widget(
@@ -92,9 +108,9 @@ const coupons = grid('multiCoupon', {
     {
       proportion: '1:1:1',
       images: [
-        { src: ticketPicture(100, '满2000可用', '全场券'), couponId: '7001' },
-        { src: ticketPicture(200, '满3000可用', '冰箱券'), couponId: '7002' },
-        { src: ticketPicture(300, '满4000可用', '厨电券'), couponId: '7007' },
+        coupon(100, 2000, '全场券', '7001'),
+        coupon(200, 3000, '冰箱券', '7002'),
+        coupon(300, 4000, '厨电券', '7007'),
       ],
     },
   ],
@@ -116,6 +132,7 @@ const campaigns = grid('layout', {
       proportion: '1',
       images: [
         {
+          name: '新厨房',
           src: tilePicture('359x424', 'forest', 'dishwasher', 'white', '新厨房', '一站配齐 立减1000'),
           link: campaignLink('new-kitchen'),
         },
@@ -125,10 +142,12 @@ const campaigns = grid('layout', {
       proportion: '1:1',
       images: [
         {
+          name: '清凉一夏',
           src: tilePicture('359x212', 'ocean', 'wallConditioner', 'white', '清凉一夏', '空调直降'),
           link: campaignLink('summer'),
         },
         {
+          name: '以旧换新',
           src: tilePicture('359x212', 'dawn', 'drumWasher', 'silver', '以旧换新', '上门拆旧'),
           link: campaignLink('renew'),
         },
@@ -178,7 +197,7 @@ const departments = widget(
 export const homeLayout = (catalogue: Catalogue) =>
   layoutOf(
     carousel,
-    entries,
+    shortcuts,
     news,
     coupons,
     flashSale,

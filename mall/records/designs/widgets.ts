@@ -1,5 +1,5 @@
 import type { DesignLink, DesignWidgetRecord, StyleGroups } from 'design/records';
-import { bannerPicture } from '../../pictures/address';
+import { bannerPicture, ticketPicture } from '../../pictures/address';
 import { type Catalogue, goodsById } from '../catalogue';
 
 type Lengths = Record<string, string | number>;
@@ -141,6 +141,13 @@ export const slider = (
     },
     { style: { margin: { marginLeft: 0 } } },
   );
+
+/** A coupon of a coupon grid. */
+export const coupon = (yuan: number, over: number, scope: string, couponId: string) => ({
+  name: `${scope} 满${over}减${yuan}`,
+  src: ticketPicture(yuan, `满${over}可用`, scope),
+  couponId,
+});
 
 /** A picture across the page. */
 export const picture = (src: string, height: number, url: DesignLink = {}) =>

@@ -1,12 +1,12 @@
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { ItemCard } from 'app/services/search';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { CardPicture } from './CardPicture';
-import { CardLabels, CardName, CardPrice, SoldCount } from './CardText';
+import { CardLabels, SoldCount } from './CardText';
 import { cardPrice } from './cardPrice';
+import { GridCard } from './GridCard';
 import { itemParams } from './itemParams';
 import type { ItemCardProps } from './SingleItem';
 import { SoldOut } from './SoldOut';
@@ -30,30 +30,25 @@ export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: rea
 const GridItem = memo(function GridItem({ card, goItemDetail, noSales }: ItemCardProps & { card: ItemCard }) {
   const width = columnWidth(useWindowDimensions().width);
   return (
-    <TouchableOpacity
-      style={[styles.card, { width }]}
+    <GridCard
+      width={width}
+      picture={<CardPicture card={card} size={width} bannerFontSize={12} />}
+      name={card.name}
+      price={cardPrice(card)}
       onPress={() => goItemDetail?.(itemParams(card, width))}
-      accessibilityLabel={card.name}
+      cover={card.saleStatus === 0 && <SoldOut pictureSize={width} />}
     >
-      <CardPicture card={card} size={width} bannerFontSize={12} />
-      <View style={styles.text}>
-        <CardName name={card.name} isCentred />
-        <CardPrice>{cardPrice(card)}</CardPrice>
-        {/* Beside a range of prices there is no room for it. */}
-        <View style={styles.line}>
-          <CardLabels card={card} style={styles.labels} />
-          <SoldCount count={noSales ? 0 : card.saleQuantity} />
-        </View>
+      {/* Beside a range of prices there is no room for the number sold. */}
+      <View style={styles.line}>
+        <CardLabels card={card} style={styles.labels} />
+        <SoldCount count={noSales ? 0 : card.saleQuantity} />
       </View>
-      {card.saleStatus === 0 && <SoldOut pictureSize={width} />}
-    </TouchableOpacity>
+    </GridCard>
   );
 });
 
 const styles = createStyles({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: space.sm, paddingBottom: GAP },
-  card: { borderRadius: theme.radius_sm, overflow: 'hidden', backgroundColor: theme.white },
-  text: { gap: space.xs, padding: space.sm },
   labels: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 20 },
 });

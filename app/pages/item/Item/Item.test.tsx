@@ -99,6 +99,16 @@ test('a choice made while the item still loads is kept', async () => {
   expect(extensionList.length).toBeGreaterThan(0);
 });
 
+test('what an item offers follows a login, wherever that happened', async () => {
+  const { open, store, settled } = await openTestApp();
+  await open('Item', { itemId: CASES.staffPurchase });
+  expect(screen.queryByText('立即尊享')).toBeNull();
+  const user = { loginBy: '13800000002', password: 'Aa123456', isCompany: false };
+  await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await settled();
+  await screen.findByText('立即尊享');
+});
+
 test('an item that the shop does not know says so, and leaves the one below alone', async () => {
   const { open, navigation, store, settled } = await openTestApp();
   await open('Item', { itemId: 10102 });

@@ -1,4 +1,5 @@
 import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreloadedItem } from 'app/models/item/entry';
@@ -9,6 +10,7 @@ import { ItemIdContext, useItem } from './ItemContext';
 import { ItemPage } from './ItemPage';
 import { ItemRefused } from './ItemRefused';
 import { ItemActionsContext, useCreateItemActions } from './useItemActions';
+import { useReload } from './useReload';
 import { useReminder } from './useReminder';
 
 export interface Params extends SharedLink {
@@ -21,7 +23,7 @@ const NOT_FOR_MERCHANTS =
   '根据该商品操作规范，商家及其推荐用户账号暂不可购买，常规零售用户账号可正常购买，感谢您的理解';
 const NEEDS_LOGIN = '用户未登录';
 
-export default function Item({ params, routeKey, navigation }: ScreenProps<Params>) {
+export default function Item({ params, routeKey }: ScreenProps<Params>) {
   const { itemId, callback } = params;
   const dispatch = useDispatch();
   const isOpen = useAppState(({ item }) => item.itemStack.some(({ key }) => key === routeKey));
@@ -36,15 +38,14 @@ export default function Item({ params, routeKey, navigation }: ScreenProps<Param
   if (!isOpen) return null;
   return (
     <ItemIdContext.Provider value={itemId}>
-      <ItemOrFailure
-        params={params}
-        onLogin={() => showLoginPopup({ navigation, routeName: 'Item', params })}
-      />
+      <ItemOrFailure params={params} />
     </ItemIdContext.Provider>
   );
 }
 
-function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => void }) {
+function ItemOrFailure({ params }: { params: Params }) {
+  const navigation = useNavigation();
+  const reload = useReload();
   const { toggleNotice, dialog } = useReminder(params);
   const actions = useCreateItemActions(params.itemId, toggleNotice);
   const warning = useItem((entry) => entry.item.warning);
@@ -52,7 +53,8 @@ function ItemOrFailure({ params, onLogin }: { params: Params; onLogin: () => voi
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a login is offered once for each refusal
   useEffect(() => {
-    if (message === NEEDS_LOGIN) onLogin();
+    if (message === NEEDS_LOGIN)
+      showLoginPopup({ navigation, routeName: 'Item', params, successCallBack: reload });
   }, [message]);
 
   if (warning || message) return <ItemRefused message={warning ? NOT_FOR_MERCHANTS : (message ?? '')} />;

@@ -108,7 +108,7 @@ const styles = createStyles({
     backgroundColor: theme.fill_body,
   },
   cutPriceText: { fontSize: 12, color: theme.color_text_secondary },
-  points: { fontSize: 24, lineHeight: 28, fontWeight: '500', color: theme.red },
+  points: { fontSize: 24, lineHeight: 28, fontWeight: '600', color: theme.red },
   pointsUnit: { marginLeft: -space.xs, fontSize: 12, fontWeight: '400', color: theme.red },
   name: { flexDirection: 'row', paddingTop: space.sm, paddingHorizontal: space.md, gap: space.xs },
   tag: {

@@ -24,6 +24,7 @@ import { ItemInfoSection } from './ItemInfoSection';
 import { Recommend } from './Recommend';
 import { Reviews } from './Reviews';
 import { StockTip } from './StockTip';
+import { useOffersOfAccount } from './useOffersOfAccount';
 import { useRegionOfItem } from './useRegionOfItem';
 import { useSections } from './useSections';
 
@@ -48,6 +49,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const recommendations = useItem((entry) => entry.recommendations);
   const isReloading = useLoading('item/getItemInfo');
   useRegionOfItem();
+  useOffersOfAccount();
 
   const tabs = [
     { name: isArbitrage ? '赠品' : '商品', index: 0 },

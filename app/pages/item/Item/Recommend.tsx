@@ -1,10 +1,9 @@
+import { GridCard } from 'app/components/item/card/GridCard';
 import { getPrice } from 'app/components/item/getPrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import { replaceText } from 'app/core/format/text';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CatalogItem } from 'app/services/catalogRecords';
@@ -30,23 +29,20 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
       {showTitle && <Text style={styles.title}>推荐</Text>}
       <View style={styles.cards}>
         {recommendations.map((item) => (
-          <TouchableOpacity
+          <GridCard
             key={item.id}
-            style={[styles.card, { width: side }]}
+            width={side}
+            picture={
+              <Image
+                source={{ uri: item.listMainImage ?? item.mainImage }}
+                style={{ width: side, height: side }}
+              />
+            }
+            name={item.name}
+            note={<Text style={styles.specification}>{item.specification}</Text>}
+            price={getPrice(item)}
             onPress={() => onPress(item, navigation, side)}
-          >
-            <Image
-              source={{ uri: item.listMainImage ?? item.mainImage }}
-              style={{ width: side, height: side }}
-            />
-            <View style={styles.about}>
-              <Text numberOfLines={2} style={styles.name}>
-                {replaceText(item.name)}
-              </Text>
-              <Text style={styles.specification}>{item.specification}</Text>
-              <Text style={styles.price}>{getPrice(item)}</Text>
-            </View>
-          </TouchableOpacity>
+          />
         ))}
       </View>
     </View>
@@ -67,9 +63,5 @@ const styles = createStyles({
   block: { padding: GAP, paddingTop: 0 },
   title: { paddingVertical: space.md, fontSize: 15, fontWeight: '500', textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  card: { borderRadius: theme.radius_lg, overflow: 'hidden', backgroundColor: theme.white },
-  about: { padding: space.sm, gap: space.xs },
-  name: { height: 40, fontWeight: '400' },
   specification: { fontSize: 12, color: theme.color_text_secondary },
-  price: { fontSize: 16, fontWeight: '500', color: theme.red },
 });

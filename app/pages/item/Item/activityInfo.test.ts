@@ -85,7 +85,7 @@ test('early items count more bookings, and what a booking gives is added up', ()
     promotionInfo: { bookingQuantity: 3 },
     orderCoupon: [coupon(500), coupon(300)],
   });
-  expect(info).toMatchObject({ text: '13人已关注', couponText: '预约送8元券 送完为止' });
+  expect(info).toMatchObject({ text: '13人已关注', couponText: '预约送8.00券 送完为止' });
 });
 
 test('of a presale with several deposits the present one holds, and the past ones are gone', () => {

@@ -2,7 +2,7 @@ import { bookingHint, type SkuActivityEntry, skuEntryIn } from 'app/components/i
 import { activityType, Promotion } from 'app/components/item/promotionTypes';
 import type { IconfontType } from 'app/components/kit/Iconfont';
 import { formatDate } from 'app/core/format/date';
-import { type Fen, formatDiscount, formatPriceShort } from 'app/core/format/money';
+import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
 import type {
@@ -86,7 +86,7 @@ function bookingInfo({ promotion, info, sku, bought, now }: Given, coupons: Clai
   const window = [orderStartAt, orderEndAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
   const shared: Changes = {
     warmPrice: bookingHint(promotion, sku.id, info.bookingStatus),
-    couponText: coupons.length > 0 ? `预约送${formatPriceShort(worth)}元券 送完为止` : undefined,
+    couponText: coupons.length > 0 ? `预约送${formatPrice(worth)}券 送完为止` : undefined,
     text: `${booked}人已关注`,
     steps: [{ text: '预约中' }, { text: `抢购时间 ${window}` }],
   };

@@ -23,6 +23,7 @@ export function QuantityRow({ sku, promotion, purchaseLimit, quantity, onChange 
       {perOrder ? <Text style={styles.limit}>{`每单限购${perOrder}件`}</Text> : null}
       <View>
         <Stepper
+          isLive
           value={quantity}
           min={1}
           max={sku ? getMaxLimit(sku, promotion, purchaseLimit) : 1}

@@ -91,11 +91,17 @@ export function SkuSelector({
     if (kept !== quantity && getHasStock(named, currentPromotion)) choice.setSelectedQuantity(kept);
   };
 
-  const skuConfirm = () => {
-    const missing = skus.length > 1 && firstOpenGroup(attributes, groups);
-    if (missing) return Toast.info(`请选择${missing.attrKey}`, TOAST_SECONDS);
+  /** The chosen variant; says what is missing when there is none. */
+  const takeSku = () => {
     const selected = sku ?? getCurretnSku(attributes, groups, skus);
-    if (!selected) return Toast.info('该款式暂时没有，请选择其他款式', TOAST_SECONDS);
+    if (selected) return selected;
+    const missing = firstOpenGroup(attributes, groups);
+    Toast.info(missing ? `请选择${missing.attrKey}` : '该款式暂时没有，请选择其他款式', TOAST_SECONDS);
+  };
+
+  const skuConfirm = () => {
+    const selected = takeSku();
+    if (!selected) return;
     topModal.hide();
     return onConfirm({
       selectedSku: selected,
@@ -156,6 +162,7 @@ export function SkuSelector({
           }}
           buttons={[{ text: '确定', type: 'warning', isDefault: true, onClick: skuConfirm }]}
           onAct={(act) => {
+            if (act === 'exchange' && !takeSku()) return;
             topModal.hide();
             return onAct(act, sku);
           }}

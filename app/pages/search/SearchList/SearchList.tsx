@@ -8,6 +8,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { PagedRows } from 'app/components/list/PagedRows';
+import type { RowListRef } from 'app/components/list/RowList';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
@@ -17,7 +18,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import nothingFound from 'app/images/empty/search-empty.png';
 import type { ItemCard } from 'app/services/search';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FilterDrawer } from './FilterDrawer';
 import { noFilters } from './query';
@@ -45,7 +46,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
   const { query, search, attributes, pager, state, list } = useResults(params);
   const [open, setOpen] = useState<'search' | 'filter'>();
   const close = () => setOpen(undefined);
-  const [isGrid, setGrid] = useState(true);
+  const { isGrid, toggle } = useGrid(list);
   const advert = useAdvert(state.rows.length === 0);
 
   const rows = useMemo(
@@ -76,7 +77,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         right={
           <TouchableOpacity
             hitSlop={space.md}
-            onPress={() => setGrid(!isGrid)}
+            onPress={toggle}
             accessibilityLabel={isGrid ? '列表显示' : '大图显示'}
           >
             <Iconfont
@@ -131,6 +132,22 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
       />
     </View>
   );
+}
+
+/** Goods as a grid or as a list. Who changes between them goes on looking at the same ones. */
+function useGrid(list: RefObject<RowListRef | null>) {
+  const [isGrid, setGrid] = useState(true);
+  const firstRow = useRef(0);
+  const toggle = () => {
+    const row = list.current?.firstRow() ?? 0;
+    firstRow.current = isGrid ? 2 * row : Math.floor(row / 2);
+    setGrid(!isGrid);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows are others now
+  useEffect(() => {
+    if (firstRow.current > 0) list.current?.scrollToRow(firstRow.current);
+  }, [isGrid, list]);
+  return { isGrid, toggle };
 }
 
 /** The shop's banner above the goods. One that comes after them waits for the next search: it would push them down. */

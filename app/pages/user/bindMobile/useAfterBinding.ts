@@ -1,10 +1,9 @@
 import { Popup } from 'app/components/kit/Popup';
 import { jumpToLink } from 'app/core/link/jumpToLink';
-import { openRoute } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
-import { useLeaveLogin } from '../login/leaveLogin';
+import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
 
 export interface BindingAims {
   /** The screen to open when nothing else leads on. */
@@ -19,12 +18,13 @@ export interface BindingAims {
 export function useAfterBinding({ target = 'Home', params = {}, operation, activityUrl }: BindingAims) {
   const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
+  const leaveFor = useLeaveLoginFor();
   return async () => {
     const control = getLoginControl();
     Popup.hide();
     if (operation === 'goBack') return navigation.goBack();
+    if (!activityUrl && !control) return leaveFor(target, params);
     leaveLogin();
-    if (activityUrl) return jumpToLink(activityUrl, navigation);
-    return control ? control.handle() : navigation.dispatch(openRoute(target, params));
+    return activityUrl ? jumpToLink(activityUrl, navigation) : control?.handle();
   };
 }

@@ -1,5 +1,6 @@
 import { askToRegisterCompany } from 'app/components/account/SendCodeButton';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SmsSendResult } from 'app/services/verification';
 import { useRef } from 'react';
@@ -17,6 +18,8 @@ export function useTakeOver(readMobile: () => string) {
     const mobile = isExist ? readMobile() : '';
     taken.current = mobile;
     if (!mobile) return;
+    // The question says it too, and is to be read.
+    Toast.hide();
     if (message === 'is company') return void askToRegisterCompany(navigation);
     PrimaryAlert(QUESTION, () => {
       agreed.current = mobile;

@@ -1,9 +1,10 @@
-import { goBack } from 'app/core/navigation/actions';
+import { goBack, openRoute, setParams } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';
+import type { RouteName } from 'app/pages';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 
@@ -16,6 +17,20 @@ export function useLeaveLogin() {
     const first = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName)) + 1;
     if (routes[first]) void dispatch(goBack(routes[first].key));
     return getCurrentScreen(store.getState().router);
+  };
+}
+
+/**
+ * Leaves the login for a screen, or for the one under it. That one stays as it was left; with its parameters it gets its
+ * first data anew.
+ */
+export function useLeaveLoginFor() {
+  const { dispatch } = useNavigation();
+  const leaveLogin = useLeaveLogin();
+  return (routeName?: RouteName, params: object = {}) => {
+    const below = leaveLogin();
+    const isThere = routeName === undefined || routeName === below.routeName;
+    return dispatch(isThere ? setParams(below.key, params) : openRoute(routeName, params));
   };
 }
 

@@ -1,15 +1,13 @@
 import { showAgreement } from 'app/components/agreement/showAgreement';
 import { Toast } from 'app/components/kit/Toast';
-import { openRoute, setParams } from 'app/core/navigation/actions';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { LoginBoxInfo } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
 import { accountType } from 'app/services/registration';
 import { useEffect, useRef } from 'react';
-import { useLeaveLogin } from '../login/leaveLogin';
+import { useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 import { RegisterLinks } from './RegisterLinks';
@@ -34,7 +32,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
     isResigned: false,
   };
   const dispatch = useDispatch();
-  const leaveLogin = useLeaveLogin();
+  const leaveFor = useLeaveLoginFor();
   const isOpen = useIsOpen();
   const canStart = useRegisterConsent(navigation.goBack);
 
@@ -52,13 +50,8 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
 
   const register = async (values: StepValues) => {
     await send(values);
-    LoginBoxInfo.set();
     if (!isOpen()) return;
-    const { key } = leaveLogin();
-    const { nextRoute } = params;
-    await navigation.dispatch(
-      nextRoute ? openRoute(nextRoute.routeName, nextRoute.routeParams ?? {}) : setParams(key, {}),
-    );
+    await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };
 
   return (

@@ -23,9 +23,9 @@ export async function findStore(
   shop: NonNullable<ShareInfo['shopSign']>,
   dispatch: Dispatch,
 ): Promise<SpecialityStore> {
-  const { cityId = DEFAULT_CITY, outerId, latitude, longitude, authAt } = shop;
+  const { outerId, latitude, longitude, authAt } = shop;
   try {
-    const payload = { cityId, ...getPosition() };
+    const payload = { cityId: shop.cityId || DEFAULT_CITY, ...getPosition() };
     const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;

@@ -1,8 +1,7 @@
-import { openRoute, setParams } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
-import { useLeaveLogin } from '../leaveLogin';
+import { useLeaveLogin, useLeaveLoginFor } from '../leaveLogin';
 
 /** What a login is for. */
 export interface LoginAims {
@@ -19,16 +18,10 @@ export interface LoginAims {
 
 /** Leads a person who has just logged in to where they wanted to go. */
 export function useAfterLogin({ target, params, successCallBack, operation, nextRoute }: LoginAims) {
-  const { dispatch, navigate } = useNavigation();
+  const { navigate } = useNavigation();
   const leaveLogin = useLeaveLogin();
+  const leaveFor = useLeaveLoginFor();
   const { loginAfterHandle, ...targetParams } = (params ?? {}) as { loginAfterHandle?: () => void };
-
-  /** The screen under the login stays as it was left; with its parameters it gets its first data anew. */
-  const show = (routeName: RouteName | undefined, routeParams: object) => {
-    const { key, routeName: shown } = leaveLogin();
-    const isThere = routeName === undefined || routeName === shown;
-    void dispatch(isThere ? setParams(key, routeParams) : openRoute(routeName, routeParams));
-  };
 
   return () => {
     const control = getLoginControl();
@@ -39,12 +32,12 @@ export function useAfterLogin({ target, params, successCallBack, operation, next
       loginAfterHandle();
       leaveLogin();
     } else if (target) {
-      show(target, { ...targetParams, isLogin: true });
+      void leaveFor(target, { ...targetParams, isLogin: true });
       successCallBack?.();
     } else if (operation === 'goBack') {
-      show(undefined, targetParams);
+      void leaveFor(undefined, targetParams);
     } else if (nextRoute) {
-      show(nextRoute.routeName, nextRoute.routeParams ?? {});
+      void leaveFor(nextRoute.routeName, nextRoute.routeParams);
     } else {
       void navigate('Home');
     }

@@ -1,0 +1,24 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Stepper } from './Stepper';
+
+it.each([
+  ['3', [3]],
+  ['99', [5]],
+  ['1.5', []],
+  ['-3', []],
+])('takes %p, once the field is left, as %p', async (typed, taken) => {
+  const onChange = jest.fn();
+  await render(<Stepper value={1} max={5} onChange={onChange} />);
+  await fireEvent.changeText(screen.getByLabelText('数量'), typed);
+  expect(onChange).not.toHaveBeenCalled();
+  await fireEvent(screen.getByLabelText('数量'), 'blur');
+  expect(onChange.mock.calls.flat()).toEqual(taken);
+});
+
+it('goes on from the number that is seen', async () => {
+  const onChange = jest.fn();
+  await render(<Stepper value={1} max={5} onChange={onChange} />);
+  await fireEvent.changeText(screen.getByLabelText('数量'), '3');
+  await fireEvent.press(screen.getByLabelText('增加'));
+  expect(onChange.mock.calls).toEqual([[4]]);
+});

@@ -1,0 +1,53 @@
+import { formatPrice } from 'app/core/format/money';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import * as service from 'app/services/cart';
+import type { CartState } from '../cart';
+import { readOfflineCart } from '../offlineCart';
+import { defaultRegionId } from '../shop';
+
+export const linesOf = (cartList: service.CartShop[]) => cartList.flatMap(({ cartItems = [] }) => cartItems);
+const isOnSale = ({ sku }: service.CartLine) => sku.status === 1;
+
+function priceDrops(lines: service.CartLine[]): CartState['idDepreciateMap'] {
+  const drops = lines.map(({ sku, cartItem }) => [sku.id, (cartItem.snapshotPrice ?? 0) - (sku.price ?? 0)]);
+  return Object.fromEntries(
+    drops.filter(([, drop]) => drop > 0).map(([id, drop]) => [id, formatPrice(drop)]),
+  );
+}
+
+/** The session may know of a login that the state doesn't know yet. */
+const sessionHasUser = () =>
+  checkUserIsLogin().then(
+    ({ body }) => Boolean(body),
+    () => false,
+  );
+
+/** The priced cart of the account, into which a guest's cart goes first, or that of a guest who has one. */
+export function* loadCart() {
+  const { shop, user } = yield* select((state) => state);
+  if (user.isLogin || (yield* call(sessionHasUser))) {
+    try {
+      yield* putAndWait({ type: 'cart/syncOfflineCart' });
+    } catch {
+      // The guest cart stays on the device; the account's own cart is shown all the same.
+    }
+    return (yield* call(service.getUserCart, shop.regionId || defaultRegionId)) ?? [];
+  }
+  const offlineCart = yield* call(readOfflineCart);
+  if (!offlineCart) return undefined;
+  yield* put({ type: 'cart/success', payload: { cartCoupon: {} } });
+  return (yield* call(service.getUserCartOffline, offlineCart, shop.regionId)) ?? [];
+}
+
+/** What the screen shows of an answer. */
+export function sorted(cartList: service.CartShop[]) {
+  const lines = linesOf(cartList);
+  const validItemsGroup = lines.filter(isOnSale);
+  return {
+    cartList,
+    validItemsGroup,
+    invalidItemsGroup: lines.filter((line) => !isOnSale(line)),
+    idDepreciateMap: priceDrops(validItemsGroup),
+  };
+}

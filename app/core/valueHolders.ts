@@ -1,6 +1,3 @@
-import type { Navigation } from 'app/core/navigation/navigation';
-import type { Dispatch } from 'app/core/store/action';
-import type { RouteName } from 'app/pages';
 import { type Events, eventBus } from './eventBus';
 
 function createHolder<Value>(empty: Value, eventName?: keyof Events) {
@@ -14,19 +11,8 @@ function createHolder<Value>(empty: Value, eventName?: keyof Events) {
   };
 }
 
-/** Where a login that was asked for leads. */
-export interface LoginTarget {
-  dispatch: Dispatch;
-  navigation: Navigation;
-  routeName: RouteName;
-  params: object;
-}
-
 /** The CSRF token; setting it publishes the event `csrf`. */
 export const Csrf = createHolder('', 'csrf');
-
-/** The screen that was asked for without a login. */
-export const LoginBoxInfo = createHolder<{ info: LoginTarget } | undefined>(undefined);
 
 /** True while one screen slides over another. */
 export const PopupInfo = createHolder(false);

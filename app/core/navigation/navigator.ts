@@ -2,7 +2,6 @@ import { Toast } from 'app/components/kit/Toast';
 import type { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin, rememberBaseUser } from 'app/core/http/loginStatus';
 import type { AppStore } from 'app/core/store/createApp';
-import { LoginBoxInfo } from 'app/core/valueHolders';
 import { messageOf } from 'app/onError';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import type { NavigationAction } from './actions';
@@ -27,28 +26,21 @@ export function createNavigator(store: AppStore): Navigation {
 
   const applyWithLogin = async (action: NavigationAction, target: ReturnType<typeof getCurrentScreen>) => {
     const { key } = getCurrentScreen(store.getState().router);
+    /** Whoever moved on while the server was asked is neither pulled back nor told anything. */
+    const hasMovedOn = () => getCurrentScreen(store.getState().router).key !== key;
     try {
       const { body: user } = await checkUserIsLogin();
-      // Whoever moved on meanwhile is not pulled back.
-      if (getCurrentScreen(store.getState().router).key !== key) return false;
+      if (hasMovedOn()) return false;
       if (target.routeName !== 'OldBindMobile') {
         setTimeout(() => void store.dispatch({ type: 'user/getUserLevel' }), PROFILE_DELAY_MS);
       }
       void rememberBaseUser(user);
       return apply(action);
     } catch (failure) {
-      if ((failure as RequestError).status !== 401) {
-        Toast.info(messageOf(failure));
-        return false;
-      }
-      const info = {
-        dispatch: store.dispatch,
-        navigation,
-        routeName: target.routeName,
-        params: target.params,
-      };
-      LoginBoxInfo.set({ info });
-      showLoginPopup(info);
+      if (hasMovedOn()) return false;
+      const { routeName, params } = target;
+      if ((failure as RequestError).status === 401) showLoginPopup({ navigation, routeName, params });
+      else Toast.info(messageOf(failure));
       return false;
     }
   };

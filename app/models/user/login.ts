@@ -8,7 +8,6 @@ import { sameAccount } from 'app/core/store/account';
 import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { LoginBoxInfo } from 'app/core/valueHolders';
 import { messageOf } from 'app/onError';
 import { unbindDeviceToken } from 'app/services/push';
 import {
@@ -142,7 +141,6 @@ export const loginEffects: EffectsOf<LoginActions> = {
     } catch (failure) {
       return refusal(failure);
     }
-    LoginBoxInfo.set();
     yield* enterAccount(idOf(data));
     const { source, activityUrl } = data.extra ?? {};
     const profile = source === 'ADMIN' ? undefined : yield* call(getUserLevel);

@@ -1,5 +1,6 @@
 import { FullButton } from 'app/components/FullButton';
 import { IconCheckBox } from 'app/components/IconCheckBox';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
@@ -34,7 +35,7 @@ export const CartBottomBar = ({
       <View style={styles.total} />
     ) : (
       <Text style={styles.total}>
-        合计: <Text style={styles.amount}>¥{formatPrice(total)}</Text>
+        合计: <TitlePrice price={formatPrice(total)} size={20} />
       </Text>
     )}
     <FullButton
@@ -57,6 +58,5 @@ const styles = createStyles({
   },
   all: { fontSize: 14 },
   total: { flex: 1, textAlign: 'right', marginHorizontal: space.md, fontSize: 14 },
-  amount: { fontSize: 18, fontWeight: '500', color: theme.item_price_text },
   button: { width: 112, backgroundColor: theme.mainRed },
 });

@@ -1,5 +1,6 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { IconCheckBox } from 'app/components/IconCheckBox';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Stepper } from 'app/components/kit/Stepper';
 import { Text } from 'app/components/kit/Text';
@@ -69,7 +70,7 @@ export function CartLineInfo(props: CartLineRowProps) {
         {(isOverMaximum || isOverLimit) && <Text style={styles.note}>已超出最大数额</Text>}
         {isSaleable && (
           <View style={styles.buying}>
-            <Text style={styles.price}>¥{formatPrice(sku.price)}</Text>
+            <TitlePrice price={formatPrice(sku.price)} size={16} />
             <Stepper
               value={isGone ? cartItem.quantity : Math.min(cartItem.quantity, maximum)}
               min={0}
@@ -95,5 +96,4 @@ const styles = createStyles({
   attributes: { marginTop: space.xs, fontSize: 12, color: theme.color_text_secondary },
   note: { fontSize: 12, color: theme.color_text_orange },
   buying: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
-  price: { fontSize: 16, fontWeight: '500', color: theme.item_price_text },
 });

@@ -1,4 +1,5 @@
 import { getPrice } from 'app/components/item/getPrice';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -35,11 +36,19 @@ export function SkuHeader(props: SkuHeaderProps) {
         <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
       </View>
       {tipsText && <Text style={styles.line}>{tipsText}</Text>}
-      <Text style={styles.price}>
-        {isForPoints
-          ? `${sku?.price ?? ''} 积分`
-          : getPrice({ lowPrice, highPrice, selectedSku: sku, currentPromotion: sku && currentPromotion })}
-      </Text>
+      {isForPoints ? (
+        <Text style={styles.points}>{`${sku?.price ?? ''} 积分`}</Text>
+      ) : (
+        <TitlePrice
+          price={getPrice({
+            lowPrice,
+            highPrice,
+            selectedSku: sku,
+            currentPromotion: sku && currentPromotion,
+          })}
+          size={20}
+        />
+      )}
       {type !== ItemType.points && (
         <Text style={styles.line}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
       )}
@@ -70,6 +79,6 @@ const styles = createStyles({
     backgroundColor: theme.white,
   },
   picture: { width: 102, height: 102 },
-  price: { fontSize: 18, fontWeight: '500', color: theme.red },
+  points: { fontSize: 18, fontWeight: '600', color: theme.red },
   line: { fontSize: 12, color: theme.color_text_secondary },
 });

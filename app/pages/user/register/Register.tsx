@@ -4,7 +4,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { LoginBoxInfo } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
 import { accountType } from 'app/services/registration';
 import { useEffect, useRef } from 'react';
@@ -51,7 +50,6 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
 
   const register = async (values: StepValues) => {
     await send(values);
-    LoginBoxInfo.set();
     if (!isOpen()) return;
     await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };

@@ -34,15 +34,19 @@ journey('the back key on the first tab asks before it leaves', async ({ app }) =
 });
 
 for (const [what, fault] of [
-  ['500', 'GET /api/* 500'],
-  ['a page in place of data', 'GET /api/* <html></html>'],
-  ['data of another form', 'GET /api/* []'],
+  ['500', 'GET /* 500'],
+  ['a page in place of data', 'GET /* <html></html>'],
+  ['data of another form', 'GET /* []'],
 ]) {
   journey(`a server that answers ${what}`, async ({ page, mall, app }) => {
     mall.addFault(fault);
     await page.reload();
     await app.sees('首页');
-    await app.open('Item', { itemId: 1 });
+    for (const tab of ['Category', 'Cart', 'Me', 'Home']) await app.open(tab);
+    await app.open('Item', { itemId: 10101 });
+    await app.open('SearchList', { q: '冰箱' });
+    expect(await app.routes()).toEqual(['Home', 'Item', 'SearchList']);
+    await app.back();
     await app.back();
     expect(await app.routes()).toEqual(['Home']);
   });

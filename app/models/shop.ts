@@ -60,7 +60,7 @@ function levelsOf(region: CheckedRegion): AddressLevel[] | undefined {
     { id: region.regionId, name: region.regionName },
   ];
   const isWhole = (level: { id: number | null; name: string | null }): level is AddressLevel =>
-    level.id !== null && level.name !== null;
+    level.id != null && level.name != null;
   return levels.every(isWhole) ? levels : undefined;
 }
 

@@ -33,8 +33,12 @@ function install() {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
-  aptGet('update');
-  aptGet('install', '-y', '--no-install-recommends', ...PACKAGES);
+  try {
+    aptGet('update');
+    aptGet('install', '-y', '--no-install-recommends', ...PACKAGES);
+  } catch {
+    // What is missing is said below.
+  }
 }
 
 /** The browser that draws the app for tests and pictures: `CHROMIUM`, or one on PATH; as root on Debian it is installed. */

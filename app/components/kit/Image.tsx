@@ -1,6 +1,5 @@
 import { completeImageAddress, formatCdn, type ImageFit } from 'app/core/imageAddress';
 import loadingImage from 'app/images/loadingImage.png';
-import { Image as NativeImage, type ImageProps as NativeProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import {
   type ImageStyle,
@@ -11,13 +10,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { NativeImage, type NativeImageProps } from './NativeImage';
 import { useImageProportion } from './useImageProportion';
 
 /** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
 export type ImageSource = number | { uri?: string | null; notCdn?: boolean };
 
 export interface ImageProps
-  extends Omit<NativeProps, 'source' | 'style' | 'placeholder' | 'contentFit' | 'resizeMode'> {
+  extends Omit<NativeImageProps, 'source' | 'style' | 'placeholder' | 'contentFit' | 'resizeMode'> {
   source?: ImageSource;
   /** The size to ask the image service for; without it the size in which the picture is shown. */
   width?: number;

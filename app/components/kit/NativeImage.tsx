@@ -1,0 +1,1 @@
+export { Image as NativeImage, type ImageProps as NativeImageProps } from 'expo-image';

@@ -41,10 +41,9 @@ export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPagePr
   };
   const scrollToKey: ScrollToKey = (key, extraOffset = 0, owner) => {
     const scroll = () => scrollTo(topOf(key) + extraOffset + scrollOffsetTop, owner);
-    const position = layout.findIndex((record) => record.key === key);
-    if (position < growth.drawn) return scroll();
-    growth.growTo(position);
-    setTimeout(scroll, DRAWING_MS);
+    const isThere = growth.growTo(layout.findIndex((record) => record.key === key));
+    if (isThere) scroll();
+    else setTimeout(scroll, DRAWING_MS);
   };
   anchors.current = scrollToKey;
 

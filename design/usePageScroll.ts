@@ -87,8 +87,12 @@ export function usePageScroll(count: number, isScroller: boolean) {
 
   return {
     drawn,
-    /** Draws all widgets up to this one. */
-    growTo: (position: number) => setDrawn((before) => Math.max(before, position + 1)),
+    /** Draws all widgets up to this one, and enough below it to scroll there. Answers whether they stood already. */
+    growTo(position: number): boolean {
+      const wanted = Math.min(position + FIRST_WIDGETS, count);
+      if (wanted > drawn) setDrawn(wanted);
+      return wanted <= drawn;
+    },
     pageScroll: isScroller ? own : outer,
     scrolledTo(offset: number) {
       place.offset = offset;

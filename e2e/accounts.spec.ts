@@ -1,16 +1,5 @@
-import type { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
-
-const CONSENT = '您已阅读了解并同意';
-
-/** Logs in with an SMS code, from the login's guide on. */
-async function logInByCode(app: AppPage, mobile: string) {
-  await app.tap('登录');
-  await app.type('手机号', mobile);
-  await app.type('短信验证码', '123456');
-  await app.tap(CONSENT);
-  await app.tap('登录');
-}
+import { CONSENT, logInByCode } from './logInByCode';
 
 journey('a guest is led through the login to the screen behind it', async ({ app }) => {
   await app.tap('我');

@@ -53,3 +53,20 @@ journey('the categories follow the finger from one to the next, and lead to thei
   await app.back();
   await app.sees('洗衣机频道');
 });
+
+journey('an anchor brings its part of the page to the top, however far down it is', async ({ app, mall }) => {
+  const part = (key: string, title: string, url = {}) => ({
+    key,
+    component: 'text',
+    type: 'component',
+    content: { data: { title, url } },
+    __styles: { height: 300 },
+  });
+  const between = Array.from({ length: 12 }, (_, place) => part(`${place}`, `第${place}段`));
+  const layout = [part('top', '看售后', { page: 'comp', query: 'service' }), ...between];
+  const data = JSON.stringify([...layout, part('service', '售后说明'), part('a', '一'), part('b', '二')]);
+  mall.server.state.designs.push({ id: 900, path: '/special_activity_page/long', name: '长页', data });
+  await app.open('DesignPage', { pageSrc: 'long' });
+  await app.tap('看售后');
+  await expect.poll(async () => (await app.frame.getByText('售后说明').boundingBox())?.y).toBeLessThan(80);
+});

@@ -1,6 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
 import { Image } from './kit/Image';
+import { TapFrame } from './kit/TapFrame';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
@@ -38,7 +39,7 @@ export function RelationCard({
 }: RelationCardProps) {
   const more = <Text style={styles.more}>{showText ?? (count === undefined ? '' : `x${count}`)}</Text>;
   return (
-    <TouchableOpacity style={styles.card} disabled={!onPress} onPress={onPress}>
+    <TapFrame style={styles.card} onPress={onPress}>
       <View style={styles.badge}>
         <Text style={styles.badgeText}>{badge}</Text>
       </View>
@@ -56,7 +57,7 @@ export function RelationCard({
         ) : (
           more
         ))}
-    </TouchableOpacity>
+    </TapFrame>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Iconfont, type IconfontType } from './kit/Iconfont';
+import { TapFrame } from './kit/TapFrame';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
@@ -19,7 +20,7 @@ export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;
   return (
-    <TouchableOpacity style={styles.bar} disabled={!onPress} onPress={onPress}>
+    <TapFrame style={styles.bar} onPress={onPress}>
       {icon && <Iconfont type={icon} size={16} color={theme.orange} />}
       <Text numberOfLines={10} style={styles.text}>
         {text}
@@ -31,7 +32,7 @@ export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
           </View>
         </TouchableOpacity>
       )}
-    </TouchableOpacity>
+    </TapFrame>
   );
 }
 

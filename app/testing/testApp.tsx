@@ -82,6 +82,12 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
       await settled();
       return stands;
     }) as typeof navigation.navigate,
+    /** Goes back from the screen on top. */
+    async back() {
+      await waitAsAPerson();
+      navigation.goBack();
+      await settled();
+    },
     /** Presses the text or label and waits until no effect runs. */
     async press(text: string) {
       await waitAsAPerson(text);

@@ -39,6 +39,7 @@ export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: Lay
   const isInRows = structure === 'x';
   const gridHeight = height * getScale();
   const lines = sharesOf(data.proportion);
+  if (lines.length === 0) return null;
   return (
     <View style={{ height: gridHeight, flexDirection: isInRows ? 'column' : 'row' }}>
       {data.children?.map(({ proportion, images = [] }, line) => {

@@ -3,8 +3,8 @@ import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont } from './Iconfont';
+import { TapFrame } from './TapFrame';
 import { Text } from './Text';
-import { TouchableOpacity } from './TouchableOpacity';
 
 export interface ListItemProps {
   /** What the row is about, at its left; a text or an element. */
@@ -30,7 +30,7 @@ export const ListItem = ({
   disableBottomBorder = false,
   style,
 }: ListItemProps) => (
-  <TouchableOpacity style={[styles.touchable, style]} disabled={!onClick} onPress={onClick}>
+  <TapFrame style={[styles.touchable, style]} onPress={onClick}>
     <View style={[styles.main, !disableBottomBorder && styles.mainBorder]}>
       {textOr(children, styles.label)}
       <View style={styles.right}>
@@ -38,7 +38,7 @@ export const ListItem = ({
         {arrow && <Iconfont type="gengduo-" size={16} color={theme.color_icon_base} style={styles.more} />}
       </View>
     </View>
-  </TouchableOpacity>
+  </TapFrame>
 );
 
 const styles = createStyles({

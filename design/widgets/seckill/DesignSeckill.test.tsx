@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getCurrentSeckllingList, type SeckillItem } from 'app/services/seckilling';
 import { openTestApp } from 'app/testing/testApp';
 import { DesignContext } from 'design/DesignContext';
+import { type ComponentProps, useState } from 'react';
 import DesignSeckill from './DesignSeckill';
 
 jest.mock('app/services/seckilling');
@@ -20,6 +21,15 @@ const sale = (items: SeckillItem[]) => ({
   firstEndAt: Date.now() + 90_090_000,
 });
 
+let rest: (isResting: boolean) => void;
+
+/** Far from the window a widget isn't drawn. */
+function Strip({ record }: { record: ComponentProps<typeof DesignSeckill>['designContext'] }) {
+  const [isResting, setResting] = useState(false);
+  rest = setResting;
+  return isResting ? null : <DesignSeckill designContext={record} />;
+}
+
 async function show(...hours: number[]) {
   const record = {
     key: 'sale',
@@ -29,7 +39,7 @@ async function show(...hours: number[]) {
   return openTestApp({
     show: (
       <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
-        <DesignSeckill designContext={record} />
+        <Strip record={record} />
       </DesignContext.Provider>
     ),
   });
@@ -75,4 +85,14 @@ test('is asked for again with the home page, and keeps what it has when nothing 
 test('without hours nothing is asked', async () => {
   await show();
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('a strip that comes back into view is there at once and asks nothing', async () => {
+  ask.mockResolvedValue(sale([sold(1)]));
+  await show(10);
+  await screen.findByText('¥10.01');
+  act(() => rest(true));
+  act(() => rest(false));
+  screen.getByText('¥10.01');
+  expect(ask).toHaveBeenCalledTimes(1);
 });

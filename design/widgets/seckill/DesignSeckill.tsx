@@ -35,8 +35,9 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
         </TouchableOpacity>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.items}>
-        {items.slice(0, MOST).map((sold) => (
-          <SeckillCell key={sold.item.id} sold={sold} />
+        {items.slice(0, MOST).map((sold, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice, with a variant each
+          <SeckillCell key={place} sold={sold} />
         ))}
         {items.length > MOST && (
           <TouchableOpacity style={styles.more} onPress={openSale}>

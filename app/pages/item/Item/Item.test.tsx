@@ -110,13 +110,11 @@ test('what an item offers follows a login, wherever that happened', async () => 
 });
 
 test('an item that the shop does not know says so, and leaves the one below alone', async () => {
-  const { open, navigation, store, settled } = await openTestApp();
+  const { open, back, store } = await openTestApp();
   await open('Item', { itemId: 10102 });
   await open('Item', { itemId: 99999 });
   await screen.findByText('未找到商品信息');
-  await later(400);
-  act(() => navigation.goBack());
-  await settled();
+  await back();
   await waitFor(() => expect(store.getState().item.itemStack).toHaveLength(1));
   await screen.findByText('立即购买');
 });

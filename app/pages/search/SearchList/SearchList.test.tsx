@@ -56,8 +56,8 @@ test('back from another search, the goods and filters are those of the words', a
   const fridges = shownNames();
   await app.open('CityList');
   await app.open('SearchList', { q: '空调' });
-  await act(async () => app.navigation.goBack());
-  await act(async () => app.navigation.goBack());
+  await app.back();
+  await app.back();
   expect(shownNames()).toEqual(fridges);
   await app.press('筛选');
   await app.press('606升');

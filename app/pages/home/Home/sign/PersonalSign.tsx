@@ -6,6 +6,7 @@ import { getScale, getWindowWidth } from 'app/components/style/window';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import defaultAvatar from 'app/images/user/avatar.png';
+import defaultGround from 'app/images/user/user-center.png';
 import type { ShareInfo } from 'app/services/activity';
 import { View } from 'react-native';
 
@@ -26,7 +27,12 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
   const size = { width: getWindowWidth(), height: SIGN_HEIGHT * scale };
   return (
     <View style={[size, styles.sign]}>
-      {img && <Image source={{ uri: img }} resizeMode="stretch" isNoDefault style={[styles.ground, size]} />}
+      <Image
+        source={img ? { uri: img } : defaultGround}
+        resizeMode="stretch"
+        isNoDefault
+        style={[styles.ground, size]}
+      />
       {person ? (
         <>
           <View style={[styles.ring, { top: 52 * scale, width: RING * scale, height: RING * scale }]}>

@@ -1,21 +1,8 @@
 import '@expo/metro-runtime';
-import { AppRegistry } from 'react-native';
-import { App, startApp } from './App';
-import { settings } from './core/settings';
-import iconfont from './images/iconfont.ttf';
 import { needsPhoneFrame, showPhoneFrame } from './phoneFrame';
-import { openTestAccess } from './testAccess';
-
-function showApp() {
-  // A phone has the font built in; here icons stay empty until it is there.
-  const icons = new FontFace('iconfont', `url("${iconfont}")`);
-  document.fonts.add(icons);
-  icons.load().catch(console.error);
-  const running = startApp();
-  if (settings.isLocalBuild) openTestAccess(running);
-  AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
-  AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });
-}
+import { showApp } from './showApp';
 
 if (needsPhoneFrame()) showPhoneFrame();
-else showApp();
+// The platform tries a style that not every browser knows. An error while this file still runs makes the browser read
+// the whole script once more, to find the error's line: so nothing of the app runs before that.
+else queueMicrotask(() => showApp());

@@ -1,5 +1,4 @@
 import '@expo/metro-runtime';
-import { loadAsync } from 'expo-font';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { settings } from './core/settings';
@@ -9,7 +8,9 @@ import { openTestAccess } from './testAccess';
 
 function showApp() {
   // A phone has the font built in; here icons stay empty until it is there.
-  loadAsync({ iconfont }).catch(console.error);
+  const icons = new FontFace('iconfont', `url("${iconfont}")`);
+  document.fonts.add(icons);
+  icons.load().catch(console.error);
   const running = startApp();
   if (settings.isLocalBuild) openTestAccess(running);
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);

@@ -40,6 +40,8 @@ export function createState() {
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
+    /** Those taken so far, by address, in a mall that hands out photographs and not drawings. */
+    photographs: undefined as Map<string, Promise<Buffer>> | undefined,
     designs: createDesigns(catalogue),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */

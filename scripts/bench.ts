@@ -30,6 +30,8 @@ async function runBench() {
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const malls = await Promise.all([openMall(folders.app), openMall(folders.blank)]);
+  // As in a real shop: drawings would be laid out by the page itself.
+  malls[0].server.state.photographs = new Map();
   const bench = new Bench(browser, folders, ...malls);
   try {
     for (const { name, aim, measure } of ROWS) {

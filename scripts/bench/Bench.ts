@@ -13,6 +13,9 @@ export interface Row {
 export const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[numbers.length >> 1];
 export const ms = (duration: number) => `${Math.round(duration)} ms`;
 
+/** How the browser opens its pages. */
+export const PHONE = { viewport: { width: 390, height: 844 }, locale: 'zh-CN' };
+
 /** What a row may use: release builds, each with a mall of its own, and fresh pages in one browser. */
 export class Bench {
   constructor(
@@ -23,7 +26,7 @@ export class Bench {
   ) {}
 
   async newPage() {
-    const context = await this.browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+    const context = await this.browser.newContext(PHONE);
     await acceptAgreements(context, this.mall);
     return context.newPage();
   }

@@ -1,8 +1,16 @@
-import type { Page } from '@playwright/test';
-import { type Bench, median, ms, type Row } from './Bench';
+import { chromium, type Page } from '@playwright/test';
+import { findBrowser } from '../browser/findBrowser';
+import type { Mall } from '../browser/openMall';
+import { acceptAgreements } from '../browser/visitor';
+import { median, ms, PHONE, type Row } from './Bench';
 
-const RUNS = 7;
-const FIRST_DESIGNED_TEXT = '曜岑头条';
+const RUNS = 5;
+/** A browser keeps a script in its translated form when it ran twice; a phone has it so from the installation on. */
+const STARTS = 3;
+/** Time to keep what was seen. */
+const REST_MS = 1000;
+const BLANK = '//*[@aria-label="blank"]';
+const FIRST_DESIGNED = '//*[text()="曜岑头条"]';
 
 /** Milliseconds from the page's start until an element that the XPath names is drawn, by the page's own clock. */
 const drawnAfter = (page: Page, xpath: string) =>
@@ -19,26 +27,37 @@ const drawnAfter = (page: Page, xpath: string) =>
     xpath,
   );
 
-async function startOnce(bench: Bench, address: string, xpath: string) {
-  const page = await bench.newPage();
-  await page.addInitScript('globalThis.__name = (value) => value');
-  await page.goto(address, { waitUntil: 'commit' });
-  const duration = await drawnAfter(page, xpath);
-  await page.context().close();
-  return duration;
+/** How long somebody new to the app waits at the first start, the second and so on. */
+async function waitingTimes(mall: Mall, xpath: string) {
+  const context = await chromium.launchPersistentContext('', { executablePath: findBrowser(), ...PHONE });
+  await acceptAgreements(context, mall);
+  await context.addInitScript('globalThis.__name = (value) => value');
+  const times: number[] = [];
+  while (times.length < STARTS) {
+    const page = await context.newPage();
+    await page.goto(mall.address, { waitUntil: 'commit' });
+    times.push(await drawnAfter(page, xpath));
+    await page.waitForTimeout(REST_MS);
+    await page.close();
+  }
+  await context.close();
+  return times;
 }
 
 export const start: Row = {
   name: 'Start to the first designed content',
   aim: 'within 1.5 times a blank page',
-  async measure(bench) {
-    const blank: number[] = [];
-    const app: number[] = [];
+  async measure({ mall, blankMall }) {
+    const app: number[][] = [];
+    const blank: number[][] = [];
     for (let run = 0; run < RUNS; run++) {
-      blank.push(await startOnce(bench, bench.blankMall.address, '//*[@aria-label="blank"]'));
-      app.push(await startOnce(bench, bench.mall.address, `//*[text()="${FIRST_DESIGNED_TEXT}"]`));
+      app.push(await waitingTimes(mall, FIRST_DESIGNED));
+      blank.push(await waitingTimes(blankMall, BLANK));
     }
-    const times = (median(app) / median(blank)).toFixed(1);
-    return `${ms(median(app))}, ${times} times a blank page (${ms(median(blank))})`;
+    const compare = (start: number) => {
+      const [own, empty] = [app, blank].map((runs) => median(runs.map((times) => times[start])));
+      return `${ms(own)}, ${(own / empty).toFixed(1)} times a blank page (${ms(empty)})`;
+    };
+    return `${compare(STARTS - 1)}\n  the very first start: ${compare(0)}`;
   },
 };

@@ -7,11 +7,12 @@ const PATIENCE_MS = 5000;
 /** Long enough for what a quiet app starts next: a picture that a new row asks for, a toast that comes in. */
 const QUIET_MS = 150;
 const DRAG_STEPS = 10;
+/** A button takes its next tap a second after the last. */
+const BUTTON_REST_MS = 1000;
 
 const never = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
 };
-
 declare global {
   interface Window {
     /** The short messages that were shown since the last tap. */
@@ -32,6 +33,7 @@ function rememberMessages() {
 /** The app in a browser page, used as a person would. */
 export class AppPage {
   private readonly running = new Set<Request>();
+  private lastTap = { text: '', at: 0 };
   readonly problems: Problems;
 
   /** Where the app runs: the page, or the phone's frame in a wide window. */
@@ -128,9 +130,17 @@ export class AppPage {
   /** Taps the text, label or placeholder; of several the first that nothing covers. */
   async tap(text: string) {
     const found = await this.find(text);
+    await this.waitAsAPerson(text);
     await this.forgetMessages();
     await found.click();
+    this.lastTap = { text, at: Date.now() };
     await this.settled();
+  }
+
+  /** The app drops a second tap on one button at the same moment. */
+  private async waitAsAPerson(text: string) {
+    const rest = text === this.lastTap.text ? this.lastTap.at + BUTTON_REST_MS - Date.now() : 0;
+    if (rest > 0) await this.page.waitForTimeout(rest);
   }
 
   async type(label: string, text: string) {

@@ -1,7 +1,7 @@
 import type { RunningApp } from './App';
 import type { Navigation } from './core/navigation/navigation';
 import type { AppStore } from './core/store/createApp';
-import { pages } from './pages';
+import { isRouteName } from './pages';
 
 /** What the screenshot command and the browser tests reach the app by, in the local build only. */
 export interface TestAccess {
@@ -19,7 +19,7 @@ declare global {
 
 export function openTestAccess({ store, navigation }: RunningApp) {
   const open: Navigation['navigate'] = async (name, ...params) => {
-    if (!(name in pages)) throw new Error(`There is no screen ${name}`);
+    if (!isRouteName(name)) throw new Error(`There is no screen ${name}`);
     return navigation.navigate(name, ...params);
   };
   window.app = { dispatch: store.dispatch, getState: store.getState, open };

@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { eventBus } from 'app/core/eventBus';
-import { getShopId } from 'app/core/http/shopId';
+import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
@@ -45,8 +45,7 @@ export function NearestStore() {
   const navigation = useNavigation();
   const store = useNearestStore();
   const isLoading = useLoading('specialityStores/getNearestStores');
-  const shopId = getShopId();
-  if ((shopId && String(shopId) !== '1') || (!store && !isLoading)) return null;
+  if (isO2OShopId(getShopId()) || (!store && !isLoading)) return null;
   const distance = Number(store?.distance ?? -1);
   return (
     <TouchableOpacity style={styles.row} onPress={() => navigation.navigate('NearbyShops')}>

@@ -16,6 +16,7 @@ import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
 import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
+import { passTime } from './passTime';
 
 /**
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
@@ -101,6 +102,8 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
       buttonRests.set(text, rest(BUTTON_REST_MS));
       await settled();
     },
+    /** Time passes at once, for the mall too: both run on this machine's clock. */
+    passTime,
     mall: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(faultOf(line)),
@@ -115,12 +118,14 @@ const runningEffects = ({ loading }: RootState) =>
 
 const SCREEN_REST_MS = 220;
 const BUTTON_REST_MS = 1020;
+const presentTime = Date;
 
 // On a new machine a screen's first use also translates its files.
 configure({ asyncUtilTimeout: 15_000 });
 
 /** As after a new installation. */
 async function resetDevice() {
+  globalThis.Date = presentTime;
   await resetLoginStatus();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
   for (const { id } of dialogStack.get()) dialogStack.close(id);

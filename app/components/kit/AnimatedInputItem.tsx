@@ -44,6 +44,7 @@ export function AnimatedInputItem({
   onChange,
   onFocus,
   onInputBlur,
+  placeholder,
   ...props
 }: AnimatedInputItemProps) {
   const { rules = [] } = fieldProps;
@@ -54,7 +55,8 @@ export function AnimatedInputItem({
   });
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputHandle>(null);
-  const labelStyle = useFloating(isFocused || value !== '');
+  const isFloating = isFocused || value !== '' || props.editable === false;
+  const labelStyle = useFloating(isFloating);
 
   return (
     <View>
@@ -67,6 +69,7 @@ export function AnimatedInputItem({
             keyboardType={keyboardTypes[type]}
             accessibilityLabel={holderText}
             {...props}
+            placeholder={isFloating ? placeholder : undefined}
             ref={input}
             secureTextEntry={type === 'password'}
             value={value}

@@ -26,10 +26,10 @@ export interface RouterActions {
   /** Takes away what stands above the tabs, but for a login that is under way. */
   'router/closeScreens': Action;
   'router/success': Action<{ payload: Partial<RouterState> }>;
-  'Navigation/NAVIGATE': Action<Fields<NavigateAction>>;
-  'Navigation/BACK': Action<Fields<BackAction>>;
-  'Navigation/RESET': Action<Fields<ResetAction>>;
-  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>>;
+  'Navigation/NAVIGATE': Action<Fields<NavigateAction>, boolean>;
+  'Navigation/BACK': Action<Fields<BackAction>, boolean>;
+  'Navigation/RESET': Action<Fields<ResetAction>, boolean>;
+  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>, boolean>;
 }
 
 function described(state: NavigationState, lastTab: string): RouterState {

@@ -27,6 +27,7 @@ const columns: Column<Promoter>[] = [
     name: '贡献佣金',
     key: 'commission',
     width: '25%',
+    align: 'right',
     render: (fen) => <Text style={styles.money}>{(fen / 100).toFixed(2)}</Text>,
   },
 ];

@@ -1,5 +1,6 @@
 import { Promotion } from 'app/components/item/promotionTypes';
 import { Image } from 'app/components/kit/Image';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,7 +8,6 @@ import { space, theme } from 'app/components/style/theme';
 import { formatPrice, formatRangePrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { ScrollView, View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
 
@@ -24,9 +24,9 @@ export function Combination() {
   if (!isOffered || mixedItemsWithSkus?.length === 0) return null;
   return (
     <View style={styles.block}>
-      <InfoRow label="随心配" onPress={jumpGroupBuy}>
-        {null}
-      </InfoRow>
+      <ListItem arrow disableBottomBorder onClick={jumpGroupBuy}>
+        随心配
+      </ListItem>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

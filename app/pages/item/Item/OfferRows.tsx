@@ -1,6 +1,7 @@
 import { CouponsList } from 'app/components/coupon/CouponsList';
 import { couponType, excludeType, promotionType } from 'app/components/item/promotionTypes';
 import { Image } from 'app/components/kit/Image';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { popupSheet } from 'app/components/sheet/popupSheet';
@@ -12,7 +13,6 @@ import { images } from 'app/images';
 import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
 import { useContext } from 'react';
 import { View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { ItemIdContext, useItem } from './ItemContext';
 
 const listedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: ItemPromotions) =>
@@ -40,16 +40,16 @@ export function OfferRows() {
   return (
     <>
       {promotions.length > 0 && (
-        <InfoRow label="促销" onPress={showPromotions}>
+        <ListItem label="促销" arrow disableBottomBorder onClick={showPromotions}>
           {promotions.map(({ id, name, type: kind }) => (
             <Text key={id} style={styles.promotion}>
               <Text style={styles.kind}>[{promotionType[kind] ?? '活动'}]</Text> {name}
             </Text>
           ))}
-        </InfoRow>
+        </ListItem>
       )}
       {coupons.length > 0 && (
-        <InfoRow label="领券" onPress={showCoupons}>
+        <ListItem label="领券" arrow disableBottomBorder onClick={showCoupons}>
           <View style={styles.coupons}>
             {kinds.map((kind) => (
               <Image
@@ -62,7 +62,7 @@ export function OfferRows() {
               </Image>
             ))}
           </View>
-        </InfoRow>
+        </ListItem>
       )}
     </>
   );

@@ -1,10 +1,10 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { ServerDesc } from './ServerDesc';
 
@@ -13,7 +13,12 @@ export function ServiceRow() {
   const groups = useItem((entry) => entry.item.serviceAttributes) ?? [];
   if (!groups[0]?.otherAttributes?.some(({ attrVal }) => attrVal === '是')) return null;
   return (
-    <InfoRow label="服务" onPress={() => popupSheet.show(<ServerDesc groupedOtherAttributes={groups} />)}>
+    <ListItem
+      label="服务"
+      arrow
+      disableBottomBorder
+      onClick={() => popupSheet.show(<ServerDesc groupedOtherAttributes={groups} />)}
+    >
       {groups.map(({ group, groupName, otherAttributes }) => (
         <View key={group} style={styles.group} accessibilityLabel={groupName || '服务'}>
           {otherAttributes
@@ -26,7 +31,7 @@ export function ServiceRow() {
             ))}
         </View>
       ))}
-    </InfoRow>
+    </ListItem>
   );
 }
 

@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 
 interface TitlePriceProps {
   /** With or without its "¥": `¥1299.50`. A range is written in one size. */
@@ -19,7 +19,7 @@ const SMALLEST = 10;
 /** A price to be read at a glance: the yuan large, the rest small. */
 export function TitlePrice({
   price,
-  color = theme.red,
+  color = colors.red,
   size = 24,
   suffix,
   noParse = false,

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { AntdTableHead } from 'app/components/table/AntdTableHead';
 import type { Column } from 'app/components/table/columns';
 import { Children, type ReactNode, useState } from 'react';
@@ -88,7 +88,7 @@ function placeOf(tabs: readonly Tab[], page: string | number): number {
 }
 
 const styles = createStyles({
-  box: { flex: 1, backgroundColor: theme.fill_body },
+  box: { flex: 1, backgroundColor: colors.ground },
   page: { flex: 1 },
   hidden: { display: 'none' },
 });

@@ -11,7 +11,7 @@ import { PromotionTag } from 'app/components/PromotionTag';
 import { Remind } from 'app/components/Remind';
 import { SkuCheckBox } from 'app/components/SkuCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useState } from 'react';
 import { Sample } from './Sample';
 
@@ -37,7 +37,7 @@ export default function Common() {
             disabled={position === 4}
             onchange={(checked) => setChosen(checked ? name : '')}
           >
-            <Text style={{ color: name === chosen ? theme.white : theme.color_text_black }}>{name}</Text>
+            <Text style={{ color: name === chosen ? colors.white : colors.ink }}>{name}</Text>
           </SkuCheckBox>
         ))}
       </Sample>
@@ -96,7 +96,7 @@ export default function Common() {
 }
 
 const styles = createStyles({
-  link: { color: theme.color_link },
+  link: { color: colors.accent },
   chip: { width: 88, height: 36 },
   row: { height: 26 },
   word: { height: 20, marginRight: 12, marginBottom: 6 },

@@ -7,7 +7,7 @@ import { Text } from 'app/components/kit/Text';
 import { ListCard } from 'app/components/list/ListCard';
 import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
@@ -59,8 +59,8 @@ export default function Scrolling() {
         <ReplaceTag subTitle={subTitle} commentTip="热卖 " advertiseJump={wait} />
       </Sample>
       <Sample name="LinearGradient: 90deg, 180deg">
-        <LinearGradient colors={[theme.tabs_color, theme.white]} style={styles.gradient} />
-        <LinearGradient colors={[theme.tabs_color, theme.white]} angle="180deg" style={styles.gradient} />
+        <LinearGradient colors={[colors.accent, colors.white]} style={styles.gradient} />
+        <LinearGradient colors={[colors.accent, colors.white]} angle="180deg" style={styles.gradient} />
       </Sample>
     </>
   );

@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { Sample } from './Sample';
@@ -52,5 +52,5 @@ export default function Tables() {
 
 const styles = createStyles({
   table: { height: 360 },
-  money: { textAlign: 'right', color: theme.item_price_text },
+  money: { textAlign: 'right', color: colors.red },
 });

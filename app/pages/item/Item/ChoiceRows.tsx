@@ -2,7 +2,7 @@ import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
 import { useAppState } from 'app/core/store/hooks';
 import { ItemType } from 'app/services/catalogRecords';
 import { useItem } from './ItemContext';
@@ -17,7 +17,7 @@ export function DeliveryRow() {
     <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
       <Text style={styles.text}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
-      {(!deliveryDesc || deliveryDesc.desc) && <Text style={styles.note}>{deliveryDesc?.desc ?? ' '}</Text>}
+      {(!deliveryDesc || deliveryDesc.desc) && <Text style={font.note}>{deliveryDesc?.desc ?? ' '}</Text>}
     </ListItem>
   );
 }
@@ -48,5 +48,4 @@ export function SkuRow() {
 
 const styles = createStyles({
   text: { fontSize: 13, fontWeight: '400' },
-  note: { fontSize: 12, color: theme.color_text_secondary },
 });

@@ -6,7 +6,8 @@ import { Text } from 'app/components/kit/Text';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
@@ -42,7 +43,7 @@ export function OfferRows() {
       {promotions.length > 0 && (
         <ListItem label="促销" arrow disableBottomBorder onClick={showPromotions}>
           {promotions.map(({ id, name, type: kind }) => (
-            <Text key={id} style={styles.promotion}>
+            <Text key={id} style={font.small}>
               <Text style={styles.kind}>[{promotionType[kind] ?? '活动'}]</Text> {name}
             </Text>
           ))}
@@ -69,9 +70,8 @@ export function OfferRows() {
 }
 
 const styles = createStyles({
-  promotion: { fontSize: 12, fontWeight: '400' },
-  kind: { color: theme.red },
+  kind: { color: colors.red },
   coupons: { flexDirection: 'row', gap: space.sm },
   coupon: { width: 70, height: 20 },
-  couponText: { fontSize: 11, lineHeight: 20, fontWeight: '400', textAlign: 'center', color: theme.red },
+  couponText: { fontSize: 11, lineHeight: 20, fontWeight: '400', textAlign: 'center', color: colors.red },
 });

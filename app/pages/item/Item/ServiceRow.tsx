@@ -3,7 +3,8 @@ import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 import { ServerDesc } from './ServerDesc';
@@ -25,8 +26,8 @@ export function ServiceRow() {
             .filter(({ attrVal }) => attrVal !== '否')
             .map(({ attrKey }) => (
               <View key={attrKey} style={styles.service}>
-                <Iconfont type="shouhoufuwuxiaoicon-" size={14} color={theme.brand_primary} />
-                <Text style={styles.text}>{attrKey}</Text>
+                <Iconfont type="shouhoufuwuxiaoicon-" size={14} color={colors.accent} />
+                <Text style={font.note}>{attrKey}</Text>
               </View>
             ))}
         </View>
@@ -38,5 +39,4 @@ export function ServiceRow() {
 const styles = createStyles({
   group: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.md, rowGap: space.xs },
   service: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  text: { fontSize: 12, fontWeight: '400', color: theme.color_text_secondary },
 });

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { ListItem } from './kit/ListItem';
+import { createStyles } from './style/createStyles';
 
 interface SettingRowProps {
   title: string;
@@ -10,7 +12,9 @@ interface SettingRowProps {
 
 /** A row that leads on. */
 export const SettingRow = ({ title, note, onPress }: SettingRowProps) => (
-  <ListItem arrow extra={note} onClick={onPress}>
+  <ListItem arrow extra={note} disableBottomBorder style={styles.row} onClick={onPress}>
     {title}
   </ListItem>
 );
+
+const styles = createStyles({ row: { marginBottom: StyleSheet.hairlineWidth } });

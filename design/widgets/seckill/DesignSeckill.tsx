@@ -30,7 +30,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
   return (
     <View style={styles.strip}>
       <View style={styles.header}>
-        <Text style={font.title}>限时秒杀</Text>
+        <Text style={[font.title, styles.title]}>限时秒杀</Text>
         <TouchableOpacity style={styles.time} onPress={openSale}>
           <SaleTime {...show} />
         </TouchableOpacity>
@@ -69,6 +69,7 @@ const SaleTime = ({ isCurrent, firstEndAt, time, diffTime }: TimedShow) => (
 );
 
 const styles = createStyles({
+  title: { fontWeight: '600' },
   strip: { backgroundColor: colors.white },
   header: {
     flexDirection: 'row',

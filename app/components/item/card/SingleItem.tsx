@@ -44,5 +44,11 @@ const styles = createStyles({
   row: { padding: space.md, backgroundColor: colors.white },
   card: { flexDirection: 'row', gap: space.md, height: PICTURE_SIZE },
   text: { flex: 1, justifyContent: 'space-between' },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.xs,
+  },
 });

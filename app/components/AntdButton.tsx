@@ -5,7 +5,7 @@ import { Svg, type SvgType } from './kit/Svg';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { covertHexToRgba } from './style/covertHexToRgba';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { colors, space, theme } from './style/theme';
 import { getScale } from './style/window';
 
 interface AntdButtonProps {
@@ -46,7 +46,7 @@ const TAP_HEIGHT = 44;
 /** A button that grows with the window. */
 export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
   const isLink = type === 'link';
-  const { backgroundColor = theme.color_primary, ...props } = { ...measures[type], ...given };
+  const { backgroundColor = colors.accent, ...props } = { ...measures[type], ...given };
   const { loading = false, disabled = false, disabledOpacity = 0.6, icon, iconColor, iconSize = 16 } = props;
   const isOff = loading || disabled;
   const scale = getScale();
@@ -62,7 +62,7 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
     backgroundColor: isLink ? 'transparent' : covertHexToRgba(backgroundColor, props.backgroundColorOpacity),
   };
   const title: TextStyle = {
-    color: isLink ? backgroundColor : (props.color ?? theme.white),
+    color: isLink ? backgroundColor : (props.color ?? colors.white),
     fontSize: props.fontSize * scale,
     lineHeight: props.lineHeight * scale,
     fontWeight: props.fontWeight ?? '400',
@@ -87,7 +87,7 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
             autoDetectFill={Boolean(iconColor)}
           />
         )}
-        {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : theme.white} />}
+        {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : colors.white} />}
         <Label style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}>
           {props.title || props.children}
         </Label>
@@ -104,5 +104,5 @@ const styles = createStyles({
     gap: space.xs,
     overflow: 'hidden',
   },
-  linkOff: { color: theme.color_text_placeholder },
+  linkOff: { color: colors.inkFaint },
 });

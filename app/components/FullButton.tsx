@@ -1,7 +1,7 @@
 import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
@@ -41,8 +41,8 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     height: 50,
-    backgroundColor: theme.brand_primary,
+    backgroundColor: colors.accent,
   },
-  text: { fontSize: 16, fontWeight: '400', color: theme.white },
+  text: { fontSize: 16, fontWeight: '400', color: colors.white },
   faint: { opacity: 0.4 },
 });

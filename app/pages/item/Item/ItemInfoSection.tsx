@@ -1,6 +1,6 @@
 import { Promotion } from 'app/components/item/promotionTypes';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
@@ -89,6 +89,6 @@ export const ItemInfoSection = memo(() => {
 });
 
 const styles = createStyles({
-  name: { paddingBottom: space.sm, backgroundColor: theme.white },
-  rows: { marginTop: space.sm, backgroundColor: theme.white },
+  name: { paddingBottom: space.sm, backgroundColor: colors.white },
+  rows: { marginTop: space.sm, backgroundColor: colors.white },
 });

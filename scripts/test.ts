@@ -11,9 +11,5 @@ runSteps([
   { name: 'tests', command: 'jest' },
   { name: 'phone', command: 'tsx scripts/phone.ts' },
   { name: 'browser build', command: 'tsx scripts/build.ts' },
-  {
-    name: 'journeys',
-    command: 'playwright test',
-    after: ['tests', 'phone', 'browser build'],
-  },
+  { name: 'journeys', command: 'playwright test', after: ['browser build'] },
 ]);

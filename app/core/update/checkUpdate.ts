@@ -7,7 +7,9 @@ import { isNewVersion } from 'app/core/isNewVersion';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
-import { getQuSmartVersion, type VersionSetting } from 'app/services/system';
+import type { VersionSetting } from 'app/records/configuration';
+import { getQuSmartVersion } from 'app/services/system';
+
 import { loadQuietly } from './installUpdate';
 import { showUpdateDialog } from './showUpdateDialog';
 import { updateRoad } from './updateRoad';

@@ -4,8 +4,9 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import { getCartGifts } from 'app/services/cart';
-import type { FreemixPromotion, ItemPromotions } from 'app/services/catalogRecords';
+
 import * as service from 'app/services/item';
 import { currentChoice } from './choice';
 import { entryOf, regionNow, storeItem } from './current';

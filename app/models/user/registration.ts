@@ -10,19 +10,22 @@ import {
   type BindRegistration,
   type CompanyInfo,
   type CompanyRegistration,
+  type MobileForm,
+  type PasswordReset,
+  type PersonalRegistration,
+  type RegisterCoupon,
+} from 'app/records/registration';
+import {
   companyRelation,
   companySmsSubmit,
   forgotPwd,
-  type MobileForm,
   oldBindPhone,
-  type PasswordReset,
-  type PersonalRegistration,
   postMobileCode,
-  type RegisterCoupon,
   register,
   registerSendCoupons,
   registerWithBind,
 } from 'app/services/registration';
+
 import { changePassword } from 'app/services/user';
 import { enterAccount } from './accountChange';
 

@@ -9,7 +9,9 @@ import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
+import { ItemType } from 'app/records/item';
+import type { ItemPromotions } from 'app/records/promotion';
+
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { InfoRow } from './InfoRow';

@@ -3,7 +3,6 @@ import { call, put } from 'app/core/store/effects';
 import { createModel, notBuilt } from 'app/core/store/model';
 import type { SmsInfo } from 'app/records/verification';
 import { extractVerifySendSms } from 'app/services/verification';
-
 import { answerOf, type CodeAnswer } from './user/codeAnswer';
 
 export type CardpassState = Record<never, never>;

@@ -3,7 +3,6 @@ import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Sku } from 'app/records/item';
-
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
 import { currentChoice } from './item/choice';
 import { entryOf, type ItemFields, storeItem } from './item/current';

@@ -16,7 +16,6 @@ import type {
   SearchSuggestion,
 } from 'app/records/search';
 import { getHomeDetails } from 'app/services/article';
-
 import * as service from 'app/services/search';
 import { getAppConfig } from 'app/services/system';
 

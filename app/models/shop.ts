@@ -13,7 +13,6 @@ import type { SearchQuery, SearchResult } from 'app/records/search';
 import type { O2OShop } from 'app/records/shop';
 import { getSearchResult } from 'app/services/search';
 import { getAddress, getShopInfo, getShopRecommendItem } from 'app/services/shop';
-
 import { type MerchantActions, type MerchantState, merchantEffects, merchantState } from './shop/merchant';
 
 export interface AddressLevel {

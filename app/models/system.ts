@@ -10,7 +10,6 @@ import { createModel, type EffectRun } from 'app/core/store/model';
 import { checkUpdate } from 'app/core/update/checkUpdate';
 import type { ConfigEntry } from 'app/records/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
-
 import {
   type Configuration,
   configurationKeys,

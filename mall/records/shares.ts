@@ -1,6 +1,5 @@
 import type { QiyuInfo } from 'app/records/person';
 import type { ShareInfo } from 'app/records/share';
-
 import { isEmployee, type Person } from './people';
 import { shopById } from './shops';
 

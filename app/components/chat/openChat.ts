@@ -4,7 +4,6 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { QiyuManager } from 'app/core/partnerApps/QiyuManager';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
-
 import { type ChatContext, chatWindow } from './chatWindow';
 import { userCard } from './userCard';
 

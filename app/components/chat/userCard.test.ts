@@ -1,5 +1,4 @@
 import type { QiyuInfo, User } from 'app/records/person';
-
 import { userCard } from './userCard';
 
 const shop = {

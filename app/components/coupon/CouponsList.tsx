@@ -8,7 +8,6 @@ import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ClaimableCoupon } from 'app/records/coupon';
-
 import { useState } from 'react';
 import { CouponCard } from './CouponCard';
 

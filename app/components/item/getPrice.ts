@@ -3,7 +3,6 @@ import { sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
 import type { Promotion as PromotionRecord } from 'app/records/promotion';
-
 import { Promotion } from './promotionTypes';
 
 /** What a promotion says of one variant. */

@@ -11,7 +11,6 @@ import type { User, UserProfile } from 'app/records/person';
 import { type PosterElement, PosterType } from 'app/records/poster';
 import type { O2OShop } from 'app/records/shop';
 import { getPoster } from 'app/services/poster';
-
 import { type PosterDrawing, posterDrawing } from './posterDrawing';
 
 const ITEM_PICTURE_WIDTH = 600;

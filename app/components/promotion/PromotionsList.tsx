@@ -11,7 +11,6 @@ import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/records/promotion';
-
 import { View } from 'react-native';
 
 interface PromotionsListProps {

@@ -4,7 +4,6 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { SearchLabel } from 'app/records/search';
-
 import { View } from 'react-native';
 
 interface SearchLabelListProps {

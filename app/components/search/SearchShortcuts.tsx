@@ -5,7 +5,6 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { FavouriteCategory } from 'app/records/search';
-
 import { useWindowDimensions, View } from 'react-native';
 
 interface SearchShortcutsProps {

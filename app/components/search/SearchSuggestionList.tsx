@@ -5,7 +5,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space, theme } from 'app/components/style/theme';
 import type { SearchSuggestion } from 'app/records/search';
-
 import { Fragment } from 'react';
 import { View } from 'react-native';
 

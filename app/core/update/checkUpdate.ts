@@ -9,7 +9,6 @@ import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { VersionSetting } from 'app/records/configuration';
 import { getQuSmartVersion } from 'app/services/system';
-
 import { loadQuietly } from './installUpdate';
 import { showUpdateDialog } from './showUpdateDialog';
 import { updateRoad } from './updateRoad';

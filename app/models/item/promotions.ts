@@ -6,7 +6,6 @@ import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import { getCartGifts } from 'app/services/cart';
-
 import * as service from 'app/services/item';
 import { currentChoice } from './choice';
 import { entryOf, regionNow, storeItem } from './current';

@@ -5,7 +5,6 @@ import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
 import type { Paging } from 'app/records/paging';
 import type { CommentRow, CommentsQuery } from 'app/records/review';
-
 import * as service from 'app/services/item';
 import { storeItem } from './current';
 

@@ -14,7 +14,6 @@ import { getReadMsgAll } from 'app/services/news';
 import { bindDeviceToken } from 'app/services/push';
 import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
-
 import { enterAccount } from './accountChange';
 import { merchantGate } from './roles';
 import { normalizeShareId } from './shareId';

@@ -15,7 +15,6 @@ import {
   getO2OMobileCaptcha,
   getTokenCaptcha,
 } from 'app/services/verification';
-
 import { answerOf, type CodeAnswer, isSent } from './codeAnswer';
 
 export interface CodeActions {

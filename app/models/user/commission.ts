@@ -25,7 +25,6 @@ import {
   getShareOrderList,
   getShareRefundsList,
 } from 'app/services/commission';
-
 import { noSettlement } from './state';
 
 type Month = { payload: { settleMonth: string } };

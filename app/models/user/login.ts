@@ -13,7 +13,6 @@ import type { LoginForm, LoginResult } from 'app/records/login';
 import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
-
 import { enterAccount, leaveAccount } from './accountChange';
 import type { UserState } from './state';
 

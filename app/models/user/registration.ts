@@ -25,7 +25,6 @@ import {
   registerSendCoupons,
   registerWithBind,
 } from 'app/services/registration';
-
 import { changePassword } from 'app/services/user';
 import { enterAccount } from './accountChange';
 

@@ -4,7 +4,6 @@ import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
-
 import { View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
 import { CartLineInfo } from './CartLineInfo';

@@ -4,7 +4,6 @@ import { showAgreement } from 'app/components/agreement/showAgreement';
 import { Button } from 'app/components/kit/Button';
 import { Toast } from 'app/components/kit/Toast';
 import { AgreementTypeMap } from 'app/records/agreement';
-
 import { Sample } from './Sample';
 
 const ask = (isRegister: boolean) => () =>

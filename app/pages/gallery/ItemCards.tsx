@@ -5,7 +5,6 @@ import { theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
 import type { ItemCard } from 'app/records/item';
 import { getSearchResult } from 'app/services/search';
-
 import { Sample } from './Sample';
 
 const tell = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);

@@ -6,7 +6,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import type { SeckillItem } from 'app/records/flashSale';
-
 import { useDesignInputs } from 'design/DesignContext';
 import { itemLink } from '../goods/itemLink';
 

@@ -4,7 +4,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { ItemType } from 'app/records/item';
-
 import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';

@@ -9,7 +9,6 @@ import { formatPrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { ItemTag } from 'app/records/item';
-
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 import { PRICE_HEIGHT } from './layout';

@@ -4,7 +4,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import loadingImage from 'app/images/loadingImage.png';
 import type { ItemForView, ItemImage } from 'app/records/item';
-
 import { memo, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,

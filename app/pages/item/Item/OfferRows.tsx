@@ -11,7 +11,6 @@ import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { ItemType } from 'app/records/item';
 import type { ItemPromotions } from 'app/records/promotion';
-
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { InfoRow } from './InfoRow';

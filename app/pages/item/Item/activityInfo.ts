@@ -8,7 +8,6 @@ import type { CurrentPromotion } from 'app/models/item/entry';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import type { Sku } from 'app/records/item';
 import type { PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
-
 import { type Presale, presaleInfo } from './presale';
 
 export interface ActivityStep {

@@ -12,7 +12,6 @@ import { space, theme } from 'app/components/style/theme';
 import { dateFormat } from 'app/core/format/date';
 import { images } from 'app/images';
 import type { CommentRow } from 'app/records/review';
-
 import { useWindowDimensions, View } from 'react-native';
 
 /** One buyer's review with all that followed it. */

@@ -4,7 +4,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { ValueAddedOffer } from 'app/records/item';
-
 import { View } from 'react-native';
 
 interface ExtensionRowsProps {

@@ -3,7 +3,6 @@ import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
 import { type CatalogItem, ItemType, type Sku } from 'app/records/item';
-
 import { onlineStockOf } from './skuRules';
 
 /** What decides the buttons. */

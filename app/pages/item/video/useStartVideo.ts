@@ -3,7 +3,6 @@ import { Toast } from 'app/components/kit/Toast';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { isConnected } from 'app/core/device/network';
 import type { ItemVideoInfo } from 'app/records/item';
-
 import { useRef } from 'react';
 
 const DEFINITION = 'FD';

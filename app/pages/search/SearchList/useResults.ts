@@ -5,7 +5,6 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SearchState } from 'app/models/search';
 import type { ItemCard } from 'app/records/item';
 import type { SearchQuery } from 'app/records/search';
-
 import { useEffect, useRef, useState } from 'react';
 import type { Params } from './SearchList';
 

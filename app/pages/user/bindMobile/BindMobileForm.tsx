@@ -7,7 +7,6 @@ import type { FormState } from 'app/components/form/FormState';
 import { useIsValid } from 'app/components/form/useForm';
 import type { MobileForm } from 'app/records/registration';
 import { codePurpose } from 'app/records/verification';
-
 import type { useTakeOver } from './useTakeOver';
 
 interface BindMobileFormProps {

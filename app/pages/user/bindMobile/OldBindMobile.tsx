@@ -11,7 +11,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { MobileForm } from 'app/records/registration';
-
 import { useLogOut } from '../useLogOut';
 import { BindMobileForm } from './BindMobileForm';
 import { type BindingAims, useAfterBinding } from './useAfterBinding';

@@ -9,7 +9,6 @@ import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
-
 import { ScrollView, View } from 'react-native';
 import type { AddressAim } from '../addressFilter';
 import { AreaRow } from './AreaRow';

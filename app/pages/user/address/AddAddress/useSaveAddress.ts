@@ -5,7 +5,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { NETWORK_TEXT } from 'app/onError';
 import type { NewReceiverInfo } from 'app/records/address';
-
 import { type AddressAim, addressFilter } from '../addressFilter';
 import { type AddressValues, recordOf } from './addressForm';
 

@@ -12,7 +12,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import type { ReceiverInfo } from 'app/records/address';
-
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { AddressAim } from '../addressFilter';

@@ -6,7 +6,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatAddress, safePhone } from 'app/core/format/text';
 import type { ReceiverInfo } from 'app/records/address';
-
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

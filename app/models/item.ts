@@ -2,7 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
 import { currentChoice } from './item/choice';
 import { entryOf, type ItemFields, storeItem } from './item/current';

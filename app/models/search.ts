@@ -5,31 +5,38 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
-import { type Article, getHomeDetails } from 'app/services/article';
+import type { Article } from 'app/records/article';
+import type { ItemCard } from 'app/records/item';
+import type {
+  FavouriteCategory,
+  SearchAdvert,
+  SearchLabel,
+  SearchQuery,
+  SearchResult,
+  SearchSuggestion,
+} from 'app/records/search';
+import { getHomeDetails } from 'app/services/article';
 import * as service from 'app/services/search';
 import { getAppConfig } from 'app/services/system';
 
 export interface SearchState {
-  search: service.SearchResult;
+  search: SearchResult;
   /** The word and category that the facets of `search` belong to. */
-  searched?: Pick<service.SearchQuery, 'q' | 'fcid'>;
-  resAds: service.SearchAdvert;
-  hotSearchLabel: service.SearchLabel[];
-  historySearch: service.SearchLabel[];
+  searched?: Pick<SearchQuery, 'q' | 'fcid'>;
+  resAds: SearchAdvert;
+  hotSearchLabel: SearchLabel[];
+  historySearch: SearchLabel[];
   /** Suggestions for the text being typed. */
-  homeSearch: service.SearchSuggestion[];
+  homeSearch: SearchSuggestion[];
   isGetHomeSearch: boolean;
-  categoryFavour: service.FavouriteCategory[];
+  categoryFavour: FavouriteCategory[];
   /** The articles that the operators' setting names. */
   articleList: Article[];
 }
 
 export interface SearchActions {
   'search/success': Action<{ payload: Partial<SearchState> }>;
-  'search/getSearchResult': Action<
-    { payload: { param?: service.SearchQuery; oldList?: service.ItemCard[] } },
-    service.SearchResult
-  >;
+  'search/getSearchResult': Action<{ payload: { param?: SearchQuery; oldList?: ItemCard[] } }, SearchResult>;
   'search/getRecommandAds': Action;
   'search/getHotSearchLabel': Action;
   'search/getHistorySearch': Action;

@@ -1,6 +1,6 @@
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import type { User } from 'app/services/user';
+import type { User } from 'app/records/person';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';

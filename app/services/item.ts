@@ -3,21 +3,20 @@ import type { Fen } from 'app/core/format/money';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
+import type { RegionNames } from 'app/records/address';
+import type { ClaimableCoupon } from 'app/records/coupon';
 import type {
   AttributeGroup,
   CatalogItem,
-  ClaimableCoupon,
-  CommentRow,
-  CommentSummary,
-  CommentTag,
-  FreemixPromotion,
   ItemAdvert,
   ItemForView,
-  ItemPromotions,
   ItemVideoInfo,
-  Paging,
   ValueAddedOffer,
-} from './catalogRecords';
+} from 'app/records/item';
+import type { Paging } from 'app/records/paging';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
+import type { Booking, Reminder } from 'app/records/reminder';
+import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/records/review';
 
 /** What the server says of an item that it doesn't show. */
 export class ItemRefused extends Error {}
@@ -102,13 +101,6 @@ export const getFreemix = (promotionId: Id, addressId: Id) =>
     .query({ promotionId, addressId, channel })
     .body();
 
-export interface Booking {
-  promotionId: Id;
-  skuId: Id;
-  phoneNumber: string;
-  email: string;
-}
-
 export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =>
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
@@ -123,40 +115,11 @@ export const panicBuyingItem = (form: Booking) =>
     .send({ ...form, channel, quantity: 1 })
     .body();
 
-export interface Reminder {
-  itemId: Id;
-  itemName: string;
-  skuId: Id;
-  mobile: string;
-  email: string;
-}
-
-export interface RegionNames {
-  provinceId?: number;
-  provinceName?: string;
-  cityId?: number;
-  cityName?: string;
-  regionId?: number;
-  regionName?: string;
-}
-
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
   httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).body();
 
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
   httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).body();
-
-/** The reviews asked for; further fields, such as `tagId`, filter them. */
-export interface CommentsQuery {
-  itemId: Id;
-  /** Rows already shown: the answer's rows follow them. */
-  oldList?: CommentRow[];
-  pageNo?: number;
-  pageSize?: number;
-  tagId?: Id;
-  hasDisplay?: boolean;
-  hasPursue?: boolean;
-}
 
 export async function getCommentsList({
   itemId,

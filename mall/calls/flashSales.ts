@@ -1,4 +1,4 @@
-import type { SeckillShow } from 'app/services/seckilling';
+import type { SeckillShow } from 'app/records/flashSale';
 import type { FastifyInstance } from 'fastify';
 import { fields, ids, whole } from '../fields';
 import { campaignPrice } from '../records/campaigns';

@@ -1,4 +1,4 @@
-import type { ItemPromotions } from 'app/services/catalogRecords';
+import type { ItemPromotions } from 'app/records/promotion';
 import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';

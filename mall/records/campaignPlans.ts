@@ -1,4 +1,4 @@
-import type { PromotionInfo } from 'app/services/catalogRecords';
+import type { PromotionInfo } from 'app/records/promotion';
 import { CASES } from './cases';
 import { type FullPromotion, KIND } from './promotion';
 import { DAY, HOUR } from './seeded';

@@ -1,4 +1,4 @@
-import type { PromotionInfo, SkuPromotion } from 'app/services/catalogRecords';
+import type { PromotionInfo, SkuPromotion } from 'app/records/promotion';
 import { type CampaignPlan, campaignPlans } from './campaignPlans';
 import { type Catalogue, type Goods, goodsById, type Sku } from './catalogue';
 import { isEmployee, type Person } from './people';

@@ -1,4 +1,4 @@
-import type { CartShop } from 'app/services/cart';
+import type { CartShop } from 'app/records/cart';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { campaignsOf } from './campaigns';

@@ -1,4 +1,4 @@
-import type * as App from 'app/services/catalogRecords';
+import type * as App from 'app/records/item';
 import { goodsPicture } from '../pictures/address';
 import { FINISHES } from '../pictures/paint';
 import { Refusal } from '../refusal';

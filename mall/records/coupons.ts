@@ -1,4 +1,4 @@
-import type { ClaimableCoupon } from 'app/services/catalogRecords';
+import type { ClaimableCoupon } from 'app/records/coupon';
 import { Refusal } from '../refusal';
 import type { Person } from './people';
 import { isCovered, KIND, type Offer, promotionOf } from './promotion';

@@ -1,5 +1,5 @@
-import type { FreemixPromotion } from 'app/services/catalogRecords';
-import type { GiftItems } from 'app/services/giftRecords';
+import type { GiftItems } from 'app/records/gift';
+import type { FreemixPromotion } from 'app/records/promotion';
 import { CASES } from './cases';
 import { type Catalogue, choicesOf, goodsById, itemIn, skuIn } from './catalogue';
 import { KIND, type Offer, promotionOf } from './promotion';

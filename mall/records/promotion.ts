@@ -1,4 +1,4 @@
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
 import { DAY } from './seeded';
 
 /** The kinds of promotions by their number in the mall. */

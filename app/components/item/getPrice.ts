@@ -2,7 +2,7 @@ import { type Fen, formatPrice, formatRangePrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Promotion as PromotionRecord } from 'app/services/catalogRecords';
+import type { Promotion as PromotionRecord } from 'app/records/promotion';
 import { Promotion } from './promotionTypes';
 
 /** What a promotion says of one variant. */

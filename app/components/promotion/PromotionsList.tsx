@@ -10,7 +10,7 @@ import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
 import { View } from 'react-native';
 
 interface PromotionsListProps {

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { images } from 'app/images';
-import type { Comment, CommentTag } from 'app/services/catalogRecords';
+import type { Comment, CommentTag } from 'app/records/review';
 import { View } from 'react-native';
 import { ComponentTag } from './ComponentTag';
 import { handleName } from './reviewer';

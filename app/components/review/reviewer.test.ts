@@ -1,4 +1,4 @@
-import type { Comment } from 'app/services/catalogRecords';
+import type { Comment } from 'app/records/review';
 import { getCommentsGropuSort } from './getCommentsGropuSort';
 import { getScore, handleName } from './reviewer';
 

@@ -1,5 +1,5 @@
 import { isTrue } from 'app/core/parse';
-import type { Comment } from 'app/services/catalogRecords';
+import type { Comment } from 'app/records/review';
 
 /** Who wrote a review, as others may see it: "林**晓". A review that says nothing of it is anonymous. */
 export function handleName(anonymous: string | boolean | undefined = true, name = ''): string {

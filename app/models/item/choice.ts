@@ -1,5 +1,6 @@
 import { type Id, sameId } from 'app/core/id';
-import type { ItemForView, ItemPromotions, Sku } from 'app/services/catalogRecords';
+import type { ItemForView, Sku } from 'app/records/item';
+import type { ItemPromotions } from 'app/records/promotion';
 import type { CurrentChoice, CurrentPromotion } from './entry';
 
 const ORDER_REDUCTION = 3;

@@ -1,23 +1,18 @@
 import type { Id } from 'app/core/id';
 import { isSameKind } from 'app/core/parse';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { GiftItems } from 'app/records/gift';
 import type {
   CatalogItem,
-  ClaimableCoupon,
-  CommentRow,
-  CommentSummary,
-  CommentTag,
-  FreemixPromotion,
   ItemAdvert,
   ItemForView,
-  ItemPromotions,
   ItemVideoInfo,
-  Paging,
   Sku,
-  SkuPromotion,
-  SkuWithPromotion,
   ValueAddedOffer,
-} from 'app/services/catalogRecords';
-import type { GiftItems } from 'app/services/giftRecords';
+} from 'app/records/item';
+import type { Paging } from 'app/records/paging';
+import type { FreemixPromotion, ItemPromotions, SkuPromotion, SkuWithPromotion } from 'app/records/promotion';
+import type { CommentRow, CommentSummary, CommentTag } from 'app/records/review';
 
 /** The promotion in force for the chosen variant, or one that warms up. */
 export interface CurrentPromotion extends SkuPromotion {

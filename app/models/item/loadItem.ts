@@ -1,5 +1,5 @@
 import { type Id, sameId } from 'app/core/id';
-import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
+import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/records/item';
 import * as service from 'app/services/item';
 import { getDiffTime } from 'app/services/system';
 import { type ItemEntry, noPromotions, wholeItem, wholePromotions } from './entry';

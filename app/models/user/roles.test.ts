@@ -1,5 +1,5 @@
 import { setShopId } from 'app/core/http/shopId';
-import type { User } from 'app/services/user';
+import type { User } from 'app/records/person';
 import { createPeople } from 'mall/records/people';
 import { merchantGate, rolesOf } from './roles';
 

@@ -1,5 +1,5 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
-import type { User, UserExtra } from 'app/services/user';
+import type { User, UserExtra } from 'app/records/person';
 import type { Roles } from './state';
 
 /** Employees have their accounts from the maker's directory. */

@@ -1,18 +1,18 @@
 import type { Id } from 'app/core/id';
-import type { ShareInfo } from 'app/services/activity';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import type {
   CommissionProduct,
   CommissionStatistics,
   MonthlySettlement,
   RuleImage,
   SalesRankEntry,
-} from 'app/services/commission';
-import type { ExpressTop, ShipmentTrack } from 'app/services/express';
-import type { Paging } from 'app/services/paging';
-import type { CompanyInfo } from 'app/services/registration';
-import type { NeigouStatus, User, UserProfile } from 'app/services/user';
-import type { TokenCaptcha } from 'app/services/verification';
+} from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+import type { NeigouStatus, User, UserProfile } from 'app/records/person';
+import type { CompanyInfo } from 'app/records/registration';
+import type { ShareInfo } from 'app/records/share';
+import type { ExpressTop, ShipmentTrack } from 'app/records/shipment';
+import type { TokenCaptcha } from 'app/records/verification';
 
 /** What the account is in the sales network. The flags don't exclude each other. */
 export interface Roles {

@@ -10,7 +10,7 @@ import { space, theme } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
 import { useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartBottomBar } from './CartBottomBar';

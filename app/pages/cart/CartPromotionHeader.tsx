@@ -8,7 +8,7 @@ import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
 
 /** More of the promotion's goods bring its next step nearer. */
 const STEPPED: number[] = [Kind.spendAndSave, Kind.couponsBack, Kind.cashBack];

@@ -1,4 +1,4 @@
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
 import { getCanBuyItem, getOrderParams, getTotalPrice, maximumOf } from './cartLines';
 
 const service = (valueAddQuantity: number) => ({

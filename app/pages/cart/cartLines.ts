@@ -1,7 +1,7 @@
 import { type Id, sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
-import type { CartLine, CartShop, ChosenService, ValueAddRelation } from 'app/services/cart';
-import type { SkuAttribute } from 'app/services/catalogRecords';
+import type { CartLine, CartShop, ChosenService, ValueAddRelation } from 'app/records/cart';
+import type { SkuAttribute } from 'app/records/item';
 
 /** The SKUs that are ticked. */
 export type Selection = ReadonlySet<string>;

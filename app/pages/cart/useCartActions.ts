@@ -5,7 +5,7 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
 import { getOrderParams } from './cartLines';
 import type { useCartSelection } from './useCartSelection';
 

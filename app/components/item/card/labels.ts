@@ -1,4 +1,4 @@
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 
 /** What a card says of a promotion, by the promotion's kind. */
 const LABELS: Record<number, string> = {

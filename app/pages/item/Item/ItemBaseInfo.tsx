@@ -8,7 +8,7 @@ import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { isTrue, parseJson } from 'app/core/parse';
-import type { ItemTag } from 'app/services/catalogRecords';
+import type { ItemTag } from 'app/records/item';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 import { PRICE_HEIGHT } from './layout';

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { CatalogItem } from 'app/services/catalogRecords';
+import type { CatalogItem } from 'app/records/item';
 import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {

@@ -6,7 +6,7 @@ import { getScore } from 'app/components/review/reviewer';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { CommentSummary } from 'app/services/catalogRecords';
+import type { CommentSummary } from 'app/records/review';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { ItemIdContext, useItem } from './ItemContext';

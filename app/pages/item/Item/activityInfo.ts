@@ -5,12 +5,9 @@ import { formatDate } from 'app/core/format/date';
 import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type {
-  ClaimableCoupon,
-  PromotionInfo,
-  Promotion as PromotionRecord,
-  Sku,
-} from 'app/services/catalogRecords';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { Sku } from 'app/records/item';
+import type { PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
 import { type Presale, presaleInfo } from './presale';
 
 export interface ActivityStep {

@@ -11,7 +11,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { dateFormat } from 'app/core/format/date';
 import { images } from 'app/images';
-import type { CommentRow } from 'app/services/catalogRecords';
+import type { CommentRow } from 'app/records/review';
 import { useWindowDimensions, View } from 'react-native';
 
 /** One buyer's review with all that followed it. */

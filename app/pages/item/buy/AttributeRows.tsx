@@ -3,7 +3,7 @@ import { SkuCheckBox } from 'app/components/SkuCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { ItemForView } from 'app/services/catalogRecords';
+import type { ItemForView } from 'app/records/item';
 import { View } from 'react-native';
 import { type Choice, detectionStock, getCanMatchAttrs } from './skuRules';
 

@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
 import { View } from 'react-native';
 import { getMaxLimit, shownPerOrderLimit } from './skuRules';
 

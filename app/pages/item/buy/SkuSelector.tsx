@@ -6,7 +6,7 @@ import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
+import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/records/item';
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -6,8 +6,8 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
 import type { Dispatch } from 'app/core/store/action';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku } from 'app/services/catalogRecords';
-import type { SkuIdAndQuantity } from 'app/services/checkout';
+import type { SkuIdAndQuantity } from 'app/records/checkout';
+import type { Sku } from 'app/records/item';
 
 /** What was chosen in the variant's sheet. */
 export interface Selection {

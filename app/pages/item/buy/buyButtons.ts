@@ -2,7 +2,7 @@ import { Promotion } from 'app/components/item/promotionTypes';
 import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import { type CatalogItem, ItemType, type Sku } from 'app/services/catalogRecords';
+import { type CatalogItem, ItemType, type Sku } from 'app/records/item';
 import { onlineStockOf } from './skuRules';
 
 /** What decides the buttons. */

@@ -1,5 +1,6 @@
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { PromotionInfo, Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
+import type { PromotionInfo } from 'app/records/promotion';
 import { detectionStock, getCurretnSku, getMaxLimit, getSelectSkuInfo, getSortSelectedSku } from './skuRules';
 
 const DOOR = '门体颜色';

@@ -2,7 +2,7 @@ import { skuEntryIn } from 'app/components/item/getPrice';
 import { Promotion } from 'app/components/item/promotionTypes';
 import { sameId } from 'app/core/id';
 import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku, SkuAttributeGroup } from 'app/services/catalogRecords';
+import type { Sku, SkuAttributeGroup } from 'app/records/item';
 
 /** The chosen value by the attribute's name. Variants may list their attributes in any order. */
 export type Choice = Record<string, string | undefined>;

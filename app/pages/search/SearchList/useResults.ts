@@ -3,7 +3,8 @@ import { usePager } from 'app/components/list/usePager';
 import { type Id, sameId } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SearchState } from 'app/models/search';
-import type { ItemCard, SearchQuery } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import type { SearchQuery } from 'app/records/search';
 import { useEffect, useRef, useState } from 'react';
 import type { Params } from './SearchList';
 

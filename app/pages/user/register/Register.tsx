@@ -5,7 +5,7 @@ import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
-import { accountType } from 'app/services/registration';
+import { accountType } from 'app/records/registration';
 import { useEffect, useRef } from 'react';
 import { useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';

@@ -1,4 +1,4 @@
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 
 /** The default address leads, the others follow by their last change. */
 export function sortAddresses(addresses: readonly ReceiverInfo[]): ReceiverInfo[] {

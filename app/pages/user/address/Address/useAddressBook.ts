@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import { useMemo, useState } from 'react';
 import { type AddressAim, addressFilter } from '../addressFilter';
 import { sortAddresses } from './sortAddresses';

@@ -1,4 +1,5 @@
-import type { CatalogItem, Promotion, Sku, SkuAttribute } from './catalogRecords';
+import type { CatalogItem, Sku, SkuAttribute } from './item';
+import type { Promotion } from './promotion';
 
 /** An item of a gift promotion with the variants to choose from. */
 export interface GiftItem {

@@ -1,7 +1,6 @@
-/** One page of a list. */
+/** One page of a list: `total` counts the rows of all pages. */
 export interface Paging<Row> {
   data: Row[];
-  /** How many rows all pages hold. */
   total: number;
   empty: boolean;
 }

@@ -3,6 +3,7 @@ import { DAY } from './seeded';
 
 /** The kinds of promotions by their number in the mall. */
 export const KIND = {
+  platform: 0,
   itemCoupon: 1,
   orderCoupon: 2,
   reduction: 3,
@@ -19,6 +20,8 @@ export const KIND = {
   companyProject: 32,
   staffPurchase: 39,
   pledge: 41,
+  /** What a pledge buys. */
+  pledgeCoupon: 42,
 } as const;
 
 /** As the mall keeps it: no part is missing. */

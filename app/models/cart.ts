@@ -189,5 +189,4 @@ export const cart = createModel({
     },
   },
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  ownedByAccount: 'all',
 });

@@ -52,4 +52,5 @@ export const router = createModel({
     },
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
+  outlivesAccount: 'all',
 });

@@ -122,4 +122,5 @@ export const search = createModel({
     },
   },
   latest: ['getHomeSearchResult'],
+  outlivesAccount: ['search', 'searched', 'resAds', 'hotSearchLabel', 'categoryFavour', 'articleList'],
 });

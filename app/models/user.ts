@@ -42,7 +42,6 @@ export interface UserActions
 export const user = createModel({
   namespace: 'user',
   state: initialUserState,
-  ownedByAccount: 'all',
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
     clearLogin: (state) => ({

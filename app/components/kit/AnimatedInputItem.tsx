@@ -11,6 +11,7 @@ import {
 } from './ControlledTextInput';
 import { type FieldProps, useFormField } from './Form';
 import { type InputType, keyboardTypes } from './InputItem';
+import { Label } from './Label';
 import { Text } from './Text';
 
 const FLOAT_MS = 300;
@@ -84,7 +85,7 @@ export function AnimatedInputItem({
             }}
             style={styles.input}
           />
-          {extra}
+          <Label>{extra}</Label>
         </View>
       </Pressable>
       {desc !== undefined && <Text style={styles.desc}>{desc}</Text>}

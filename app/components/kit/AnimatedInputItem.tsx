@@ -45,6 +45,7 @@ export function AnimatedInputItem({
   onChange,
   onFocus,
   onInputBlur,
+  placeholder,
   ...props
 }: AnimatedInputItemProps) {
   const { rules = [] } = fieldProps;
@@ -55,7 +56,8 @@ export function AnimatedInputItem({
   });
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputHandle>(null);
-  const labelStyle = useFloating(isFocused || value !== '');
+  const isFloating = isFocused || value !== '' || props.editable === false;
+  const labelStyle = useFloating(isFloating);
 
   return (
     <View>
@@ -68,6 +70,7 @@ export function AnimatedInputItem({
             keyboardType={keyboardTypes[type]}
             accessibilityLabel={holderText}
             {...props}
+            placeholder={isFloating ? placeholder : undefined}
             ref={input}
             secureTextEntry={type === 'password'}
             value={value}

@@ -1,8 +1,10 @@
 /** @jest-environment node */
+
 import type { PreOrderPreview } from 'app/records/checkout';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { buy, previewPath, submissionOf } from './buy';
 import { CASES } from './records/cases';
-import { KIND } from './records/promotion';
+
 import { DAY, MINUTE } from './records/seeded';
 import { createMall } from './server';
 import { visit } from './visit';
@@ -24,11 +26,11 @@ async function open(mobile = SHOPPER) {
 }
 
 test.each([
-  ['a reduction', CASES.reduction, KIND.reduction],
-  ['a flash sale', CASES.flashSale, KIND.flashSale],
-  ['a pledge', CASES.pledge, KIND.pledge],
-  ['a presale', CASES.presale, KIND.presale],
-  ['a booking on sale', CASES.bookingSale, KIND.booking],
+  ['a reduction', CASES.reduction, PromotionType.reduction],
+  ['a flash sale', CASES.flashSale, PromotionType.flashSale],
+  ['a pledge', CASES.pledge, PromotionType.pledge],
+  ['a presale', CASES.presale, PromotionType.presale],
+  ['a booking on sale', CASES.bookingSale, PromotionType.booking],
 ] as const)(
   '%s is applied by itself, and the amount at the cashier is that of the preview',
   async (_, itemId, type) => {
@@ -40,7 +42,7 @@ test.each([
     const extra = { preSaleNotifyMobile: SHOPPER };
     const order = await shopper.post('/api/quorvel/order', submissionOf(shown, { extra }));
     const due = (await shopper.get(payInfo(order.body))).body;
-    expect(due.fee).toBe(type === KIND.presale ? depositFee : shown.fee);
+    expect(due.fee).toBe(type === PromotionType.presale ? depositFee : shown.fee);
     expect(due.fee).toBeGreaterThan(0);
   },
 );

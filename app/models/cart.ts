@@ -9,7 +9,7 @@ import type { ClaimableCoupon } from 'app/records/coupon';
 import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
-import { receiveCoupon } from 'app/services/item';
+import { receiveCoupon } from 'app/services/coupons';
 import { linesOf, loadCart, sorted } from './cart/loadCart';
 import {
   addToOfflineCart,
@@ -189,5 +189,4 @@ export const cart = createModel({
     },
   },
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  ownedByAccount: 'all',
 });

@@ -66,5 +66,5 @@ export const home = createModel({
       }
     },
   },
-  ownedByAccount: ['ldapSignage'],
+  outlivesAccount: ['freshCount', 'forceFreshCount', 'isHomeBack'],
 });

@@ -33,4 +33,5 @@ export const page = createModel({
     },
   },
   latest: ['getDutyFree'],
+  outlivesAccount: 'all',
 });

@@ -24,10 +24,10 @@ type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 export interface RouterActions {
   'router/apply': Action<{ payload: NavigationAction }>;
   'router/success': Action<{ payload: Partial<RouterState> }>;
-  'Navigation/NAVIGATE': Action<Fields<NavigateAction>>;
-  'Navigation/BACK': Action<Fields<BackAction>>;
-  'Navigation/RESET': Action<Fields<ResetAction>>;
-  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>>;
+  'Navigation/NAVIGATE': Action<Fields<NavigateAction>, boolean>;
+  'Navigation/BACK': Action<Fields<BackAction>, boolean>;
+  'Navigation/RESET': Action<Fields<ResetAction>, boolean>;
+  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>, boolean>;
 }
 
 function described(state: NavigationState, lastTab: string): RouterState {
@@ -52,4 +52,5 @@ export const router = createModel({
     },
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
+  outlivesAccount: 'all',
 });

@@ -2,11 +2,9 @@ import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
 import type { Article } from 'app/records/article';
-import type { ItemCard } from 'app/records/item';
 import type {
   FavouriteCategory,
   SearchAdvert,
@@ -20,9 +18,6 @@ import * as service from 'app/services/search';
 import { getAppConfig } from 'app/services/system';
 
 export interface SearchState {
-  search: SearchResult;
-  /** The word and category that the facets of `search` belong to. */
-  searched?: Pick<SearchQuery, 'q' | 'fcid'>;
   resAds: SearchAdvert;
   hotSearchLabel: SearchLabel[];
   historySearch: SearchLabel[];
@@ -36,7 +31,8 @@ export interface SearchState {
 
 export interface SearchActions {
   'search/success': Action<{ payload: Partial<SearchState> }>;
-  'search/getSearchResult': Action<{ payload: { param?: SearchQuery; oldList?: ItemCard[] } }, SearchResult>;
+  /** Answers one page to the screen that searches. */
+  'search/getSearchResult': Action<{ payload: { param: SearchQuery } }, SearchResult>;
   'search/getRecommandAds': Action;
   'search/getHotSearchLabel': Action;
   'search/getHistorySearch': Action;
@@ -56,7 +52,6 @@ const deviceId = () => getStore('quorvil-deviceId');
 export const search = createModel({
   namespace: 'search',
   state: {
-    search: { entities: { data: [], total: 0, empty: true }, brands: [], backCategories: [], attributes: [] },
     resAds: {},
     hotSearchLabel: [],
     historySearch: [],
@@ -69,18 +64,9 @@ export const search = createModel({
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
-    /** One page; its rows follow those of `oldList`. The facets stay those of a search's first answer. */
-    *getSearchResult({ payload: { param = {}, oldList = [] } }) {
-      const isNewest = newestRun('search/getSearchResult');
+    *getSearchResult({ payload: { param } }) {
       const clientId = yield* call(deviceId);
-      const answer = yield* call(service.getSearchResult, { ...param, clientId });
-      const { search: shown, searched } = yield* select((state) => state.search);
-      const { q, fcid } = param;
-      const isNew = searched?.q !== q || searched?.fcid !== fcid;
-      const entities = { ...answer.entities, data: [...oldList, ...answer.entities.data] };
-      const result = { ...(isNew ? answer : shown), entities };
-      if (isNewest()) yield* store({ search: result, searched: { q, fcid } });
-      return result;
+      return yield* call(service.getSearchResult, { ...param, clientId });
     },
     *getRecommandAds() {
       const advert = yield* call(service.getRecommandAds);
@@ -122,4 +108,5 @@ export const search = createModel({
     },
   },
   latest: ['getHomeSearchResult'],
+  outlivesAccount: ['resAds', 'hotSearchLabel', 'categoryFavour', 'articleList'],
 });

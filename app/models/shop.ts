@@ -120,5 +120,5 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
-  ownedByAccount: ['shopO2OInfo', 'shopO2ODefault', 'shopO2ODetailInfo'],
+  outlivesAccount: ['regionId', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

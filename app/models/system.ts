@@ -86,4 +86,5 @@ export const system = createModel({
       yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });
     },
   },
+  outlivesAccount: 'all',
 });

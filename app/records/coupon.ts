@@ -1,6 +1,7 @@
 import type { Id } from 'app/core/id';
 import type { PageQuery } from './paging';
 import type { Promotion } from './promotion';
+import { PromotionType } from './promotion/promotionTypes';
 
 /** A coupon that can be claimed. */
 export interface ClaimableCoupon {
@@ -44,3 +45,8 @@ export interface CouponGift {
   captcha: string;
   userPromotionId: Id;
 }
+
+export const couponType: Record<number, string> = {
+  [PromotionType.itemCoupon]: '商品券',
+  [PromotionType.orderCoupon]: '满减券',
+};

@@ -9,6 +9,10 @@ export const ItemType = {
   activity: 8,
 } as const;
 
+/** These are paid with points. Operators type the number as a text. */
+export const isForPoints = ({ type }: { type?: number | string }) =>
+  Number(type) === ItemType.points || Number(type) === ItemType.exchange;
+
 /** One product. Points items are priced in points. */
 export interface CatalogItem {
   id: number;

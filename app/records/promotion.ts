@@ -116,3 +116,9 @@ export interface FreemixPromotion {
   mainItemWithSkus: FreemixItem;
   mixedItemsWithSkus: FreemixItem[];
 }
+
+/** The promotion in force for the chosen variant, or one that warms up. */
+export interface CurrentPromotion extends SkuPromotion {
+  isStart: boolean;
+  currentSkuInfo?: SkuWithPromotion;
+}

@@ -5,14 +5,8 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { RegionNames } from 'app/records/address';
 import type { ClaimableCoupon } from 'app/records/coupon';
-import type {
-  AttributeGroup,
-  CatalogItem,
-  ItemAdvert,
-  ItemForView,
-  ItemVideoInfo,
-  ValueAddedOffer,
-} from 'app/records/item';
+import type { CatalogItem, ItemAdvert, ItemForView, ItemVideoInfo, ValueAddedOffer } from 'app/records/item';
+import { regrouped } from 'app/records/item/attributes';
 import type { Paging } from 'app/records/paging';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import type { Booking, Reminder } from 'app/records/reminder';
@@ -48,25 +42,6 @@ export async function getItemDetail(itemId: Id) {
   return { ...body, groupedOtherAttributes: regrouped(body?.groupedOtherAttributes) };
 }
 
-const readableKeys: Record<string, string> = { birthday: '上市时间', origin: '产地', weight: '重量' };
-
-/** The item's own attributes all stand in the default group. */
-export function regrouped(groups: AttributeGroup[] = []): AttributeGroup[] {
-  const isOwn = ({ group }: AttributeGroup) => group === 'SPU' || group === 'USER_DEFINED';
-  const own = groups.filter(isOwn).flatMap(({ otherAttributes }) => otherAttributes);
-  return groups
-    .filter((group) => !isOwn(group))
-    .map((group) => ({
-      ...group,
-      otherAttributes: [...group.otherAttributes, ...(group.group === 'DEFAULT' ? own : [])].map(
-        (attribute) => ({
-          ...attribute,
-          attrKey: readableKeys[attribute.attrKey] ?? attribute.attrKey,
-        }),
-      ),
-    }));
-}
-
 export const getDeliveryDesc = ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>
   httpClient
     .get<{ desc?: string }>(url`/api/quorvel/item/${itemId}/delivery-fee`)
@@ -85,9 +60,6 @@ export const getPromotions = (itemId: Id) =>
 /** The coupons of these promotions, whose ids are joined by commas. */
 export const getCouponInfo = (promotionIds: string) =>
   httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).body();
-
-export const receiveCoupon = (promotionId: Id) =>
-  httpClient.post(url`/api/coupon/${promotionId}/receive`).body();
 
 export const getMatchPromotionsData = (itemId: Id, addressId: Id) =>
   httpClient

@@ -1,4 +1,5 @@
 import type { BuyerScore, InstallService, PromotionPrice } from 'app/records/checkout';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import {
   anything,
@@ -31,7 +32,7 @@ import {
 } from '../records/book/price';
 import { canBeInstalled, goodsById, OWN_SHOP, skuById } from '../records/catalogue';
 import { POINTS_PER_YUAN, pointsFor, pointsOf } from '../records/points';
-import { KIND } from '../records/promotion';
+
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { isInPartnerShop, member, shopOf } from '../session';
@@ -219,7 +220,7 @@ export function checkoutCalls(app: FastifyInstance) {
   app.post('/api/quorvel/promotion/global', (request) =>
     platformPrice(request)
       .discounts.map(({ promotion }) => promotion)
-      .filter(({ type }) => type === KIND.platform),
+      .filter(({ type }) => type === PromotionType.platform),
   );
 
   app.post('/api/quorvel/promotion/global/fee', (request): PromotionPrice => {

@@ -1,4 +1,5 @@
 import type { ItemPromotions } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
@@ -7,7 +8,7 @@ import { goodsById } from '../records/catalogue';
 import { couponRow, couponsFor } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
 import { isEmployee, type Person } from '../records/people';
-import { isCovered, isRunning, isWarmingUp, KIND } from '../records/promotion';
+import { isCovered, isRunning, isWarmingUp } from '../records/promotion';
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { member, visitor } from '../session';
@@ -65,8 +66,8 @@ export function promotionCalls(app: FastifyInstance) {
       shopPromotions: [...shopOffers, ...combinations]
         .filter((offer) => isCovered(offer, itemId))
         .map(({ promotion }) => promotion),
-      itemCoupons: offered.filter(({ promotion }) => promotion.type === KIND.itemCoupon),
-      shopCoupons: offered.filter(({ promotion }) => promotion.type === KIND.orderCoupon),
+      itemCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
+      shopCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon),
       ...commissionOf(person, itemId, goods.item.lowPrice),
       ...(itemId === CASES.reviewCashBack && { commentPromotion: { behaviorParams: { refundFee: 2000 } } }),
     };

@@ -1,10 +1,11 @@
 import type { PromotionInfo, SkuPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { MallState } from '../state';
 import { piecesTaken } from './book/taken';
 import { type CampaignPlan, campaignPlans } from './campaignPlans';
 import { type Catalogue, type Goods, goodsById, type Sku } from './catalogue';
 import { isEmployee, type Person } from './people';
-import { type FullPromotion, isCovered, isRunning, KIND, type Offer, promotionOf } from './promotion';
+import { type FullPromotion, isCovered, isRunning, type Offer, promotionOf } from './promotion';
 import { seeded } from './seeded';
 
 /** A promotion that gives SKUs another price or another way of buying. */
@@ -21,8 +22,8 @@ export interface Campaign extends Offer {
 }
 
 const LISTS: Record<number, string> = {
-  [KIND.booking]: 'skusWithBooking',
-  [KIND.flashSale]: 'skusWithSeckill',
+  [PromotionType.booking]: 'skusWithBooking',
+  [PromotionType.flashSale]: 'skusWithSeckill',
 };
 
 function campaignOf(catalogue: Catalogue, now: number, plan: CampaignPlan, id: number): Campaign {
@@ -68,7 +69,7 @@ export const createCampaigns = (catalogue: Catalogue, now: number) =>
 
 /** The other prices are for everybody, this one for the maker's own people. */
 const isFor = ({ promotion }: Campaign, person?: Person) =>
-  promotion.type !== KIND.staffPurchase || (!!person && isEmployee(person));
+  promotion.type !== PromotionType.staffPurchase || (!!person && isEmployee(person));
 
 export const campaignsOf = (campaigns: Campaign[], itemId: number, person?: Person) =>
   campaigns.filter((campaign) => isCovered(campaign, itemId) && isFor(campaign, person));

@@ -1,11 +1,12 @@
 import type { ClaimableCoupon } from 'app/records/coupon';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { progressOf } from './book/progress';
 import { standingLines } from './book/taken';
 import { CASES } from './cases';
 import type { Person } from './people';
-import { isCovered, KIND, type Offer, promotionOf } from './promotion';
+import { isCovered, type Offer, promotionOf } from './promotion';
 import { DAY } from './seeded';
 
 export interface Coupon extends Offer {
@@ -50,29 +51,51 @@ export function createCoupons(now: number): Coupon[] {
   return [
     coupon(
       7001,
-      KIND.orderCoupon,
+      PromotionType.orderCoupon,
       '全场满2000减100',
       [100, 2000],
       [10, 11, 12, 13, 14, 15, 16],
       '全场通用，赠品与积分商品除外',
     ),
-    coupon(7002, KIND.itemCoupon, '冰箱专享券', [200, 3000], [10], '冰箱冷柜可用'),
-    coupon(7003, KIND.itemCoupon, '洗护专享券', [150, 1999], [11], '洗衣机、干衣机可用', {
+    coupon(7002, PromotionType.itemCoupon, '冰箱专享券', [200, 3000], [10], '冰箱冷柜可用'),
+    coupon(7003, PromotionType.itemCoupon, '洗护专享券', [150, 1999], [11], '洗衣机、干衣机可用', {
       holders: new Set([1001]),
     }),
-    coupon(7004, KIND.orderCoupon, '返券50元', [50, 299], [17], '生活小家电可用', { isOffered: false }),
-    coupon(7005, KIND.itemCoupon, '返券30元', [30, 199], [17], '生活小家电可用', { isOffered: false }),
-    coupon(7006, KIND.itemCoupon, '空调限量券', [500, 4000], [12], '空调可用，先到先得', { left: 0 }),
-    coupon(7101, KIND.pledgeCoupon, '冰箱认筹抵扣500元', [500, 2000], [10], '认筹所得，冰箱冷柜可用', {
+    coupon(7004, PromotionType.orderCoupon, '返券50元', [50, 299], [17], '生活小家电可用', {
       isOffered: false,
-      pledgeItemId: CASES.pledge,
-      holders: new Set([1002]),
     }),
-    coupon(7102, KIND.pledgeCoupon, '洗衣机认筹抵扣300元', [300, 1500], [11], '认筹所得，洗衣机可用', {
+    coupon(7005, PromotionType.itemCoupon, '返券30元', [30, 199], [17], '生活小家电可用', {
       isOffered: false,
-      pledgeItemId: CASES.pledgeWarmup,
     }),
-    coupon(7007, KIND.itemCoupon, '厨电券', [300, 4000], [16], '厨房大电可用'),
+    coupon(7006, PromotionType.itemCoupon, '空调限量券', [500, 4000], [12], '空调可用，先到先得', {
+      left: 0,
+    }),
+    coupon(
+      7101,
+      PromotionType.pledgeCoupon,
+      '冰箱认筹抵扣500元',
+      [500, 2000],
+      [10],
+      '认筹所得，冰箱冷柜可用',
+      {
+        isOffered: false,
+        pledgeItemId: CASES.pledge,
+        holders: new Set([1002]),
+      },
+    ),
+    coupon(
+      7102,
+      PromotionType.pledgeCoupon,
+      '洗衣机认筹抵扣300元',
+      [300, 1500],
+      [11],
+      '认筹所得，洗衣机可用',
+      {
+        isOffered: false,
+        pledgeItemId: CASES.pledgeWarmup,
+      },
+    ),
+    coupon(7007, PromotionType.itemCoupon, '厨电券', [300, 4000], [16], '厨房大电可用'),
   ];
 }
 

@@ -1,9 +1,10 @@
 import type { GiftItems } from 'app/records/gift';
 import type { FreemixPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { MallState } from '../state';
 import { CASES } from './cases';
 import { choicesOf, goodsById } from './catalogue';
-import { KIND, type Offer, promotionOf } from './promotion';
+import { type Offer, promotionOf } from './promotion';
 import type { Region } from './regions';
 import { DAY } from './seeded';
 import { itemIn, skuIn } from './stock';
@@ -31,7 +32,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [16],
     promotion: promotionOf(
       now,
-      { id: 6001, name: '厨电满3000减200，满5000减400，满10000减1000', type: KIND.spendAndSave },
+      { id: 6001, name: '厨电满3000减200，满5000减400，满10000减1000', type: PromotionType.spendAndSave },
       {
         conditionParams: {
           conditionFee: 300_000,
@@ -45,7 +46,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [171],
     promotion: promotionOf(
       now,
-      { id: 6002, name: '厨房小电满299返50元券', type: KIND.couponsBack },
+      { id: 6002, name: '厨房小电满299返50元券', type: PromotionType.couponsBack },
       {
         conditionParams: { conditionFee: 29_900 },
         behaviorParams: { promotionIds: '7004,7005', discountType: 'once' },
@@ -56,7 +57,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [151],
     promotion: promotionOf(
       now,
-      { id: 6003, name: '热水器满1000返现100元', type: KIND.cashBack },
+      { id: 6003, name: '热水器满1000返现100元', type: PromotionType.cashBack },
       {
         conditionParams: { conditionFee: 100_000 },
         behaviorParams: { returnFee: 10_000, discountType: 'once' },
@@ -65,7 +66,7 @@ export const createShopOffers = (now: number): Offer[] => [
   },
   {
     covers: [CASES.lottery],
-    promotion: promotionOf(now, { id: 6004, name: '下单抽免单，百分百中奖', type: KIND.lottery }),
+    promotion: promotionOf(now, { id: 6004, name: '下单抽免单，百分百中奖', type: PromotionType.lottery }),
   },
 ];
 
@@ -78,7 +79,7 @@ export const createPlatformOffers = (now: number): Offer[] =>
     covers: [1],
     promotion: promotionOf(
       now,
-      { id, name, type: KIND.platform },
+      { id, name, type: PromotionType.platform },
       {
         endAt: now + 30 * DAY,
         conditionParams: { conditionFee: condition },
@@ -91,13 +92,17 @@ export const createGiftOffers = (now: number): GiftOffer[] => [
   {
     covers: [CASES.giftPromotion, 111],
     gifts: { 90101: 1, 90102: 2, 90103: 1 },
-    promotion: promotionOf(now, { id: 6101, name: '下单赠锅具、保温杯、毛巾任选一件', type: KIND.gift }),
+    promotion: promotionOf(now, {
+      id: 6101,
+      name: '下单赠锅具、保温杯、毛巾任选一件',
+      type: PromotionType.gift,
+    }),
   },
   {
     covers: [CASES.giftsGone],
     gifts: { 90104: 1 },
     isGone: true,
-    promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: KIND.gift }),
+    promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: PromotionType.gift }),
   },
 ];
 
@@ -106,7 +111,7 @@ export const createCombinations = (now: number): Combination[] => [
     covers: [CASES.combination],
     itemIds: [CASES.combination, 16201, 16402, 15301],
     percent: 88,
-    promotion: promotionOf(now, { id: 6201, name: '厨房焕新套餐', type: KIND.combination }),
+    promotion: promotionOf(now, { id: 6201, name: '厨房焕新套餐', type: PromotionType.combination }),
   },
 ];
 

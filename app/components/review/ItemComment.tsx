@@ -6,9 +6,9 @@ import { space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { images } from 'app/images';
 import type { Comment, CommentTag } from 'app/records/review';
+import { handleName } from 'app/records/review/reviewer';
 import { View } from 'react-native';
 import { ComponentTag } from './ComponentTag';
-import { handleName } from './reviewer';
 import { Stars } from './Stars';
 
 interface ItemCommentProps {

@@ -10,23 +10,10 @@ import type {
   Sku,
   ValueAddedOffer,
 } from 'app/records/item';
+import type { CurrentChoice } from 'app/records/item/choice';
 import type { Paging } from 'app/records/paging';
-import type { FreemixPromotion, ItemPromotions, SkuPromotion, SkuWithPromotion } from 'app/records/promotion';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import type { CommentRow, CommentSummary, CommentTag } from 'app/records/review';
-
-/** The promotion in force for the chosen variant, or one that warms up. */
-export interface CurrentPromotion extends SkuPromotion {
-  isStart: boolean;
-  currentSkuInfo?: SkuWithPromotion;
-}
-
-/** What can be bought now: it follows from the variant, the promotions and the quantity. */
-export interface CurrentChoice {
-  currentItem?: Sku | Partial<CatalogItem>;
-  hasStock?: boolean;
-  currentPromotion: CurrentPromotion | null;
-  selectedQuantity: number;
-}
 
 /** What an opening screen shows of an item before the item's own data arrive. */
 export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {

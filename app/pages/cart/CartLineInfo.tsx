@@ -11,9 +11,9 @@ import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CartLine } from 'app/records/cart';
+import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
-import { getAttrsText, idOf, isOutOfStock, maximumOf } from './cartLines';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 

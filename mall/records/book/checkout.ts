@@ -1,9 +1,10 @@
 import type { PreOrderPreview, RichSku, RichSkusByShop } from 'app/records/checkout';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { Refusal } from '../../refusal';
 import type { Address } from '../addresses';
 import { checkSellable, limitOf, relationOf } from '../cart';
 import { type Goods, OWN_SHOP, skuById } from '../catalogue';
-import { isCovered, isRunning, KIND } from '../promotion';
+import { isCovered, isRunning } from '../promotion';
 import { shopById } from '../shops';
 import { skuIn } from '../stock';
 import { originFeeOf, paidFeeOf } from './amounts';
@@ -38,7 +39,7 @@ export function checkOrderable({ state, buyer, region }: Buying, { shops }: Want
 /** A pledge is for sale only while it runs. */
 export function checkPledges({ shops }: Priced) {
   for (const { goods, discount } of shops.flatMap(({ lines }) => lines))
-    if (goods.item.type === 8 && discount?.promotion.type !== KIND.pledge)
+    if (goods.item.type === 8 && discount?.promotion.type !== PromotionType.pledge)
       throw new Refusal(400, '您已参与过该活动，或活动已结束');
 }
 
@@ -87,10 +88,10 @@ export function previewOf(buying: Buying, priced: Priced, receiver: Address | un
   const fee = total(lines, paidFeeOf) + services;
   const originFee = fee + total(lines, ({ cuts }) => cuts.platform);
   const feeWithoutPromotions = total(lines, originFeeOf) + services;
-  const pledged = discounts.filter(({ promotion }) => promotion.type === KIND.pledgeCoupon);
-  const isPledged = discount?.promotion.type === KIND.pledgeCoupon;
+  const pledged = discounts.filter(({ promotion }) => promotion.type === PromotionType.pledgeCoupon);
+  const isPledged = discount?.promotion.type === PromotionType.pledgeCoupon;
   const combined = shops.flatMap((shop) =>
-    shop.discount?.promotion.type === KIND.combination ? [shop.discount.promotion] : [],
+    shop.discount?.promotion.type === PromotionType.combination ? [shop.discount.promotion] : [],
   );
   const { personId, ...receiverInfo } = receiver ?? {};
   return {

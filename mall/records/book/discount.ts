@@ -1,5 +1,6 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { isHeld } from '../coupons';
-import { type FullPromotion, isRunning, KIND, type Offer } from '../promotion';
+import { type FullPromotion, isRunning, type Offer } from '../promotion';
 import type { Buying } from './buying';
 
 /** What a promotion takes off the goods in question. */
@@ -24,7 +25,7 @@ function reductionOf({ conditionParams, behaviorParams }: FullPromotion, fee: nu
   return Math.min(fee, behaviorParams.reduceFee ?? 0);
 }
 
-const COUPONS: number[] = [KIND.itemCoupon, KIND.orderCoupon, KIND.pledgeCoupon];
+const COUPONS: number[] = [PromotionType.itemCoupon, PromotionType.orderCoupon, PromotionType.pledgeCoupon];
 
 /** The promotion when the buyer may use it now for goods of this amount. */
 export function discountOf({ state, buyer }: Buying, offer: Offer, fee: number): Discount[] {

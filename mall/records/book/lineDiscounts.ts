@@ -1,11 +1,17 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { type Campaign, campaignPrice, campaignStock, campaignsOf, canBuy } from '../campaigns';
 import type { Sku } from '../catalogue';
-import { type FullPromotion, isCovered, isRunning, KIND } from '../promotion';
+import { type FullPromotion, isCovered, isRunning } from '../promotion';
 import type { Buying } from './buying';
 import { bestFirst, type Discount, discountOf } from './discount';
 
 /** Goods under one of these have no other promotion beside it. */
-const ALONE: number[] = [KIND.presale, KIND.flashSale, KIND.staffPurchase, KIND.pledge];
+const ALONE: number[] = [
+  PromotionType.presale,
+  PromotionType.flashSale,
+  PromotionType.staffPurchase,
+  PromotionType.pledge,
+];
 
 const isOnSale = ({ extra }: FullPromotion, now: number) =>
   !extra.orderStartAt || (extra.orderStartAt <= now && now < (extra.orderEndAt ?? now));
@@ -54,7 +60,7 @@ function campaignDiscount(buying: Buying, campaign: Campaign, sku: Sku, quantity
     {
       promotion: promotionOf(campaign, sku, isElsewhere),
       cut: (sku.price - campaignPrice(campaign, sku) + bonus) * quantity,
-      ...(promotion.type === KIND.presale && { deposit: depositFee * quantity }),
+      ...(promotion.type === PromotionType.presale && { deposit: depositFee * quantity }),
     },
   ];
 }
@@ -71,7 +77,7 @@ export function lineDiscounts(buying: Buying, sku: Sku, quantity: number, wanted
   const alone = campaigns.filter(({ promotion }) => ALONE.includes(promotion.type));
   if (alone.length) return bestFirst(alone);
   const coupons = state.coupons
-    .filter((coupon) => coupon.promotion.type === KIND.itemCoupon && isCovered(coupon, sku.itemId))
+    .filter((coupon) => coupon.promotion.type === PromotionType.itemCoupon && isCovered(coupon, sku.itemId))
     .flatMap((coupon) => discountOf(buying, coupon, sku.price * quantity));
   return bestFirst([...campaigns, ...coupons]);
 }

@@ -1,8 +1,9 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { Refusal } from '../../refusal';
 import { type Goods, OWN_SHOP, type Sku, skuById } from '../catalogue';
 import { combinationPrice } from '../offers';
 import { pointsFor } from '../points';
-import { isCovered, KIND } from '../promotion';
+import { isCovered } from '../promotion';
 import { paidFeeOf } from './amounts';
 import type { Buying } from './buying';
 import { bestFirst, type Discount, discountOf } from './discount';
@@ -88,7 +89,7 @@ function spread(
   return lines.map((line, index) => ({ ...line, cuts: { ...line.cuts, [by]: parts[index] } }));
 }
 
-const isCoupon = ({ promotion }: Discount) => promotion.type === KIND.itemCoupon;
+const isCoupon = ({ promotion }: Discount) => promotion.type === PromotionType.itemCoupon;
 
 /** Each coupon is there once: a line that named it has it, else the first that can use it. */
 function priceLines(buying: Buying, wanted: WantedLine[], pick: Pick): PricedLine[] {
@@ -141,7 +142,7 @@ function shopDiscounts(buying: Buying, lines: PricedLine[], wanted: Choice): Dis
   const { state } = buying;
   const together = combinationDiscount(buying, lines, wanted);
   if (together.length || isPresale(lines)) return together;
-  const coupons = state.coupons.filter(({ promotion }) => promotion.type === KIND.orderCoupon);
+  const coupons = state.coupons.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon);
   return bestFirst(
     [...state.shopOffers, ...coupons].flatMap((offer) => {
       const covered = lines.filter(({ goods }) => isCovered(offer, goods.item.id));
@@ -178,7 +179,7 @@ function priceShop(
 function platformDiscounts(buying: Buying, lines: PricedLine[]): Discount[] {
   if (isPresale(lines)) return [];
   const { platformOffers, coupons } = buying.state;
-  const pledged = coupons.filter(({ promotion }) => promotion.type === KIND.pledgeCoupon);
+  const pledged = coupons.filter(({ promotion }) => promotion.type === PromotionType.pledgeCoupon);
   return bestFirst(
     [...platformOffers, ...pledged].flatMap((offer) => {
       const covered = lines.filter(({ goods }) => isCovered(offer, goods.item.id));

@@ -1,5 +1,5 @@
+import { getCommentsGropuSort } from 'app/components/review/getCommentsGropuSort';
 import type { Comment } from 'app/records/review';
-import { getCommentsGropuSort } from './getCommentsGropuSort';
 import { getScore, handleName } from './reviewer';
 
 test.each([

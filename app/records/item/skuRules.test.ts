@@ -1,6 +1,5 @@
-import type { CurrentPromotion } from 'app/models/item/entry';
 import type { Sku } from 'app/records/item';
-import type { PromotionInfo } from 'app/records/promotion';
+import type { CurrentPromotion, PromotionInfo } from 'app/records/promotion';
 import { detectionStock, getCurretnSku, getMaxLimit, getSelectSkuInfo, getSortSelectedSku } from './skuRules';
 
 const DOOR = '门体颜色';

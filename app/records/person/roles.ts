@@ -1,6 +1,5 @@
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { User, UserExtra } from 'app/records/person';
-import type { Roles } from './state';
 
 /** Employees have their accounts from the maker's directory. */
 export const isEmployee = ({ source }: UserExtra = {}) => source === 'LDAP' || source === 'LDAPFWS';
@@ -32,3 +31,24 @@ export function merchantGate(extra: UserExtra): 'agreement' | 'data' | undefined
     (extra.shopType === '0' && extra.walletAccountStatus === '0');
   return isIncomplete ? 'data' : undefined;
 }
+
+/** What the account is in the sales network. The flags don't exclude each other. */
+export interface Roles {
+  isO2OShop: boolean;
+  isMiniShop: boolean;
+  isRetailer: boolean;
+  isRetailerInShop: boolean;
+  /** None of the others. */
+  isNormal: boolean;
+  /** The roles are those of the current account. */
+  isBuildState: boolean;
+}
+
+export const noRoles: Roles = {
+  isO2OShop: false,
+  isMiniShop: false,
+  isRetailer: false,
+  isRetailerInShop: false,
+  isNormal: false,
+  isBuildState: false,
+};

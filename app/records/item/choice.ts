@@ -1,17 +1,14 @@
 import { type Id, sameId } from 'app/core/id';
-import type { ItemForView, Sku } from 'app/records/item';
-import type { ItemPromotions } from 'app/records/promotion';
-import type { CurrentChoice, CurrentPromotion } from './entry';
-
-const ORDER_REDUCTION = 3;
-const FLASH_SALE = 26;
+import type { CatalogItem, ItemForView, Sku } from 'app/records/item';
+import type { CurrentPromotion, ItemPromotions } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 
 /** The promotion that prices the variant now; one that warms up stands before a mere reduction. */
 function promotionOf(sku: Sku, promotions: ItemPromotions): CurrentPromotion | null {
   const { skuPromotions = [], skuPricesByDefaultPromotion = [], warmupSkuPromotion } = promotions;
   const inForce = skuPricesByDefaultPromotion.find(({ skuId }) => sameId(skuId, sku.id));
   const running = inForce && skuPromotions.find(({ promotion }) => sameId(promotion.id, inForce.promotionId));
-  const warmsUp = warmupSkuPromotion && (!running || running.promotion.type === ORDER_REDUCTION);
+  const warmsUp = warmupSkuPromotion && (!running || running.promotion.type === PromotionType.reduction);
   const found = warmsUp ? warmupSkuPromotion : running;
   if (!found) return null;
   const currentSkuInfo = found.skuWithPromotions?.find((entry) => sameId(entry.sku.id, sku.id));
@@ -25,7 +22,8 @@ export function currentChoice(
   quantity = 1,
 ): CurrentChoice {
   const currentPromotion = sku && promotionOf(sku, promotions);
-  const isFlashSale = currentPromotion?.isStart && currentPromotion.promotion.type === FLASH_SALE;
+  const isFlashSale =
+    currentPromotion?.isStart && currentPromotion.promotion.type === PromotionType.flashSale;
   const stock = isFlashSale
     ? currentPromotion.currentSkuInfo?.promotionInfo?.remainStockQuantity
     : (sku ?? item).stockQuantity;
@@ -42,4 +40,12 @@ export function currentChoice(
 export function skuToSelect({ item, skus }: ItemForView, wanted?: Id): Sku | null {
   const id = wanted || item.extra?.defaultSkuId;
   return (id ? skus.find((sku) => sameId(sku.id, id)) : skus[0]) ?? null;
+}
+
+/** What can be bought now: it follows from the variant, the promotions and the quantity. */
+export interface CurrentChoice {
+  currentItem?: Sku | Partial<CatalogItem>;
+  hasStock?: boolean;
+  currentPromotion: CurrentPromotion | null;
+  selectedQuantity: number;
 }

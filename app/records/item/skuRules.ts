@@ -1,8 +1,8 @@
-import { skuEntryIn } from 'app/components/item/getPrice';
-import { Promotion } from 'app/components/item/promotionTypes';
 import { sameId } from 'app/core/id';
-import type { CurrentPromotion } from 'app/models/item/entry';
 import type { Sku, SkuAttributeGroup } from 'app/records/item';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { skuEntryIn } from 'app/records/promotion/skuEntries';
 
 /** The chosen value by the attribute's name. Variants may list their attributes in any order. */
 export type Choice = Record<string, string | undefined>;
@@ -38,7 +38,7 @@ export const getSkuAttrImage = (choice: Choice, groups: SkuAttributeGroup[]) =>
     .at(0)?.image;
 
 const isFlashSale = (promotion: OfPromotion) =>
-  promotion?.isStart === true && promotion.promotion.type === Promotion.flashSale;
+  promotion?.isStart === true && promotion.promotion.type === PromotionType.flashSale;
 
 /** A flash sale has a stock of its own. */
 export function getHasStock(sku: Pick<Sku, 'id' | 'stockQuantity'>, promotion: OfPromotion): boolean {
@@ -82,13 +82,13 @@ export function getMaxLimit(sku: Sku, promotion: OfPromotion, purchaseLimit: num
   const type = promotion?.promotion.type;
   const onlineStock = onlineStockOf(sku) ?? sku.stockQuantity;
   if (isFlashSale(promotion)) return capped(info?.remainStockQuantity, canBuy);
-  if (promotion?.isStart && type === Promotion.pledge) return capped(canBuy);
-  if (type === Promotion.staffPurchase) return capped(onlineStock, canBuy ?? onlineStock);
+  if (promotion?.isStart && type === PromotionType.pledge) return capped(canBuy);
+  if (type === PromotionType.staffPurchase) return capped(onlineStock, canBuy ?? onlineStock);
   const perOrder = getQuantityPerorder(promotion, sku);
   return perOrder && sku.stockQuantity ? capped(perOrder, onlineStock) : capped(sku.stockQuantity);
 }
 
-const PER_ORDER_TYPES: readonly number[] = [Promotion.companyPurchase, Promotion.companyProject];
+const PER_ORDER_TYPES: readonly number[] = [PromotionType.companyPurchase, PromotionType.companyProject];
 
 /** The limit that is told beside the quantity. */
 export const shownPerOrderLimit = (promotion: OfPromotion, sku: Sku | null) =>

@@ -1,5 +1,5 @@
-import { isEmployee } from 'app/models/user/roles';
 import type { User, UserProfile } from 'app/records/person';
+import { isEmployee } from './roles';
 
 /** What the app calls a person: employees by the name of their account. */
 export function displayName(profile: Partial<UserProfile>, { extra }: Partial<User>): string {

@@ -1,7 +1,7 @@
-import { type Id, sameId } from 'app/core/id';
-import { parseJson } from 'app/core/parse';
-import type { CartLine, CartShop, ChosenService, ValueAddRelation } from 'app/records/cart';
+import type { CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
+import type { SkuIdAndQuantity } from 'app/records/checkout';
 import type { SkuAttribute } from 'app/records/item';
+import { skuEntryIn } from 'app/records/promotion/skuEntries';
 
 /** The SKUs that are ticked. */
 export type Selection = ReadonlySet<string>;
@@ -26,14 +26,6 @@ const linePrice = ({ sku, cartItem, valueAddRelations }: CartLine) =>
 export const getTotalPrice = (lines: CartLine[], selected: Selection) =>
   lines.filter((line) => selected.has(idOf(line))).reduce((sum, line) => sum + linePrice(line), 0);
 
-/** A line to buy. */
-export interface SkuIdAndQuantity {
-  skuId: Id;
-  quantity: number;
-  promotionId?: Id;
-  valueAddRelations?: ChosenService[];
-}
-
 /** What the order confirmation is opened with: the ticked lines, shop by shop and promotion by promotion. */
 export const getOrderParams = (cartList: CartShop[], selected: Selection): SkuIdAndQuantity[] =>
   cartList
@@ -54,11 +46,9 @@ export const getAttrsText = (attributes: SkuAttribute[] = []) =>
 /** The most pieces of a line that one order may hold. */
 export function maximumOf({ sku, skuPromotions = [] }: CartLine, purchaseLimit: number): number {
   const perOrder = skuPromotions
-    .flatMap(({ behaviorParams }) =>
-      parseJson<{ skuId: Id; quantityPerOrder?: number }[]>(behaviorParams?.skusWithDiscount, []),
-    )
-    .filter(({ skuId, quantityPerOrder }) => sameId(skuId, sku.id) && quantityPerOrder)
-    .at(-1)?.quantityPerOrder;
+    .map(({ behaviorParams }) => skuEntryIn(behaviorParams?.skusWithDiscount, sku.id)?.quantityPerOrder)
+    .filter(Boolean)
+    .at(-1);
   return Math.min(
     sku.stockQuantity,
     purchaseLimit || Number.POSITIVE_INFINITY,

@@ -4,7 +4,7 @@ import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPic
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { useAppState } from 'app/core/store/hooks';
-import { ItemType } from 'app/services/catalogRecords';
+import { ItemType } from 'app/records/item';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
 

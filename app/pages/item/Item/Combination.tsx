@@ -1,4 +1,3 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Image } from 'app/components/kit/Image';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
@@ -8,6 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice, formatRangePrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { ScrollView, View } from 'react-native';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
@@ -19,7 +19,7 @@ export function Combination() {
   const { jumpGroupBuy } = useItemActions();
   const { mixedItemsWithSkus } = useItem((entry) => entry.matchItemData);
   const isOffered = useItem(({ promotions }) =>
-    promotions.shopPromotions.some(({ type }) => type === Promotion.combination),
+    promotions.shopPromotions.some(({ type }) => type === PromotionType.combination),
   );
   // The offer keeps its place while its goods are on their way.
   if (!isOffered || mixedItemsWithSkus?.length === 0) return null;

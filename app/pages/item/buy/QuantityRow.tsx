@@ -3,10 +3,10 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
+import { getMaxLimit, shownPerOrderLimit } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { View } from 'react-native';
-import { getMaxLimit, shownPerOrderLimit } from './skuRules';
 
 interface QuantityRowProps {
   sku: Sku | null;

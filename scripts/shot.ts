@@ -124,9 +124,9 @@ async function takeShot() {
   if (!values['no-consent']) await acceptAgreements(context, mall);
   values.fault.forEach(mall.addFault);
 
-  const app = new AppPage(await context.newPage(), (running) =>
-    console.log(`still running: ${running.join(', ')}`),
-  );
+  const app = new AppPage(await context.newPage(), {
+    onUnsettled: (running) => console.log(`still running: ${running.join(', ')}`),
+  });
   await app.start(mall.address);
   await open(app, route, params);
   const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];

@@ -12,8 +12,15 @@ const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
 const BUTTON_REST_MS = 1000;
 
+interface Options {
+  /** How long the app may take to settle. */
+  patienceMs?: number;
+  /** Gets what still runs then, in place of an error. */
+  onUnsettled?: (running: string[]) => void;
+}
+
 const giveUp = (running: string[]) => {
-  throw new Error(`Still running after ${PATIENCE_MS / 1000} s: ${running.join(', ')}`);
+  throw new Error(`The app doesn't settle: ${running.join(', ')}`);
 };
 const never = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
@@ -68,8 +75,7 @@ export class AppPage {
 
   constructor(
     readonly page: Page,
-    /** Gets what still runs where the app doesn't settle. */
-    private readonly onUnsettled: (running: string[]) => void = giveUp,
+    private readonly options: Options = {},
   ) {
     this.frame = page.mainFrame();
     page.setDefaultTimeout(PATIENCE_MS);
@@ -109,13 +115,14 @@ export class AppPage {
 
   /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
   async settled() {
-    const deadline = Date.now() + PATIENCE_MS;
+    const { patienceMs = PATIENCE_MS, onUnsettled = giveUp } = this.options;
+    const deadline = Date.now() + patienceMs;
     for (let quiet = 0; ; ) {
       const requests = [...this.running].map((request) => request.url());
       const running = [...(await this.frame.evaluate(whatRuns, SCREEN_REST_MS)), ...requests];
       quiet = running.length ? 0 : quiet + 1;
       if (quiet === QUIET_LOOKS) return;
-      if (running.length && Date.now() > deadline) return this.onUnsettled(running);
+      if (running.length && Date.now() > deadline) return onUnsettled(running);
       await this.page.waitForTimeout(LOOK_MS);
     }
   }

@@ -18,7 +18,7 @@ const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a pic
   --full                the whole scrolled page
   --strip               the screen after each step, side by side in one picture
   --width 390           the window's width, --height 844 its height
-  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, or a body in place of the status
+  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, null-values or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
 
 These are done in the order given, once the screen stands:

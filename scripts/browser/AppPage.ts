@@ -4,8 +4,10 @@ import { passTime } from 'app/testing/passTime';
 import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 10_000;
 const LOOK_MS = 30;
+/** Five seconds, and more where a busy machine slows the looks and the app alike. */
+const LOOKS = 160;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
 const QUIET_LOOKS = 5;
 const DRAG_STEPS = 10;
@@ -13,8 +15,8 @@ const DRAG_STEPS = 10;
 const BUTTON_REST_MS = 1000;
 
 interface Options {
-  /** How long the app may take to settle. */
-  patienceMs?: number;
+  /** After so many looks the app should have settled. */
+  looks?: number;
   /** Gets what still runs then, in place of an error. */
   onUnsettled?: (running: string[]) => void;
 }
@@ -115,14 +117,13 @@ export class AppPage {
 
   /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
   async settled() {
-    const { patienceMs = PATIENCE_MS, onUnsettled = giveUp } = this.options;
-    const deadline = Date.now() + patienceMs;
-    for (let quiet = 0; ; ) {
+    const { looks = LOOKS, onUnsettled = giveUp } = this.options;
+    for (let look = 1, quiet = 0; ; look += 1) {
       const requests = [...this.running].map((request) => request.url());
       const running = [...(await this.frame.evaluate(whatRuns, SCREEN_REST_MS)), ...requests];
       quiet = running.length ? 0 : quiet + 1;
       if (quiet === QUIET_LOOKS) return;
-      if (running.length && Date.now() > deadline) return onUnsettled(running);
+      if (running.length && look >= looks) return onUnsettled(running);
       await this.page.waitForTimeout(LOOK_MS);
     }
   }

@@ -24,11 +24,11 @@ export interface Finding extends Omit<Tour, 'screens'> {
   what: string;
 }
 
-const PATIENCE_MS = 3000;
+const LOOKS = 100;
 /** Longer than the app waits for an answer. */
 const NO_ANSWER_MS = 31_000;
 /** Time for what the app does next, where no answer will come. */
-const LOOK_MS = 200;
+const LOOKS_IN_VAIN = 5;
 /** What asks again, or asks for more, after the first answer that didn't come. */
 const ROUNDS = 4;
 
@@ -68,7 +68,7 @@ export async function tryScreens(browser: Browser, { as, fault, screens }: Tour)
   if (hangs) await page.clock.install();
   let running: string[] = [];
   const app = new AppPage(page, {
-    patienceMs: hangs ? LOOK_MS : PATIENCE_MS,
+    looks: hangs ? LOOKS_IN_VAIN : LOOKS,
     onUnsettled: (effects) => {
       running = effects;
     },

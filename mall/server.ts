@@ -5,6 +5,7 @@ import { browsingCalls } from './calls/browsing';
 import { cartCalls } from './calls/cart';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
+import { feedbackCalls } from './calls/feedback';
 import { flashSaleCalls } from './calls/flashSales';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -57,6 +58,7 @@ const FAMILIES = [
   sharingCalls,
   designCalls,
   flashSaleCalls,
+  feedbackCalls,
   websiteCalls,
 ];
 

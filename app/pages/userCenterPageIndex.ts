@@ -25,7 +25,7 @@ export const userCenterPageIndex = {
     require('./user/social/SocialSignUp'),
   ),
   UpdatePwd: page(() => require('./user/setting/UpdatePwd')),
-  UserFeedback: notBuiltPage,
+  UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
   Footprint: notBuiltPage,

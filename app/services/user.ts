@@ -1,6 +1,6 @@
 import { Base64 } from 'app/core/base64';
 import { httpClient } from 'app/core/http/httpClient';
-import { url } from 'app/core/http/url';
+import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 
 /** What the mall keeps with an account beside its names. Everything that is compared with a text arrives as one. */
@@ -166,3 +166,6 @@ export const switchNeigouQualification = (enabled: boolean) =>
   httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).body();
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
+
+/** Logs the person in at the computer that shows this address as a code. */
+export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(address)).body();

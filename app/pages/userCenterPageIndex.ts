@@ -12,7 +12,7 @@ export const userCenterPageIndex = {
   BindPhone: page(() => require('./user/setting/BindPhone')),
   CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister')),
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
-  InfoSetting: notBuiltPage,
+  InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
   Law: page(() => require('./user/about/Law')),
   LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
   MobileBind: page(() => require('./user/social/MobileBind')),

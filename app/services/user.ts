@@ -31,7 +31,7 @@ export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-p
 
 export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).body();
 
-export const updateProfile = (profile: UserProfile) =>
+export const updateProfile = (profile: Partial<UserProfile>) =>
   httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).body();
 
 export const updateExtra = (change: { key: keyof UserExtra; value: string | number }) =>

@@ -5,7 +5,9 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { User } from 'app/services/user';
+import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
+import type { User } from 'app/records/person';
+import { noRoles, rolesOf } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';
@@ -14,11 +16,9 @@ import { type CouponActions, couponEffects } from './user/coupons';
 import { type LoginActions, loginEffects } from './user/login';
 import { type O2OShopActions, o2oShopEffects } from './user/o2oShop';
 import { type RegistrationActions, registrationEffects } from './user/registration';
-import { rolesOf } from './user/roles';
 import { type SettingActions, settingEffects } from './user/settings';
 import { type ShipmentActions, shipmentEffects } from './user/shipments';
 import { type SocialActions, socialEffects } from './user/social';
-import { type Identity, initialUserState, noRoles, type UserState, type Visitor } from './user/state';
 
 export type { UserState };
 
@@ -48,7 +48,6 @@ export interface UserActions
 export const user = createModel({
   namespace: 'user',
   state: initialUserState,
-  ownedByAccount: 'all',
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
     identify: (state, { payload: { visitor, id } }) => ({

@@ -47,8 +47,9 @@ test.each([
   ['a locked account', '13800000011', 'Aa123456', '账号已锁定，请联系客服'],
 ])('%s is refused in the words of the server', async (_, loginBy, password, words) => {
   const app = await openTestApp();
-  expect(await logIn(app, loginBy, password)).toEqual({ next: 'refused' });
-  expect(screen.getByText(words)).toBeOnTheScreen();
+  // The words go by themselves.
+  const [outcome] = await Promise.all([logIn(app, loginBy, password), screen.findByText(words)]);
+  expect(outcome).toEqual({ next: 'refused' });
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 

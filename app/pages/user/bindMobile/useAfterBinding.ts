@@ -1,6 +1,8 @@
 import { Popup } from 'app/components/kit/Popup';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { createNavigation } from 'app/core/navigation/navigation';
+import { useDispatch } from 'app/core/store/hooks';
 import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
 import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
@@ -16,15 +18,16 @@ export interface BindingAims {
 
 /** Leads on from a binding, which is the last step of a login. */
 export function useAfterBinding({ target = 'Home', params = {}, operation, activityUrl }: BindingAims) {
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
+  const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
   const leaveFor = useLeaveLoginFor();
   return async () => {
     const control = getLoginControl();
     Popup.hide();
-    if (operation === 'goBack') return navigation.goBack();
+    if (operation === 'goBack') return goBack();
     if (!activityUrl && !control) return leaveFor(target, params);
     leaveLogin();
-    return activityUrl ? jumpToLink(activityUrl, navigation) : control?.handle();
+    return activityUrl ? jumpToLink(activityUrl, createNavigation(dispatch)) : control?.handle();
   };
 }

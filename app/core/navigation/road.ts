@@ -26,9 +26,9 @@ const typeOf = (action: unknown) => (action as { type: string }).type;
 const isRequest = (action: unknown): action is Request => typeOf(action).startsWith('Navigation/');
 const isChange = (action: unknown): action is ActionOf<'router/apply'> => typeOf(action) === 'router/apply';
 
-/** A busy phone hears the taps that it has kept before the time is over. */
+/** Begins when the change is drawn: until then a busy phone keeps the taps, which it hears first. */
 const time = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve), milliseconds));
+  new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
 
 /**
  * The app's one road from screen to screen, whoever asks for the change: the right of way, the login gate, the change

@@ -5,7 +5,7 @@ import type {
   ResetAction,
   SetParamsAction,
 } from 'app/core/navigation/actions';
-import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
@@ -26,6 +26,8 @@ type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 export interface RouterActions {
   /** Changes the screen at once, with neither login gate nor first data; whoever wants those dispatches the payload. */
   'router/apply': Action<{ payload: NavigationAction }>;
+  /** Takes away what stands above the tabs, but for a login that is under way. */
+  'router/closeScreens': Action;
   'router/success': Action<{ payload: Partial<RouterState> }>;
   'Navigation/NAVIGATE': Action<Fields<NavigateAction>, boolean>;
   'Navigation/BACK': Action<Fields<BackAction>, boolean>;
@@ -58,6 +60,8 @@ export const router = createModel({
       const hasChanged = getCurrentScreen(next).key !== getCurrentScreen(state).key;
       return described(next, { ...state, isMoving: state.isMoving || hasChanged });
     },
+    closeScreens: (state) => described(withoutScreens(state), state.currentTab),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
+  outlivesAccount: 'all',
 });

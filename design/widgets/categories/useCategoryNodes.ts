@@ -1,5 +1,6 @@
 import { onNetworkBack } from 'app/core/device/onNetworkBack';
-import { type FrontCategoryNode, getConfigCategoryList } from 'app/services/category';
+import type { FrontCategoryNode } from 'app/records/category';
+import { getConfigCategoryList } from 'app/services/category';
 import { useEffect, useState } from 'react';
 
 /** The categories of these ids as the server has them; nothing until it has answered. */

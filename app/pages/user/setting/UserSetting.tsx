@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
-import { isEmployee } from 'app/models/user/roles';
+import { isEmployee } from 'app/records/person/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../useLogOut';
 import { CommissionSwitch } from './CommissionSwitch';
@@ -25,11 +25,11 @@ export default function UserSetting({ navigation }: ScreenProps) {
     'user/logout',
   );
 
-  const leave = async () => {
-    if (await logOut()) await navigation.navigate('Home');
-  };
   const askToLeave = () =>
-    alert('注销', '确定要注销登录吗?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: leave }]);
+    alert('注销', '确定要注销登录吗?', [
+      { text: '取消' },
+      { text: '确定', type: 'primary', onPress: logOut },
+    ]);
 
   return (
     <View style={styles.screen}>

@@ -60,7 +60,7 @@ export const router = createModel({
       const hasChanged = getCurrentScreen(next).key !== getCurrentScreen(state).key;
       return described(next, { ...state, isMoving: state.isMoving || hasChanged });
     },
-    closeScreens: (state) => described(withoutScreens(state), state.currentTab),
+    closeScreens: (state) => described(withoutScreens(state), state),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   outlivesAccount: 'all',

@@ -1,21 +1,18 @@
-import { goBack, navigateTo, setParams } from './actions';
 import { rightOfWay } from './rightOfWay';
-import { initialNavigation } from './routerReducer';
 
-const open = navigateTo('Category');
-const quiet = { isPaused: false, isTap: false, isStale: false };
+const quiet = { isPaused: false, isTap: false, isGone: false };
 const paused = { ...quiet, isPaused: true };
-const tap = { ...paused, isTap: true };
+const tapped = { ...paused, isTap: true };
 
 test.each([
-  ['a tap', open, { ...quiet, isTap: true }, 'go'],
-  ['a second tap', open, tap, 'drop'],
-  ['an answer in the pause', open, paused, 'wait'],
-  ['a tap that goes back in the pause', goBack(), tap, 'wait'],
-  ['new parameters in the pause', setParams('Cart', {}), paused, 'go'],
-  ['a tab of its own accord', { ...open, from: 'Cart' }, paused, 'wait'],
-  ['a screen that is gone', { ...open, from: 'route-0' }, quiet, 'drop'],
-  ['a former account', open, { ...paused, isStale: true }, 'drop'],
-])('%s', (_, request, traffic, way) => {
-  expect(rightOfWay(request, initialNavigation, traffic)).toBe(way);
+  ['a tap', 'Navigation/NAVIGATE', { ...quiet, isTap: true }, 'go'],
+  ['a second tap', 'Navigation/NAVIGATE', tapped, 'drop'],
+  ['a second tap that replaces the stack', 'Navigation/RESET', tapped, 'drop'],
+  ['a tap on the way back', 'Navigation/BACK', tapped, 'wait'],
+  ['an answer, a timer or an effect', 'Navigation/NAVIGATE', paused, 'wait'],
+  ['new parameters', 'Navigation/SET_PARAMS', paused, 'go'],
+  ['a screen that was left', 'Navigation/NAVIGATE', { ...quiet, isGone: true }, 'drop'],
+  ['a screen that was left meanwhile', 'Navigation/NAVIGATE', { ...paused, isGone: true }, 'drop'],
+] as const)('%s', (_, type, traffic, way) => {
+  expect(rightOfWay(type, traffic)).toBe(way);
 });

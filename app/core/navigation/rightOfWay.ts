@@ -1,25 +1,23 @@
 import type { NavigationAction } from './actions';
-import { isRouteOpen, type NavigationState } from './state';
 
 interface Traffic {
   /** The last change of screen was only just made. */
   isPaused: boolean;
-  /** A tap's handler asked for the change at once. */
+  /** A tap's handler asks for the change at once. */
   isTap: boolean;
-  /** It was asked for under another account. */
-  isStale: boolean;
+  /** The screen or the account that asks was left. */
+  isGone: boolean;
 }
 
 /**
  * Whether a change of screen may be made now, has to wait or comes to nothing. Of two taps in the same moment the second
- * wasn't meant; the app's own steps all were, unless the screen or the account that asked is gone.
+ * wasn't meant; the app's own steps all were.
  */
 export function rightOfWay(
-  { type, from }: Pick<NavigationAction, 'type' | 'from'>,
-  state: NavigationState,
-  { isPaused, isTap, isStale }: Traffic,
+  type: NavigationAction['type'],
+  { isPaused, isTap, isGone }: Traffic,
 ): 'go' | 'wait' | 'drop' {
-  if (isStale || (from && !isRouteOpen(state, from))) return 'drop';
+  if (isGone) return 'drop';
   if (!isPaused || type === 'Navigation/SET_PARAMS') return 'go';
   return isTap && type !== 'Navigation/BACK' ? 'drop' : 'wait';
 }

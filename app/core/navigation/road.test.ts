@@ -165,6 +165,17 @@ test('a new screen stands after a second tap and its slide', async () => {
   expect(isMoving()).toBe(false);
 });
 
+test('a screen may close itself and open the next', async () => {
+  const { open, current, key, store } = start();
+  await open('SearchList');
+  await open('Item', { itemId: 1 });
+  const item = createNavigation(store.dispatch, key());
+  item.goBack();
+  expect([await item.navigate('Category'), current()]).toEqual([true, 'HomeNavigator']);
+  await jest.advanceTimersByTimeAsync(250);
+  expect(await item.navigate('Me')).toBe(false);
+});
+
 test('what a closed screen still asks for changes nothing', async () => {
   const { open, navigation, dispatched, key, store } = start();
   await open('SearchList');

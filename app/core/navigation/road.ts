@@ -10,9 +10,10 @@ import { afterNavigation } from './afterNavigation';
 import { loadEntry } from './entryLoading';
 import { passLoginGate } from './loginGate';
 import { needsLogin } from './loginRoutes';
+import { createPause, timeToDrawAnd } from './pause';
 import { rightOfWay } from './rightOfWay';
 import { routerReducer } from './routerReducer';
-import { getCurrentScreen } from './state';
+import { getCurrentScreen, isRouteOpen, type NavigationState } from './state';
 
 /** So long after a change of screen a second tap is dropped, and whatever else asks for the next one waits. */
 const PAUSE_MS = 200;
@@ -26,10 +27,6 @@ const typeOf = (action: unknown) => (action as { type: string }).type;
 const isRequest = (action: unknown): action is Request => typeOf(action).startsWith('Navigation/');
 const isChange = (action: unknown): action is ActionOf<'router/apply'> => typeOf(action) === 'router/apply';
 
-/** Begins when the change is drawn: until then a busy phone keeps the taps, which it hears first. */
-const time = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
-
 /**
  * The app's one road from screen to screen, whoever asks for the change: the right of way, the login gate, the change
  * and the new screen's first data. The dispatch answers whether the change was made.
@@ -37,20 +34,26 @@ const time = (milliseconds: number) =>
 export const createRoad = (): Middleware => (api) => {
   const dispatch = api.dispatch as unknown as Dispatch;
   const getRouter = () => (api.getState() as RootState).router;
+  const getScreenKey = () => getCurrentScreen(getRouter()).key;
+  const pause = createPause(PAUSE_MS);
 
-  let pause: Promise<void> | undefined;
-  const rest = async () => {
-    const begun = time(PAUSE_MS);
-    pause = begun;
-    await begun;
-    if (pause === begun) pause = undefined;
+  /** The stack before the changes of this moment: a screen may close itself and open the next in one breath. */
+  let former: NavigationState | undefined;
+  const keepForAMoment = (router: NavigationState) => {
+    if (former) return;
+    former = router;
+    setTimeout(() => {
+      former = undefined;
+    });
   };
+  const isOpen = (key: string) =>
+    isRouteOpen(getRouter(), key) || (former !== undefined && isRouteOpen(former, key));
 
   /** The new screen takes touches once a second tap is over and nothing slides any more. */
   const letStand = async () => {
     const isNewest = newestRun('router/apply');
-    await time(STAND_MS);
-    while (PopupInfo.get()) await time(SLIDE_CHECK_MS);
+    await timeToDrawAnd(STAND_MS);
+    while (PopupInfo.get()) await timeToDrawAnd(SLIDE_CHECK_MS);
     if (isNewest()) dispatch({ type: 'router/success', payload: { isMoving: false } });
   };
 
@@ -61,26 +64,29 @@ export const createRoad = (): Middleware => (api) => {
       const after = getRouter();
       if (after === before) return false;
       const { type } = change.payload;
-      if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void rest();
+      keepForAMoment(before);
+      if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void pause.begin();
       if (after.isMoving && type !== 'Navigation/SET_PARAMS') void letStand();
       afterNavigation(change.payload, before, after);
       return true;
     };
 
     const travel = async (request: Request): Promise<boolean> => {
-      const origin = request[ORIGIN] ?? newOrigin();
+      const { type, from, [ORIGIN]: origin = newOrigin() } = request;
       const isTap = isTapping();
-      const way = () =>
-        rightOfWay(request, getRouter(), { isPaused: pause !== undefined, isTap, isStale: isStale(origin) });
-      while (way() === 'wait') await pause;
+      const way = () => {
+        const isGone = isStale(origin) || (from !== undefined && !isOpen(from));
+        return rightOfWay(type, { isPaused: pause.isOn(), isTap, isGone });
+      };
+      while (way() === 'wait') await pause.end();
       if (way() === 'drop') return false;
 
       const change = { type: 'router/apply', payload: request } as const;
-      if (request.type === 'Navigation/BACK') return apply(change);
+      if (type === 'Navigation/BACK') return apply(change);
       const target = getCurrentScreen(routerReducer(getRouter(), request));
       if (needsLogin(target.routeName)) {
-        const { key } = getCurrentScreen(getRouter());
-        const isStillWanted = () => getCurrentScreen(getRouter()).key === key && way() === 'go';
+        const key = getScreenKey();
+        const isStillWanted = () => getScreenKey() === key && !isStale(origin);
         if (!(await passLoginGate(dispatch, target, isStillWanted))) return false;
       }
       if (!apply(change)) return false;

@@ -1,8 +1,6 @@
 import { Popup } from 'app/components/kit/Popup';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { createNavigation } from 'app/core/navigation/navigation';
-import { useDispatch } from 'app/core/store/hooks';
 import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
 import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
@@ -18,16 +16,15 @@ export interface BindingAims {
 
 /** Leads on from a binding, which is the last step of a login. */
 export function useAfterBinding({ target = 'Home', params = {}, operation, activityUrl }: BindingAims) {
-  const { goBack } = useNavigation();
-  const dispatch = useDispatch();
+  const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
   const leaveFor = useLeaveLoginFor();
   return async () => {
     const control = getLoginControl();
     Popup.hide();
-    if (operation === 'goBack') return goBack();
+    if (operation === 'goBack') return navigation.goBack();
     if (!activityUrl && !control) return leaveFor(target, params);
     leaveLogin();
-    return activityUrl ? jumpToLink(activityUrl, createNavigation(dispatch)) : control?.handle();
+    return activityUrl ? jumpToLink(activityUrl, navigation) : control?.handle();
   };
 }

@@ -2,7 +2,7 @@ import { goBack, openRoute, setParams } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import { useEffect, useRef } from 'react';
@@ -10,7 +10,7 @@ import { useStore } from 'react-redux';
 
 /** Takes all screens of the login off the stack and answers the one that lay under them. */
 export function useLeaveLogin() {
-  const dispatch = useDispatch();
+  const { dispatch } = useNavigation();
   const store = useStore<RootState>();
   return () => {
     const { routes } = store.getState().router;
@@ -25,7 +25,7 @@ export function useLeaveLogin() {
  * first data anew.
  */
 export function useLeaveLoginFor() {
-  const dispatch = useDispatch();
+  const { dispatch } = useNavigation();
   const leaveLogin = useLeaveLogin();
   return (routeName?: RouteName, params: object = {}) => {
     const below = leaveLogin();

@@ -5,7 +5,7 @@ import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
-import { theme } from './components/style/theme';
+import { colors } from './components/style/theme';
 import { getNavigationBackHandle } from './core/backHandlers';
 import { AppStatusBar } from './core/device/AppStatusBar';
 import { exitApp, onBackKey } from './core/device/backKey';
@@ -60,4 +60,4 @@ function leaveScreen(router: NavigationState, navigation: Navigation) {
   (getNavigationBackHandle(key) ?? navigation.goBack)();
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: theme.fill_body } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.ground } });

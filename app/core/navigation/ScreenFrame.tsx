@@ -1,7 +1,7 @@
 import { DrawFailure } from 'app/components/DrawFailure';
 import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
@@ -75,6 +75,6 @@ const LoadedScreen = memo(function LoadedScreen({
 });
 
 const styles = createStyles({
-  frame: { flex: 1, backgroundColor: theme.white },
+  frame: { flex: 1, backgroundColor: colors.white },
   aboveKeyboard: { flex: 1 },
 });

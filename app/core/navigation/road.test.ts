@@ -14,7 +14,7 @@ import { goBack, navigateTo, openRoute, setParams } from './actions';
 import { createNavigation } from './navigation';
 import { createRoad } from './road';
 
-jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn(), rememberBaseUser: jest.fn() }));
+jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn() }));
 jest.mock('app/pages/user/login/showLoginPopup', () => ({ showLoginPopup: jest.fn() }));
 
 type AnyAction = { type: string };
@@ -23,16 +23,29 @@ const user = { body: { id: 7, name: 'Li' } };
 const refusal = (status: number) =>
   new RequestError('', 'GET /api/user', { status, text: '', body: undefined });
 
+/** Whoever the check lets through has a mobile number. */
+const member = {
+  ...(router as unknown as Model),
+  namespace: 'user',
+  state: {},
+  reducers: {},
+  effects: {
+    *getUser() {
+      return { isLogin: true };
+    },
+  },
+} as unknown as Model;
+
 /** The way between screens over a store that only remembers what else was dispatched. */
 function start(effect?: Model['watch']) {
   const dispatched: AnyAction[] = [];
   const { store, start: run } = createApp({
-    models: [{ ...(router as unknown as Model), watch: effect }],
+    models: [{ ...(router as unknown as Model), watch: effect }, member],
     onError: jest.fn(),
     middleware: [
       createRoad(),
       () => (next) => (action) => {
-        if (!(action as AnyAction).type.startsWith('router/')) dispatched.push(action as AnyAction);
+        if (!/^(router\/|@@)|getUser$/.test((action as AnyAction).type)) dispatched.push(action as AnyAction);
         return next(action);
       },
     ],

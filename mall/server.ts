@@ -7,6 +7,7 @@ import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
+import { exchangeCalls } from './calls/exchanges';
 import { feedbackCalls } from './calls/feedback';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
@@ -72,6 +73,7 @@ const FAMILIES = [
   afterSaleCalls,
   salesCalls,
   trackingCalls,
+  exchangeCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,

@@ -20,6 +20,7 @@ import { orderById } from '../records/book/book';
 import type { Buying } from '../records/book/buying';
 import { checkOrderable, checkPledges, previewOf } from '../records/book/checkout';
 import { agreeOnFinalPayment, finalDiscounts } from '../records/book/finalPayment';
+import { balanceOf } from '../records/book/movements';
 import { place } from '../records/book/place';
 import {
   type Choice,
@@ -31,11 +32,11 @@ import {
   type WantedLine,
 } from '../records/book/price';
 import { canBeInstalled, goodsById, OWN_SHOP, skuById } from '../records/catalogue';
-import { POINTS_PER_YUAN, pointsFor, pointsOf } from '../records/points';
+import { POINTS_PER_YUAN, pointsFor } from '../records/points';
 
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
-import { isInPartnerShop, member, shopOf } from '../session';
+import { isInPartnerShop, member, refererOf, shopOf } from '../session';
 
 /** An id; null, 0, -1 and the empty text are "none", and only a missing field leaves the choice open. */
 const choice: Reader<Choice> = (value, name) =>
@@ -155,7 +156,7 @@ export function checkoutCalls(app: FastifyInstance) {
 
   app.post('/api/quorvel/point/buyer/order', (request): BuyerScore => {
     const lines = LINES_TO_BUY(request.body, 'body');
-    const score = pointsOf(app.state, member(request));
+    const score = balanceOf(app.state, member(request).id, 'points');
     const itemsMaxScore = lines
       .map(({ skuId }) => skuById(app.state.catalogue, skuId))
       .filter(({ goods }) => goods.item.shopId === OWN_SHOP)
@@ -252,7 +253,7 @@ export function checkoutCalls(app: FastifyInstance) {
     if (Math.round(Number(sent.integral) * POINTS_PER_YUAN) !== points)
       throw new Refusal(400, `${points} points aren't worth ${sent.integral} yuan`);
     const buying = buyingTo(request, sent.receiverInfoId);
-    if (points > pointsOf(app.state, buying.buyer)) throw new Refusal(400, '积分不足');
+    if (points > balanceOf(app.state, buying.buyer.id, 'points')) throw new Refusal(400, '积分不足');
     const wanted = { promotionId: sent.promotionId ?? null, shops: wantedShops(submitted), points };
     checkOrderable(buying, wanted);
     const price = priced(buying, wanted, exactly);
@@ -262,6 +263,7 @@ export function checkoutCalls(app: FastifyInstance) {
       receiver: addressById(app.state.addresses, buying.buyer.id, sent.receiverInfoId),
       submitted,
       isInPartnerShop: isInPartnerShop(request),
+      refererId: refererOf(request),
     });
     return orders.map(({ id }) => id);
   });

@@ -14,6 +14,7 @@ import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
 import { useDispatch, useStore } from './core/store/hooks';
 import { rememberDevice, restoreRegion } from './session';
+import { TapShield } from './TapShield';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
@@ -35,6 +36,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
         <AppStatusBar />
         <View style={styles.root}>
           <AppNavigator />
+          <TapShield />
           <Overlays />
         </View>
       </NavigationContext.Provider>

@@ -60,8 +60,10 @@ function openingState() {
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
-    /** Those taken so far, by address, in a mall that hands out photographs and not drawings. */
-    photographs: undefined as Map<string, Promise<Buffer>> | undefined,
+    /** Those taken of the drawings so far, by format and address. */
+    photographs: new Map<string, Promise<Buffer>>(),
+    /** Off, a browser gets photographs too. */
+    handsOutDrawings: true,
     designs: createDesigns(catalogue),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { displayName } from 'app/records/person/displayName';
 import { View } from 'react-native';
@@ -15,8 +15,13 @@ export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
   const userInfo = useAppState(({ user }) => user.userInfo);
   const loginInfo = useAppState(({ user }) => user.loginInfo);
-  const isLogin = !!userInfo.id;
-  const open = () => (isLogin ? navigate('UserSetting') : navigate('Login'));
+  const dispatch = useDispatch();
+  const open = async () => {
+    if (userInfo.id) return navigate('UserSetting');
+    const isLogin = await dispatch({ type: 'user/checkLogin' });
+    // The login stands, and its profile is what hasn't come yet.
+    return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
+  };
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
@@ -26,7 +31,7 @@ export function UserHeaderBaseInfo() {
           style={styles.avatar}
         />
       </TouchableOpacity>
-      {isLogin ? (
+      {userInfo.id ? (
         <Text style={styles.name}>{displayName(userInfo, loginInfo)}</Text>
       ) : (
         <TouchableOpacity hitSlop={space.md} onPress={open}>

@@ -24,10 +24,12 @@ const REMINDS_ONLY: readonly number[] = [PromotionType.presale, PromotionType.pl
 export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);
-  const isLogin = useAppState(({ user }) => user.isLogin);
+  const dispatch = useDispatch();
 
-  const chat = () =>
-    isLogin ? openChat({ item }, navigation) : navigation.navigate('Login', { operation: 'goBack' });
+  const chat = async () =>
+    (await dispatch({ type: 'user/checkLogin' }))
+      ? openChat({ item }, navigation)
+      : navigation.navigate('Login', { operation: 'goBack' });
 
   return (
     <View style={styles.footer}>

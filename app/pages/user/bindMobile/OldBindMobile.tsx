@@ -40,7 +40,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const bind = async (typed: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: typed } });
     // The number is bound, whatever becomes of the first look at the account.
-    await dispatch({ type: 'user/restoreLogin' }).catch(() => {});
+    await dispatch({ type: 'user/getUserLevel' }).catch(() => {});
     if (!isOpen()) return;
     if (takeOver.isTaken(typed.mobile)) PrimaryAlert(TAKEN_OVER, goOn);
     else await goOn();

@@ -16,6 +16,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { membershipCalls } from './calls/membership';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
@@ -80,6 +81,7 @@ const FAMILIES = [
   salesCalls,
   trackingCalls,
   exchangeCalls,
+  membershipCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,

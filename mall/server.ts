@@ -12,6 +12,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { messageCalls } from './calls/messages';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
 import { promotionCalls } from './calls/promotions';
@@ -67,6 +68,7 @@ const FAMILIES = [
   designCalls,
   flashSaleCalls,
   feedbackCalls,
+  messageCalls,
   websiteCalls,
 ];
 

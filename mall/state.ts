@@ -11,6 +11,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createMessages } from './records/messages';
 import {
   createCombinations,
   createGiftOffers,
@@ -31,6 +32,7 @@ export function createState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     people: createPeople(),
+    messages: createMessages(now),
     sessions: new Map<string, Session>(),
     /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
     suspects: new Set<string>(),

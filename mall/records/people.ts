@@ -23,7 +23,6 @@ export interface Person {
   gender: 1 | 2;
   isRetailer: boolean;
   points: number;
-  unread: number;
   /** An employee who left has to set a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
@@ -116,7 +115,6 @@ export function createPeople(): Person[] {
       avatar: names.realName && avatarPicture(index + 1),
       birthday: '1990-05-20',
       points: names.realName ? 5200 : 0,
-      unread: names.realName ? 3 : 0,
       isRetailer,
       ...names,
       extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
@@ -154,7 +152,6 @@ export function addPerson(
     gender: 1,
     isRetailer: false,
     points: 0,
-    unread: 0,
     ...known,
     mobile,
     email,

@@ -21,11 +21,6 @@ export function accountCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
 
-  /** The latest shipment; nobody has one yet. */
-  app.get('/api/quorvel/express/top', async (request) => {
-    member(request);
-  });
-
   app.get('/api/track/getLdapSignage', (request) => signOf(member(request)).shopInfo ?? {});
 
   /** Whose share brought the visitor; without one, what their own shares carry. */
@@ -36,4 +31,3 @@ export function accountCalls(app: FastifyInstance) {
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
     return sharer ? signOf(sharer) : {};
   });
-}

@@ -3,7 +3,7 @@ import { fields, optional, text, whole } from '../fields';
 import { personById } from '../records/people';
 import { customerCard, signOf } from '../records/shares';
 import { Refusal } from '../refusal';
-import { member, visitor } from '../session';
+import { member, setReferer, visitor } from '../session';
 
 /** What the app reads of an account right after start and login. */
 export function accountCalls(app: FastifyInstance) {
@@ -29,5 +29,7 @@ export function accountCalls(app: FastifyInstance) {
     const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
     if (shareId && !digits) throw new Refusal(400, `"${shareId}" is no share id`);
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
+    if (digits && sharer) setReferer(request, sharer.id);
     return sharer ? signOf(sharer) : {};
   });
+}

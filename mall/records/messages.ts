@@ -58,7 +58,7 @@ const bulletins: Written[] = Array.from({ length: 24 }, (_, week) => [
 
 /** Everybody with a name has had some time to get messages. */
 export const createMessages = (now: number): MallMessage[] =>
-  createPeople()
+  createPeople(now)
     .filter(({ realName }) => realName)
     .flatMap(({ id: personId }) =>
       [...written, ...bulletins].map(([typeId, hoursAgo, name, content, more], index) => ({

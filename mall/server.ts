@@ -17,6 +17,7 @@ import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { membershipCalls } from './calls/membership';
+import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
@@ -88,6 +89,7 @@ const FAMILIES = [
   designCalls,
   flashSaleCalls,
   feedbackCalls,
+  messageCalls,
   websiteCalls,
 ];
 

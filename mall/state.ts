@@ -13,6 +13,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createMessages } from './records/messages';
 import {
   createCombinations,
   createGiftOffers,
@@ -31,6 +32,7 @@ function openingState() {
     ...clock,
     startedAt: now,
     csrf: crypto.randomUUID(),
+    messages: createMessages(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */

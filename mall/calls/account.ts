@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, oneOf, optional, text, whole } from '../fields';
+import { fields, optional, text, whole } from '../fields';
 import { personById } from '../records/people';
 import { customerCard, signOf } from '../records/shares';
 import { Refusal } from '../refusal';
@@ -20,11 +20,6 @@ export function accountCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
-
-  app.get('/api/msg/center/message/notice/count/all', (request) => {
-    fields(request.query, { read: oneOf(0) });
-    return member(request).unread;
-  });
 
   app.get('/api/track/getLdapSignage', (request) => signOf(member(request)).shopInfo ?? {});
 

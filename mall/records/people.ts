@@ -26,7 +26,6 @@ export interface Person {
   /** What they had when the mall opened. */
   points: number;
   growth: number;
-  unread: number;
   /** An employee who left has to set a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
@@ -137,7 +136,6 @@ export function createPeople(now: number): Person[] {
       registeredAt: now - (400 - index) * DAY,
       points: names.realName ? 5200 : 0,
       growth: names.realName ? 6000 : 0,
-      unread: names.realName ? 3 : 0,
       isRetailer,
       ...names,
       extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
@@ -178,7 +176,6 @@ export function addPerson(
     isRetailer: false,
     points: 0,
     growth: 0,
-    unread: 0,
     ...known,
     mobile,
     email,

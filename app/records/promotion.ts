@@ -24,6 +24,9 @@ export interface Promotion {
     skusWithDiscount?: string;
     skusWithSeckill?: string;
     skusWithBooking?: string;
+    /** Of a presale: JSON of when its final payment is due. */
+    skuWithPresaleTimeInfo?: string;
+    skusWithDepositInfo?: string;
   };
   extra?: {
     bookingStartAt?: number;
@@ -37,6 +40,8 @@ export interface Promotion {
     blackRegionIds?: string;
     buyTitleEnable?: string | number;
     restrictions?: string;
+    /** "true": only for some regions. */
+    areaLimited?: string;
   };
 }
 

@@ -1,10 +1,13 @@
 import type { GiftItems } from 'app/records/gift';
 import type { FreemixPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { MallState } from '../state';
 import { CASES } from './cases';
-import { type Catalogue, choicesOf, goodsById, itemIn, skuIn } from './catalogue';
+import { choicesOf, goodsById } from './catalogue';
 import { type Offer, promotionOf } from './promotion';
 import type { Region } from './regions';
+import { DAY } from './seeded';
+import { itemIn, skuIn } from './stock';
 
 /** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
 export interface GiftOffer extends Offer {
@@ -67,6 +70,24 @@ export const createShopOffers = (now: number): Offer[] => [
   },
 ];
 
+/** For all shops of a purchase together. */
+export const createPlatformOffers = (now: number): Offer[] =>
+  [
+    { id: 6301, name: '平台满5000减300', condition: 500_000, reduce: 30_000 },
+    { id: 6302, name: '平台满2000减88', condition: 200_000, reduce: 8_800 },
+  ].map(({ id, name, condition, reduce }) => ({
+    covers: [1],
+    promotion: promotionOf(
+      now,
+      { id, name, type: PromotionType.platform },
+      {
+        endAt: now + 30 * DAY,
+        conditionParams: { conditionFee: condition },
+        behaviorParams: { reduceFee: reduce },
+      },
+    ),
+  }));
+
 export const createGiftOffers = (now: number): GiftOffer[] => [
   {
     covers: [CASES.giftPromotion, 111],
@@ -95,17 +116,17 @@ export const createCombinations = (now: number): Combination[] => [
 ];
 
 export const giftItems = (
-  catalogue: Catalogue,
+  state: MallState,
   { promotion, gifts, isGone }: GiftOffer,
   region: Region[],
 ): GiftItems => ({
   promotion,
   giftItemsWithSkuWithGiftInfo: Object.entries(gifts).map(([itemId, receiveLimit]) => {
-    const goods = goodsById(catalogue, Number(itemId));
+    const goods = goodsById(state.catalogue, Number(itemId));
     return {
-      item: itemIn(goods, region),
+      item: itemIn(state, goods, region),
       skus: goods.skus.map((sku) => ({
-        sku: isGone ? { ...sku, stockQuantity: 0 } : skuIn(goods, sku, region),
+        sku: isGone ? { ...sku, stockQuantity: 0 } : skuIn(state, goods, sku, region),
         giftInfo: { receiveLimit },
       })),
     };
@@ -116,18 +137,18 @@ export const combinationPrice = ({ percent }: Combination, price: number) =>
   Math.round((price * percent) / 10_000) * 100;
 
 export function combinationOf(
-  catalogue: Catalogue,
+  state: MallState,
   combination: Combination,
   region: Region[],
 ): FreemixPromotion {
   const [mainItemWithSkus, ...mixedItemsWithSkus] = combination.itemIds.map((itemId) => {
-    const goods = goodsById(catalogue, itemId);
+    const goods = goodsById(state.catalogue, itemId);
     const skus = goods.skus.map((sku) => ({
-      ...skuIn(goods, sku, region),
+      ...skuIn(state, goods, sku, region),
       freeMixInfo: { price: combinationPrice(combination, sku.price), quantity: 1 },
     }));
     return {
-      item: itemIn(goods, region),
+      item: itemIn(state, goods, region),
       maxDiscount: Math.max(...skus.map(({ price, freeMixInfo }) => price - freeMixInfo.price)),
       skus,
       groupedSkuAttrs: choicesOf(goods),

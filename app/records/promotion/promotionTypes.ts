@@ -1,5 +1,6 @@
 /** The kinds of promotions by their number. */
 export const PromotionType = {
+  platform: 0,
   itemCoupon: 1,
   orderCoupon: 2,
   reduction: 3,
@@ -16,6 +17,8 @@ export const PromotionType = {
   companyProject: 32,
   staffPurchase: 39,
   pledge: 41,
+  /** What a pledge buys. */
+  pledgeCoupon: 42,
 } as const;
 
 export const promotionType: Record<number, string> = {

@@ -33,6 +33,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
       purchaseLimitQuantity: purchaseLimit,
     };
     if (!(await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } }))) return false;
+    selection.tick(String(skuId));
     await load();
     return true;
   };
@@ -63,8 +64,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
         isDone = await bring(skuId, wanted);
       } finally {
         setChanging(false);
-        if (isDone) selection.tick(String(skuId));
-        else giveUp();
+        if (!isDone) giveUp();
       }
     },
 

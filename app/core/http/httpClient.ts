@@ -2,10 +2,12 @@ import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel } from 'app/core/edition';
 import { inTime } from 'app/core/inTime';
+import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { queryText, type Url, withQuery } from './url';
+import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
@@ -28,6 +30,8 @@ export class RequestError extends Error {
     /** Method and path, without the query. */
     readonly request: string,
     readonly response?: Answer<Partial<ErrorBody> | undefined>,
+    /** Under which account it was sent. */
+    readonly origin = newOrigin(),
   ) {
     super(message);
   }
@@ -50,6 +54,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
   private answer?: Promise<Answer<Body>>;
+  private readonly origin = newOrigin();
 
   constructor(
     private readonly method: Method,
@@ -99,22 +104,25 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const name = `${this.method} ${address.split('?')[0]}`;
     const { status, text } = await this.exchange(address).catch((failure: Error) => {
-      throw new RequestError(failure.message, name);
+      throw new RequestError(failure.message, name, undefined, this.origin);
     });
     const body = parsed(text);
     if (status >= 200 && status < 300) {
       if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
       return { status, body: body as Body, text };
     }
-    throw new RequestError(text || `${status}`, name, { status, text, body: body as Partial<ErrorBody> });
+    const response = { status, text, body: body as Partial<ErrorBody> };
+    throw new RequestError(text || `${status}`, name, response, this.origin);
   }
 
   private exchange(address: string): Promise<{ status: number; text: string }> {
-    return inTime(patienceMs(this.method), async (signal) => {
-      const options = { ...this.options(address), signal };
-      const response = await fetch(withQuery(address, this.search), options);
-      return { status: response.status, text: await response.text() };
-    });
+    const send = () =>
+      inTime(patienceMs(this.method), async (signal) => {
+        const options = { ...this.options(address), signal };
+        const response = await fetch(withQuery(address, this.search), options);
+        return { status: response.status, text: await response.text() };
+      });
+    return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();
   }
 
   private options(address: string): RequestInit {

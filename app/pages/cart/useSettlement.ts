@@ -4,7 +4,7 @@ import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationConte
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { getOrderParams } from 'app/records/cart/cartLines';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 
 const TOAST_SECONDS = 1;
@@ -16,12 +16,18 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
   const navigation = useNavigation();
   const isCovered = useIsCovered();
   const { cartList, hasFailed } = useAppState(({ cart }) => cart);
-  const { isLogin, loginInfo } = useAppState(({ user }) => user);
+  const loginInfo = useAppState(({ user }) => user.loginInfo);
   const o2oLimit = useAppState(({ system }) => system.o2oLimit);
-  const [isWanted, setWanted] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
+  const answer = useRef<(isReady: boolean) => void>(undefined);
+  const end = (isReady: boolean) => {
+    setWaiting(false);
+    answer.current?.(isReady);
+  };
 
-  const order = () => {
-    if (!isLogin) return showLoginPopup({ navigation, routeName: 'Cart' });
+  const order = async () => {
+    if (!(await dispatch({ type: 'user/checkLogin' })))
+      return showLoginPopup({ navigation, routeName: 'Cart' });
     if (loginInfo.extra?.o2oShopId && o2oLimit) {
       return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);
     }
@@ -29,12 +35,12 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
     if (skuIdAndQuantity.length === 0) return nothingSelected();
     return navigation.navigate('PreOrder', { skuIdAndQuantity });
   };
+  const newestOrder = useRef(order);
 
   useEffect(() => {
-    if (!isWanted || (isCartBusy && !isCovered)) return;
-    setWanted(false);
+    newestOrder.current = order;
     // Who has gone elsewhere meanwhile, or was told that the cart didn't come, asks again.
-    if (!isCovered && !hasFailed) void order();
+    if (isWaiting && (!isCartBusy || isCovered)) end(!isCovered && !hasFailed);
   });
 
   return {
@@ -42,8 +48,12 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
       // A quantity that is still being typed counts first, and the total shows it.
       if (isKeyboardShown()) return keyboardDismiss();
       if (hasFailed && !isCartBusy) await dispatch({ type: 'cart/getUserCart' });
-      setWanted(true);
+      const isReady = await new Promise<boolean>((resolve) => {
+        answer.current = resolve;
+        setWaiting(true);
+      });
+      if (isReady) return newestOrder.current();
     },
-    giveUp: () => setWanted(false),
+    giveUp: () => end(false),
   };
 }

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 /** The middle tab is a way to other pages and has none of its own. */
@@ -7,4 +7,4 @@ export default function MiddleTab() {
   return <View style={styles.page} />;
 }
 
-const styles = createStyles({ page: { flex: 1, backgroundColor: theme.fill_body } });
+const styles = createStyles({ page: { flex: 1, backgroundColor: colors.ground } });

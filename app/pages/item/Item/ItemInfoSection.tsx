@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext } from 'react';
@@ -89,6 +89,6 @@ export const ItemInfoSection = memo(() => {
 });
 
 const styles = createStyles({
-  name: { paddingBottom: space.sm, backgroundColor: theme.white },
-  rows: { marginTop: space.sm, backgroundColor: theme.white },
+  name: { paddingBottom: space.sm, backgroundColor: colors.white },
+  rows: { marginTop: space.sm, backgroundColor: colors.white },
 });

@@ -1,7 +1,7 @@
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import type { CloseSheet } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
@@ -107,5 +107,5 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
 
 const styles = createStyles({
   /** As high as most of these sheets. */
-  waiting: { height: 360, justifyContent: 'center', backgroundColor: theme.white },
+  waiting: { height: 360, justifyContent: 'center', backgroundColor: colors.white },
 });

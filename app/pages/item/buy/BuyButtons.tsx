@@ -3,7 +3,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { ActivityIndicator, View } from 'react-native';
 import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
 
@@ -51,7 +51,7 @@ function BuyButton({ text, type = 'primary', onClick, isBusy }: OwnButton & { is
       accessibilityState={{ busy: isWaiting }}
       onPress={run}
     >
-      {isWaiting && <ActivityIndicator size="small" color={theme.white} />}
+      {isWaiting && <ActivityIndicator size="small" color={colors.white} />}
       <Text style={[styles.text, type === 'disabled' && styles.disabledText]}>{text}</Text>
     </TouchableOpacity>
   );
@@ -66,9 +66,9 @@ const styles = createStyles({
     justifyContent: 'center',
     gap: space.sm,
   },
-  primary: { backgroundColor: theme.color_text_base },
-  warning: { backgroundColor: theme.red },
-  disabled: { backgroundColor: theme.fill_disabled },
-  text: { fontSize: 16, fontWeight: '400', color: theme.white },
-  disabledText: { color: theme.color_text_secondary },
+  primary: { backgroundColor: colors.ink },
+  warning: { backgroundColor: colors.red },
+  disabled: { backgroundColor: colors.outline },
+  text: { fontSize: 16, fontWeight: '400', color: colors.white },
+  disabledText: { color: colors.inkSoft },
 });

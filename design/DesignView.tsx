@@ -1,9 +1,7 @@
-import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { memo, type ReactNode, useMemo, useRef } from 'react';
 import { DesignContext, type DesignInputs } from './DesignContext';
-import { designStorage } from './designStorage';
 import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
 import type { Layout } from './records';
@@ -35,7 +33,7 @@ const nothing: Layout = [];
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
   const { path, pageId } = props;
   const page = useDesignPage(props);
-  const { layout = nothing, pageRoute, storageKey } = page ?? {};
+  const { layout = nothing, pageRoute } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
@@ -54,16 +52,13 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   }, [path, pageId, pageRoute, navigation]);
 
   if (embedsItself(pageRoute)) return null;
-  const forget = () => void (storageKey && designStorage.removeItem(storageKey).catch(() => {}));
   return (
-    <FailureGuard name="page" subject={layout} onFailure={forget}>
-      <DesignContext.Provider value={inputs}>
-        {Array.isArray(layout) ? (
-          <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
-        ) : (
-          layout.categories !== undefined && <Widget record={layout} />
-        )}
-      </DesignContext.Provider>
-    </FailureGuard>
+    <DesignContext.Provider value={inputs}>
+      {Array.isArray(layout) ? (
+        <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
+      ) : (
+        layout.categories !== undefined && <Widget record={layout} />
+      )}
+    </DesignContext.Provider>
   );
 });

@@ -1,4 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
+import { readJson } from 'app/core/parse';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
 import { takePreloaded } from './preloadPage';
@@ -29,7 +30,7 @@ export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RE
 
 /** A category page is one widget that fills the page. */
 function readLayout(text: string): Layout {
-  const layout = JSON.parse(text);
+  const layout = readJson(text) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }

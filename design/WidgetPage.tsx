@@ -1,4 +1,5 @@
 import { BackToTop } from 'app/components/BackToTop';
+import { FailureGuard } from 'app/components/FailureGuard';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
@@ -67,7 +68,7 @@ export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPagePr
 
   const content = (
     <>
-      {renderHeader?.()}
+      <FailureGuard name="header">{renderHeader?.()}</FailureGuard>
       {isWaiting && useScrollView && <LateSpinner />}
       {layout
         .slice(0, growth.drawn)

@@ -19,5 +19,5 @@ export const getConfigCategoryList = (ids: Id[]): Promise<FrontCategoryNode[] | 
   httpClient
     .get<FrontCategoryNode[]>(url`/api/frontCategories/childrenTree`)
     .query({ ids })
-    .body()
+    .list()
     .catch(() => undefined);

@@ -118,16 +118,15 @@ export interface CommissionQuery extends PageQuery {
   [filter: string]: Id | boolean | undefined;
 }
 
-const asked = <Answer>(address: Url, query: object = {}) =>
-  httpClient.get<Answer>(address).query(query).body();
+const asked = <Answer>(address: Url, query: object = {}) => httpClient.get<Answer>(address).query(query);
 const pageOf =
   <Row>(address: Url) =>
   (query: CommissionQuery) =>
-    asked<Paging<Row>>(address, query);
+    asked<Paging<Row>>(address, query).body();
 
 export const getFullBusinessInfo = () =>
-  asked<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`);
-export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`);
+  asked<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`).body();
+export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`).list();
 export const getHistoryCommissionInfo = pageOf<MonthlySettlement>(url`/api/quorvel/share/settle/paging`);
 
 /** The address of the month's receipt; empty when there is none. */
@@ -139,13 +138,13 @@ export const getHistoryCommissionReceipt = (query: { settleMonth: string }) =>
     .then(({ text }) => text);
 
 export const getFullBusinessRuleDescImgs = () =>
-  asked<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`);
+  asked<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`).body();
 
 /** Promoters have their own list of products, and their own lists of rewards. */
 const byRole =
   <Row>(address: Url, retailersAddress: Url) =>
   (query: CommissionQuery, isRetailer: boolean) =>
-    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query);
+    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query).body();
 
 export const getCommissionRuleDescInfo = byRole<CommissionProduct>(
   url`/api/quorvel/commission/paging`,
@@ -163,14 +162,15 @@ export const getSellerRefundsOrderList = byRole<MemberReward>(
 export const getShareOrderList = pageOf<ShareOrder>(url`/api/quorvel/share/orders`);
 export const getShareRefundsList = pageOf<ShareOrder>(url`/api/quorvel/share/refunds`);
 
-export const getO2OStatisticsInfo = () => asked<CommissionStatistics>(url`/api/quorvel/share/o2o/statistics`);
+export const getO2OStatisticsInfo = () =>
+  asked<CommissionStatistics>(url`/api/quorvel/share/o2o/statistics`).body();
 export const getO2OCommissionRule = pageOf<CommissionProduct>(url`/api/quorvel/o2o/commission/paging`);
 export const getO2OHistoryCommissionInfo = pageOf<MonthlySettlement>(
   url`/api/quorvel/share/o2o/settle/paging`,
 );
 export const getO2OShareOrderList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/orders`);
 export const getO2OShareRefundsList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/refunds`);
-export const getO2ORuleDesc = () => asked<unknown>(url`/api/quorvel/share/o2o/rule`);
+export const getO2ORuleDesc = () => asked<unknown>(url`/api/quorvel/share/o2o/rule`).body();
 
 /** A row of a bill; the wallet's screens say what they read of it. */
 export type Bill = Record<string, unknown>;

@@ -33,7 +33,7 @@ export async function getVersionSetting(): Promise<string | undefined> {
 }
 
 /** The server's clock in epoch milliseconds. */
-export const getSystemTime = () => httpClient.get<number>(url`/api/system/time-millis`).body();
+export const getSystemTime = () => httpClient.get<number>(url`/api/system/time-millis`).number();
 
 /** The newest version for this device as a JSON text, when the maker has one for it. */
 export async function getQuSmartVersion(deviceId: string): Promise<string> {

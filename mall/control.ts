@@ -1,6 +1,7 @@
 import { parse } from 'node:querystring';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { anything, fields, filled, optional, text, whole } from './fields';
+import { Refusal } from './refusal';
 import { isCall } from './site';
 import { createState, type MallState } from './state';
 
@@ -77,6 +78,12 @@ export function control(app: FastifyInstance, replaceState: (state: MallState) =
       }),
     );
     return true;
+  });
+  app.post('/_mall/clock', (request) => {
+    const { pass } = fields(request.body, { pass: whole });
+    if (pass < 0) throw new Refusal(400, 'time only goes forward');
+    app.state.passTime(pass);
+    return app.state.now();
   });
   app.get('/_mall/requests', () => app.state.asked);
 }

@@ -42,6 +42,17 @@ test('faults last as long as they are meant to, and everything that was asked is
   ]);
 });
 
+test('time passes when it is told to, and never goes back', async () => {
+  const mall = createMall();
+  const guest = await visit(mall);
+  const before = (await guest.get('/api/system/time-millis')).body;
+  expect((await guest.post('/_mall/clock', { pass: 86_400_000 })).status).toBe(200);
+  expect((await guest.post('/_mall/clock', { pass: -1 })).status).toBe(400);
+  const after = (await guest.get('/api/system/time-millis')).body;
+  expect(after - before).toBeGreaterThanOrEqual(86_400_000);
+  expect(after - before).toBeLessThan(86_410_000);
+});
+
 test('a field that no call reads is refused by name', async () => {
   const guest = await visit(createMall());
   expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');

@@ -1,6 +1,8 @@
+import { createClock } from './clock';
 import type { Asked, Fault } from './control';
 import { createAddresses } from './records/addresses';
 import { createAgreements } from './records/agreements';
+import { createBook } from './records/book/book';
 import { createCampaigns } from './records/campaigns';
 import { createCarts } from './records/cart';
 import { createCatalogue } from './records/catalogue';
@@ -14,9 +16,11 @@ import type { Session } from './session';
 
 /** Everything the mall knows, made anew at each reset. */
 export function createState() {
-  const now = Date.now();
+  const clock = createClock();
+  const now = clock.now();
   const catalogue = createCatalogue();
   return {
+    ...clock,
     startedAt: now,
     csrf: crypto.randomUUID(),
     people: createPeople(),
@@ -35,6 +39,7 @@ export function createState() {
     combinations: createCombinations(now),
     coupons: createCoupons(now),
     carts: createCarts(),
+    book: createBook(),
     addresses: createAddresses(now),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */

@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
+import { HOUR } from 'mall/records/seeded';
 import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
@@ -24,6 +25,7 @@ These are done in the order given, once the screen stands:
   --tap 'text'          taps a text, label or placeholder, or a point: --tap 200,300
   --type 'label=text'   fills a field
   --back                presses the back key
+  --pass 24             so many hours pass, at the mall and on the phone
   --open 'Cart {}'      opens another screen
   --wait 500            waits, in milliseconds, or for a text
   --snap file.png       takes a picture in between`;
@@ -38,6 +40,7 @@ const steps = {
   },
   type: (app: AppPage, value: string) => app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1)),
   back: (app: AppPage) => app.back(),
+  pass: (app: AppPage, value: string) => app.passTime(Number(value) * HOUR),
   open: (app: AppPage, value: string) => {
     const [route, ...params] = value.split(' ');
     return open(app, route, params.join(' '));
@@ -75,6 +78,7 @@ const readArguments = () =>
       type: { type: 'string', multiple: true },
       open: { type: 'string', multiple: true },
       back: { type: 'boolean', multiple: true },
+      pass: { type: 'string', multiple: true },
       wait: { type: 'string', multiple: true },
       snap: { type: 'string', multiple: true },
       help: { type: 'boolean', short: 'h' },

@@ -15,6 +15,7 @@ import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
 import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
+import { passTime } from './passTime';
 
 /**
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
@@ -95,6 +96,8 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
       pressedAt.set(text, Date.now());
       await settled();
     },
+    /** Time passes at once, for the mall too: both run on this machine's clock. */
+    passTime,
     mall: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(faultOf(line)),
@@ -105,12 +108,14 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 }
 
 const PAUSE_MS = 350;
+const presentTime = Date;
 
 // On a new machine a screen's first use also translates its files.
 configure({ asyncUtilTimeout: 15_000 });
 
 /** As after a new installation. */
 async function resetDevice() {
+  globalThis.Date = presentTime;
   await resetLoginStatus();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
   for (const { id } of dialogStack.get()) dialogStack.close(id);

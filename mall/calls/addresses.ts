@@ -20,10 +20,10 @@ const SHAPE = {
   isDefault: flag,
 };
 
-const recordOf = (sent: Fields<typeof SHAPE>): Omit<Address, 'id' | 'personId'> => ({
+const recordOf = (sent: Fields<typeof SHAPE>, updatedAt: number): Omit<Address, 'id' | 'personId'> => ({
   ...sent,
   streetId: sent.streetId ?? '',
-  updatedAt: Date.now(),
+  updatedAt,
 });
 
 export function addressCalls(app: FastifyInstance) {
@@ -36,7 +36,11 @@ export function addressCalls(app: FastifyInstance) {
     const { addresses } = app.state;
     const person = member(request);
     const id = Math.max(500, ...addresses.map((address) => address.id)) + 1;
-    const address: Address = { id, personId: person.id, ...recordOf(fields(request.body, SHAPE)) };
+    const address: Address = {
+      id,
+      personId: person.id,
+      ...recordOf(fields(request.body, SHAPE), app.state.now()),
+    };
     addresses.push(address);
     if (address.isDefault) makeDefault(addresses, address);
     return id;
@@ -45,7 +49,7 @@ export function addressCalls(app: FastifyInstance) {
   app.put<{ Params: { id: string } }>('/api/buyer/receiver-infos/:id', (request) => {
     const { addresses } = app.state;
     const address = addressById(addresses, member(request).id, whole(request.params.id, 'id'));
-    Object.assign(address, recordOf(fields(request.body, SHAPE)));
+    Object.assign(address, recordOf(fields(request.body, SHAPE), app.state.now()));
     if (address.isDefault) makeDefault(addresses, address);
     return true;
   });

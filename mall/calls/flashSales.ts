@@ -9,7 +9,7 @@ export function flashSaleCalls(app: FastifyInstance) {
   /** What is on sale now, whatever the hours. */
   app.get('/api/quorvel/seckill-promotion/shows/current', (request): SeckillShow => {
     fields(request.query, { times: ids, channel: whole });
-    const now = Date.now();
+    const now = app.state.now();
     const sales = app.state.campaigns.filter(
       (campaign) =>
         campaign.promotion.type === KIND.flashSale &&

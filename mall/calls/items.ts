@@ -114,7 +114,7 @@ export function itemCalls(app: FastifyInstance) {
     const region = deliveryRegion(addressId);
     const person = visitor(request);
     const { id } = goods.item;
-    if (person) app.state.views.unshift({ personId: person.id, itemId: id, at: Date.now() });
+    if (person) app.state.views.unshift({ personId: person.id, itemId: id, at: app.state.now() });
     return {
       item: { ...itemIn(goods, region), ...(shopOf(request) !== OWN_SHOP && { shopId: shopOf(request) }) },
       skus: goods.skus.map((sku) => skuIn(goods, sku, region)),
@@ -132,7 +132,7 @@ export function itemCalls(app: FastifyInstance) {
 
   app.get<ById>('/api/quorvel/item/:id/delivery-fee', (request) => {
     const { addressId } = fields(request.query, { addressId: optional(whole) });
-    return { desc: deliveryText(goodsAsked(request), deliveryRegion(addressId), Date.now()) };
+    return { desc: deliveryText(goodsAsked(request), deliveryRegion(addressId), app.state.now()) };
   });
 
   app.get<ById>('/api/publicite/strategy/item/:id/2', (request) => {

@@ -44,7 +44,7 @@ export function promotionCalls(app: FastifyInstance) {
     const goods = goodsById(catalogue, whole(request.params.id, 'id'));
     const itemId = goods.item.id;
     const person = visitor(request);
-    const now = Date.now();
+    const now = app.state.now();
 
     const own = campaignsOf(campaigns, itemId, person);
     const running = own.filter((campaign) => isRunning(campaign, now));
@@ -117,7 +117,7 @@ export function promotionCalls(app: FastifyInstance) {
     if (!/^1\d{10}$/.test(phoneNumber)) throw new Refusal(400, '请输入正确的手机号');
     if (campaign.booked.has(person.id)) throw new Refusal(400, '您已预约过该商品');
     const closesAt = campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt;
-    if (Date.now() > closesAt) throw new Refusal(400, '预约已结束');
+    if (app.state.now() > closesAt) throw new Refusal(400, '预约已结束');
     campaign.booked.add(person.id);
     for (const id of JSON.parse(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]'))
       app.state.coupons.find(({ promotion }) => promotion.id === id)?.holders.add(person.id);

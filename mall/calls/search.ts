@@ -84,7 +84,7 @@ export function searchCalls(app: FastifyInstance) {
     }).sort(ORDERS[query.sort ?? '0_0_0_0_0']);
     const { data, ...page } = pageOf(found, query);
     const person = visitor(request);
-    const now = Date.now();
+    const now = app.state.now();
     return {
       entities: { ...page, data: data.map((goods) => cardOf(app.state, goods, person, now)) },
       ...facetsOf(found),

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, text } from '../fields';
 
 export function systemCalls(app: FastifyInstance) {
-  app.get('/api/system/time-millis', () => Date.now());
+  app.get('/api/system/time-millis', () => app.state.now());
 
   app.get('/api/app/config', (request) => {
     const { keys } = fields(request.query, { keys: filled });

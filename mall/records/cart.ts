@@ -141,7 +141,7 @@ export function pricedCart(
   region: Region[],
   person?: Person,
 ): CartShop[] {
-  const now = Date.now();
+  const now = state.now();
   const priced = lines.map(({ skuId, quantity, snapshotPrice, services }) => {
     const { goods, sku } = skuById(state.catalogue, skuId);
     const { id, name, mainImage, shopId } = goods.item;

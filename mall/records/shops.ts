@@ -1,6 +1,5 @@
 import { bannerPicture, brandPicture, storePicture } from '../pictures/address';
 import { Refusal } from '../refusal';
-import { DAY } from './seeded';
 
 const partner = (id: number, name: string, seller: string, username: string, address: string) => ({
   id,
@@ -16,7 +15,7 @@ const partner = (id: number, name: string, seller: string, username: string, add
   cityId: 370200,
   longitude: 120.382_6,
   latitude: 36.067_1,
-  authAt: Date.now() - 200 * DAY,
+  authAt: Date.parse('2025-06-18T10:00:00+08:00'),
   authStatus: true,
   authShow: false,
   extraJson: JSON.stringify({ wxTitle: name, wxSubTitle: '家门口的家电店', imgUrl: storePicture(name) }),

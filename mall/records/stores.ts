@@ -1,7 +1,7 @@
 import type { SpecialityStore, StoreQuery } from 'app/services/specialityStores';
 import { storePicture } from '../pictures/address';
 import { childrenOf, pathOf } from './regions';
-import { DAY, seeded } from './seeded';
+import { seeded } from './seeded';
 
 const ROADS = ['中山路', '人民路', '建设路', '解放路', '长江路'];
 const METRES_PER_DEGREE = 111_000;
@@ -29,7 +29,7 @@ function storeIn(districtId: number): SpecialityStore {
     doorPhoto: storePicture(shopName),
     customerBossTel: `139${String(districtId).padStart(8, '0')}`,
     username: `0532-${districtId}`,
-    authAt: Date.now() - 100 * DAY,
+    authAt: Date.parse('2025-09-01T10:00:00+08:00'),
     maktlList: [{ matklId: '冰箱' }, { matklId: '洗衣机' }, { matklId: '空调' }],
   };
 }

@@ -1,5 +1,6 @@
 import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
+import { passTime } from 'app/testing/passTime';
 import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
@@ -170,6 +171,14 @@ export class AppPage {
     await meanwhile();
     await send('touchEnd');
     await this.settled();
+  }
+
+  /** Time passes at once, at the mall and on the phone. */
+  async passTime(milliseconds: number) {
+    const clock = new URL('/_mall/clock', this.page.url()).href;
+    await this.page.request.post(clock, { data: { pass: milliseconds } });
+    await this.page.addInitScript(passTime, milliseconds);
+    await Promise.all(this.page.frames().map((frame) => frame.evaluate(passTime, milliseconds)));
   }
 
   /** The phone's back key. */

@@ -1,0 +1,38 @@
+import type { Pieces } from './parcel';
+
+export const AFTER_SALE = { beforeShipping: 1, moneyAlone: 2, withGoods: 3 } as const;
+
+/** When each step of an after-sale happened. */
+export interface AfterSaleTimes {
+  sellerAgreedAt?: number;
+  sellerRejectedAt?: number;
+  /** The maker's own decision. */
+  quorvelAgreedAt?: number;
+  quorvelRejectedAt?: number;
+  buyerReturnedAt?: number;
+  sellerConfirmedAt?: number;
+  sellerRejectConfirmedAt?: number;
+  refundedAt?: number;
+  payoutRefusedAt?: number;
+  canceledAt?: number;
+}
+
+/** Somebody asks to undo a purchase or a part of it. */
+export interface AfterSale {
+  id: number;
+  orderId: number;
+  at: number;
+  by: 'buyer' | 'seller';
+  type: 1 | 2 | 3;
+  /** For the whole order, not for single lines. */
+  isWhole: boolean;
+  /** What goes back; 0 of a line is money alone. */
+  pieces: Pieces;
+  fee: number;
+  reason: number;
+  note: string;
+  pictures: string[];
+  /** Why it was refused. */
+  refusal?: string;
+  times: AfterSaleTimes;
+}

@@ -1,7 +1,6 @@
 import { AppRouter } from './AppRouter';
-import type { Navigation } from './core/navigation/navigation';
-import { createNavigationMiddleware } from './core/navigation/navigationMiddleware';
-import { createNavigator } from './core/navigation/navigator';
+import { createNavigation, type Navigation } from './core/navigation/navigation';
+import { createRoad } from './core/navigation/road';
 import { type AppStore, createApp } from './core/store/createApp';
 import { StoreProvider } from './core/store/StoreProvider';
 import { models } from './models';
@@ -15,8 +14,8 @@ export interface RunningApp {
 
 /** Starts the app: its store with all models, and its way from screen to screen. */
 export function startApp(): RunningApp {
-  const { store, start } = createApp({ models, onError, middleware: [createNavigationMiddleware()] });
-  const navigation = createNavigator(store);
+  const { store, start } = createApp({ models, onError, middleware: [createRoad()] });
+  const navigation = createNavigation(store.dispatch);
   start();
   beginSession(store.dispatch);
   return { store, navigation };

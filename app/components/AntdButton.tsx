@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Label } from './kit/Label';
 import { Svg, type SvgType } from './kit/Svg';
-import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { covertHexToRgba } from './style/covertHexToRgba';
 import { createStyles } from './style/createStyles';
@@ -88,11 +88,9 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
           />
         )}
         {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : theme.white} />}
-        {props.title ? (
-          <Text style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}>{props.title}</Text>
-        ) : (
-          props.children
-        )}
+        <Label style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}>
+          {props.title || props.children}
+        </Label>
       </View>
     </TouchableOpacity>
   );

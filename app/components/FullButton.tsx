@@ -1,4 +1,4 @@
-import { Text } from 'app/components/kit/Text';
+import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
@@ -31,7 +31,7 @@ export const FullButton = ({
     accessibilityState={{ disabled: isDisabled }}
     onPress={onPress}
   >
-    {centerComponent ?? <Text style={[styles.text, isDisabled && styles.faint, textStyle]}>{text}</Text>}
+    <Label style={[styles.text, isDisabled && styles.faint, textStyle]}>{centerComponent ?? text}</Label>
   </TouchableOpacity>
 );
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Label } from './kit/Label';
 import { Svg } from './kit/Svg';
 import { TouchableHighlight } from './kit/TouchableHighlight';
 import { createStyles } from './style/createStyles';
@@ -39,7 +40,7 @@ export function IconCheckBox({
     >
       <View style={[styles.row, style]}>
         <Svg type={markOf(checked, isDisabled)} width={16} height={16} />
-        {textChildren}
+        <Label>{textChildren}</Label>
       </View>
     </TouchableHighlight>
   );

@@ -1,5 +1,5 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { Text } from 'app/components/kit/Text';
+import { Label } from 'app/components/kit/Label';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
@@ -10,7 +10,7 @@ interface NavLineProps {
   children: ReactNode;
   onClick?: () => unknown;
   /** Stands at the right, before the arrow. */
-  extra?: string;
+  extra?: ReactNode;
   /** Leaves out the text at the right and the arrow. */
   hideIcon?: boolean;
   hideBorder?: boolean;
@@ -35,11 +35,11 @@ export const NavLine = ({
   <TouchableHighlight style={[styles.line, style]} underlayColor={theme.fill_tap} onPress={onClick}>
     <View style={[styles.row, hideBorder && styles.borderless, navLineStyle]}>
       <View style={[styles.left, navLineLeftStyle]}>
-        {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
+        <Label style={styles.text}>{children}</Label>
       </View>
       {!hideIcon && (
         <View style={[styles.right, navLineRightStyle]}>
-          {extra !== undefined && <Text style={styles.extra}>{extra}</Text>}
+          <Label style={styles.extra}>{extra}</Label>
           <Iconfont type="ic-skip-right" size={20} color={theme.color_text_placeholder} />
         </View>
       )}

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { Label } from './kit/Label';
 import { Svg } from './kit/Svg';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
@@ -8,7 +10,7 @@ import { space, theme } from './style/theme';
 interface SettingRowProps {
   title: string;
   /** What is set, or what is worth knowing. */
-  note?: string;
+  note?: ReactNode;
   onPress: () => unknown;
 }
 
@@ -16,7 +18,7 @@ interface SettingRowProps {
 export const SettingRow = ({ title, note, onPress }: SettingRowProps) => (
   <TouchableOpacity style={styles.row} onPress={onPress}>
     <Text style={styles.title}>{title}</Text>
-    {note !== undefined && <Text style={styles.note}>{note}</Text>}
+    <Label style={styles.note}>{note}</Label>
     <Svg type="xiayiye" width={20} height={20} />
   </TouchableOpacity>
 );

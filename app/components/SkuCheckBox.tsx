@@ -1,3 +1,4 @@
+import { Label } from 'app/components/kit/Label';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
@@ -59,12 +60,15 @@ export function SkuCheckBox({
       accessibilityState={{ checked, disabled }}
       onPress={toggle}
     >
-      <View style={[styles.chip, look, (disabled || noStock) && styles.disabled]}>{children}</View>
+      <View style={[styles.chip, look, (disabled || noStock) && styles.disabled]}>
+        <Label style={checked && styles.chosen}>{children}</Label>
+      </View>
     </TouchableHighlight>
   );
 }
 
 const styles = createStyles({
+  chosen: { color: theme.white },
   chip: {
     flex: 1,
     alignItems: 'center',

@@ -5,7 +5,7 @@ import type {
   ResetAction,
   SetParamsAction,
 } from 'app/core/navigation/actions';
-import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
@@ -23,11 +23,13 @@ type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 
 export interface RouterActions {
   'router/apply': Action<{ payload: NavigationAction }>;
+  /** Takes away what stands above the tabs, but for a login that is under way. */
+  'router/closeScreens': Action;
   'router/success': Action<{ payload: Partial<RouterState> }>;
-  'Navigation/NAVIGATE': Action<Fields<NavigateAction>>;
-  'Navigation/BACK': Action<Fields<BackAction>>;
-  'Navigation/RESET': Action<Fields<ResetAction>>;
-  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>>;
+  'Navigation/NAVIGATE': Action<Fields<NavigateAction>, boolean>;
+  'Navigation/BACK': Action<Fields<BackAction>, boolean>;
+  'Navigation/RESET': Action<Fields<ResetAction>, boolean>;
+  'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>, boolean>;
 }
 
 function described(state: NavigationState, lastTab: string): RouterState {
@@ -50,6 +52,7 @@ export const router = createModel({
       const next = routerReducer(state, payload);
       return next === state ? state : described(next, state.currentTab);
     },
+    closeScreens: (state) => described(withoutScreens(state), state.currentTab),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
 });

@@ -1,28 +1,30 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
-  AboutHome: notBuiltPage,
-  AboutUs: notBuiltPage,
+  AboutHome: page(() => require('./user/about/AboutHome')),
+  AboutUs: page(() => require('./user/about/AboutUs')),
   AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
     require('./user/address/AddAddress/AddAddress'),
   ),
   Address: page<import('./user/address/Address/Address').Params>(() =>
     require('./user/address/Address/Address'),
   ),
-  BindPhone: notBuiltPage,
-  CompanyRegister: notBuiltPage,
+  BindPhone: page(() => require('./user/setting/BindPhone')),
+  CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister')),
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
   InfoSetting: notBuiltPage,
-  Law: notBuiltPage,
-  LegalPrivacy: notBuiltPage,
-  MobileBind: notBuiltPage,
+  Law: page(() => require('./user/about/Law')),
+  LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
+  MobileBind: page(() => require('./user/social/MobileBind')),
   OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(() =>
     require('./user/bindMobile/OldBindMobile'),
   ),
   Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register')),
-  RegisterRule: notBuiltPage,
-  SocialSignUp: notBuiltPage,
-  UpdatePwd: notBuiltPage,
+  RegisterRule: page(() => require('./user/about/RegisterRule')),
+  SocialSignUp: page<import('./user/social/SocialSignUp').Params>(() =>
+    require('./user/social/SocialSignUp'),
+  ),
+  UpdatePwd: page(() => require('./user/setting/UpdatePwd')),
   UserFeedback: notBuiltPage,
   UserSetting: page(() => require('./user/setting/UserSetting')),
 

@@ -61,6 +61,15 @@ export function loginCalls(app: FastifyInstance) {
     return loginResult(person, logIn(request, reply, person));
   });
 
+  /** Links the social account that the person came with. */
+  app.post('/api/usercenter/mobile/login', (request, reply) => {
+    const { username, password } = fields(request.body, { username: filled, password: filled });
+    const person = personByLogin(app.state.people, username);
+    if (!person || person.password !== password) throw new Refusal(400, '用户名或密码错误');
+    refuseClosed(person);
+    return loginResult(person, logIn(request, reply, person));
+  });
+
   app.post('/api/user/quick/login', (request, reply) => {
     const sent = fields(request.body, {
       mobile: filled,

@@ -1,3 +1,4 @@
+import { Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -24,7 +25,11 @@ interface DialogBoxProps {
 /** The white box of every dialog: its body over a row of equally wide buttons. */
 export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle }: DialogBoxProps) => (
   <View style={[styles.box, style]}>
-    <View style={[styles.body, bodyStyle]}>{children}</View>
+    <View style={[styles.body, bodyStyle]}>
+      <Label numberOfLines={0} style={styles.text}>
+        {children}
+      </Label>
+    </View>
     {buttons.length > 0 && (
       <View style={styles.buttons}>
         {buttons.map(({ name, primary, warning, onPress }, position) => (
@@ -45,6 +50,7 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
 const styles = createStyles({
   box: { backgroundColor: theme.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
   body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
+  text: { lineHeight: 22, textAlign: 'center' },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: theme.border_color_base },
   button: { flex: 1 },
   line: { borderLeftWidth: 1, borderColor: theme.border_color_base },

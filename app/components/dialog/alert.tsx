@@ -1,3 +1,4 @@
+import { isText, Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
@@ -32,7 +33,7 @@ export const toDialogAction = ({ text, type, onPress }: AlertAction): DialogActi
 export const AlertContent = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.alert}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
-    {typeof children === 'string' ? (
+    {isText(children) ? (
       // However much there is to say, the buttons stay in sight.
       <ScrollView style={styles.room}>
         <Text numberOfLines={0} style={[styles.content, title === '' && styles.alone]}>
@@ -40,7 +41,9 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
         </Text>
       </ScrollView>
     ) : (
-      children
+      <Label numberOfLines={0} style={styles.content}>
+        {children}
+      </Label>
     )}
   </View>
 );

@@ -22,6 +22,8 @@ interface LabeledFieldInputProps<Values extends object>
   /** Shows the value and takes no input; it is sent all the same. */
   staticItem?: boolean;
   onChange?: (text: string) => void;
+  /** What stands behind the input: a captcha's picture, a button. */
+  extra?: ReactNode;
   wrapStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -38,6 +40,7 @@ export function LabeledFieldInput<Values extends object>({
   showRequiredFlag = true,
   staticItem = false,
   onChange,
+  extra,
   wrapStyle,
   labelStyle,
   inputStyle,
@@ -71,6 +74,7 @@ export function LabeledFieldInput<Values extends object>({
           />
         </View>
       )}
+      {extra}
     </View>
   );
 }

@@ -11,6 +11,7 @@ import {
 } from './ControlledTextInput';
 import { type FieldProps, useFormField } from './Form';
 import { type InputType, keyboardTypes } from './InputItem';
+import { Label } from './Label';
 import { Text } from './Text';
 
 const FLOAT_MS = 300;
@@ -44,6 +45,7 @@ export function AnimatedInputItem({
   onChange,
   onFocus,
   onInputBlur,
+  placeholder,
   ...props
 }: AnimatedInputItemProps) {
   const { rules = [] } = fieldProps;
@@ -54,7 +56,8 @@ export function AnimatedInputItem({
   });
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputHandle>(null);
-  const labelStyle = useFloating(isFocused || value !== '');
+  const isFloating = isFocused || value !== '' || props.editable === false;
+  const labelStyle = useFloating(isFloating);
 
   return (
     <View>
@@ -67,6 +70,7 @@ export function AnimatedInputItem({
             keyboardType={keyboardTypes[type]}
             accessibilityLabel={holderText}
             {...props}
+            placeholder={isFloating ? placeholder : undefined}
             ref={input}
             secureTextEntry={type === 'password'}
             value={value}
@@ -84,7 +88,7 @@ export function AnimatedInputItem({
             }}
             style={styles.input}
           />
-          {extra}
+          <Label>{extra}</Label>
         </View>
       </Pressable>
       {desc !== undefined && <Text style={styles.desc}>{desc}</Text>}

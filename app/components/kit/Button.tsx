@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Text } from './Text';
+import { Label } from './Label';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 1000;
@@ -115,11 +115,7 @@ export function Button({
           <ActivityIndicator size="small" color={color} />
         </View>
       )}
-      {typeof children === 'string' ? (
-        <Text style={[styles.text, { fontSize, color }, textStyle]}>{children}</Text>
-      ) : (
-        children
-      )}
+      <Label style={[styles.text, { fontSize, color }, textStyle]}>{children}</Label>
     </Pressable>
   );
 }

@@ -2,8 +2,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Label } from './Label';
 import { Svg } from './Svg';
-import { Text } from './Text';
 import { TouchableOpacity } from './TouchableOpacity';
 
 const TAP_SLOP = 13;
@@ -28,7 +28,7 @@ export const Checkbox = ({ checked, onChange, disabled, style, children }: Check
     accessibilityState={{ checked, disabled }}
   >
     <Svg type={checked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
-    {typeof children === 'string' ? <Text style={styles.label}>{children}</Text> : children}
+    <Label style={styles.label}>{children}</Label>
   </TouchableOpacity>
 );
 

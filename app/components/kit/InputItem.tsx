@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { type KeyboardTypeOptions, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
 import { type FieldProps, useFormField } from './Form';
+import { Label } from './Label';
 import { Text } from './Text';
 
 export type InputType = 'text' | 'password' | 'number' | 'phone' | 'digit';
@@ -78,7 +79,7 @@ function Row({
         {...props}
         style={styles.input}
       />
-      {extra}
+      <Label>{extra}</Label>
     </View>
   );
 }

@@ -3,8 +3,8 @@ import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont } from './Iconfont';
+import { Label } from './Label';
 import { TapFrame } from './TapFrame';
-import { Text } from './Text';
 
 export interface ListItemProps {
   /** What the row is about, at its left; a text or an element. */
@@ -18,9 +18,6 @@ export interface ListItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const textOr = (content: ReactNode, style: object) =>
-  typeof content === 'string' ? <Text style={style}>{content}</Text> : content;
-
 /** A row of a settings-like list. */
 export const ListItem = ({
   children,
@@ -32,9 +29,9 @@ export const ListItem = ({
 }: ListItemProps) => (
   <TapFrame style={[styles.touchable, style]} onPress={onClick}>
     <View style={[styles.main, !disableBottomBorder && styles.mainBorder]}>
-      {textOr(children, styles.label)}
+      <Label style={styles.label}>{children}</Label>
       <View style={styles.right}>
-        {textOr(extra, styles.extra)}
+        <Label style={styles.extra}>{extra}</Label>
         {arrow && <Iconfont type="gengduo-" size={16} color={theme.color_icon_base} style={styles.more} />}
       </View>
     </View>

@@ -3,6 +3,7 @@ import { theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont, type IconfontType } from './Iconfont';
+import { isText, Label } from './Label';
 import { Text } from './Text';
 import { TouchableHighlight } from './TouchableHighlight';
 
@@ -40,19 +41,19 @@ export function NavBar({
       >
         <View style={navBarStyles.navbarLeftContent}>
           <Iconfont type={iconName} size={16} color={theme.color_text_black} />
-          {leftContent !== undefined && (
-            <Text style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Text>
-          )}
+          <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
         </View>
       </TouchableHighlight>
-      {typeof children === 'string' ? (
+      {isText(children) ? (
         <View style={navBarStyles.navbarTitle}>
           <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>
         </View>
       ) : (
         children
       )}
-      <View style={navBarStyles.navbarRight}>{rightContent}</View>
+      <View style={navBarStyles.navbarRight}>
+        <Label style={[navBarStyles.navbarRightText, textStyle]}>{rightContent}</Label>
+      </View>
     </View>
   );
 }

@@ -21,13 +21,14 @@ const lineHeights: Record<number, number> = {
   14: 20,
   16: 22,
   18: 24,
-  24: 24,
 };
+/** Of a size that isn't listed: less would cut Chinese characters. */
+const LINE = 1.35;
 const DEFAULT_SIZE = 14;
 
 function lineHeightOf(size: number, numberOfLines: number): number {
   if (size === 12 && numberOfLines !== 1) return 18;
-  return lineHeights[size] ?? size;
+  return lineHeights[size] ?? Math.round(size * LINE);
 }
 
 const InsideText = createContext(false);

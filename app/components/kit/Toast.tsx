@@ -4,7 +4,7 @@ import { createCell, useCell } from 'app/core/cell';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { Iconfont } from './Iconfont';
-import { Text } from './Text';
+import { Label } from './Label';
 
 const DEFAULT_SECONDS = 1.5;
 /** Longer than anything takes: the next message takes its place. */
@@ -62,13 +62,9 @@ export const ToastBox = ({ kind, content }: Omit<Message, 'id'>) => (
       {kind !== 'loading' && kind !== 'info' && (
         <Iconfont type={icons[kind]} size={32} color={theme.white} style={styles.icon} />
       )}
-      {typeof content === 'string' ? (
-        <Text numberOfLines={0} style={styles.text}>
-          {content}
-        </Text>
-      ) : (
-        content
-      )}
+      <Label numberOfLines={0} style={styles.text}>
+        {content}
+      </Label>
     </View>
   </View>
 );

@@ -1,9 +1,9 @@
-import { Text } from 'app/components/kit/Text';
+import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
-import { isValidElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
   type LayoutRectangle,
@@ -107,20 +107,16 @@ function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonP
       onPress={() => bar.onTabClick(tab, index)}
       onLayout={(event) => onPlace(event.nativeEvent.layout)}
     >
-      {isValidElement(tab.title) ? (
-        tab.title
-      ) : (
-        <Text
-          style={[
-            styles.title,
-            { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
-            bar.textStyle,
-            isActive && bar.activeTextStyle,
-          ]}
-        >
-          {tab.title}
-        </Text>
-      )}
+      <Label
+        style={[
+          styles.title,
+          { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
+          bar.textStyle,
+          isActive && bar.activeTextStyle,
+        ]}
+      >
+        {tab.title}
+      </Label>
       {isActive && !bar.position && <View style={[styles.line, { backgroundColor: color }]} />}
     </TouchableOpacity>
   );

@@ -50,6 +50,7 @@ const loginScreens: RouteName[] = [
   'Login',
   'LoginInner',
   'Register',
+  'CompanyRegister',
   'OldBindMobile',
   'MobileBind',
   'SocialSignUp',

@@ -1,5 +1,6 @@
 import type { TabRouteName } from 'app/pages';
 import type { NavigateAction, NavigationAction } from './actions';
+import { isLoginScreen } from './loginRoutes';
 import {
   getCurrentScreen,
   homeTabConfigKeys,
@@ -61,6 +62,12 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   const from = state.routes.findIndex((route) => route.key === key);
   if (from > 0) return stackOf(state.routes.slice(0, from));
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
+}
+
+/** The tabs alone, and a login that is under way. */
+export function withoutScreens({ routes }: NavigationState): NavigationState {
+  const home = routes.find(({ routeName }) => routeName === 'HomeNavigator') ?? homeRoute;
+  return stackOf([home, ...routes.filter(({ routeName }) => isLoginScreen(routeName))]);
 }
 
 /** Changes the parameters of a route that is still there. */

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/store';
 import { Dropped } from 'app/core/store/action';
@@ -95,6 +95,18 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   );
 });
 
+test('whoever has logged out goes where they like, however late the server answers', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  await app.open('UserSetting');
+  await app.press('退出登录');
+  app.mall.addFault('GET /api/user/hasLogin 1000ms');
+  fireEvent.press(screen.getByText('确定'));
+  await waitFor(() => expect(app.store.getState().router.isTabNav).toBe(true));
+  await app.open('Me');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  expect(app.store.getState().router.currentTab).toBe('Me');
+});
+
 test('a logout that the server refuses changes nothing', async () => {
   const app = await openTestApp({ as: '13800000001' });
   app.mall.addFault('POST /api/user/logout false');
@@ -110,6 +122,15 @@ test('an answer for the former person is not shown to the next', async () => {
   await logIn(app, '13800000002');
   await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
+});
+
+test('another person who logs in over a screen finds it gone', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  await app.open('Address');
+  await app.open('LoginInner');
+  await logIn(app, '13800000002');
+  const routes = app.store.getState().router.routes.map(({ routeName }) => routeName);
+  expect(routes).toEqual(['HomeNavigator', 'LoginInner']);
 });
 
 test('a login check that began before a login does not undo it', async () => {

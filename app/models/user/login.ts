@@ -172,7 +172,6 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
     yield* leaveAccount();
-    yield* put({ type: 'system/saveShopIdToken', payload: null });
     return true;
   },
 };

@@ -13,6 +13,8 @@ export interface InputField<Values> extends Field<Values> {
   type?: InputType;
   rules?: Rules<Values>;
   initialValue?: string;
+  /** Stands in the empty input once the label has made room. */
+  placeholder?: string;
   editable?: boolean;
   maxLength?: number;
   /** What the device may offer to fill in. */

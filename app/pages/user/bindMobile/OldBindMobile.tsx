@@ -44,7 +44,11 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
     if (takeOver.isTaken(typed.mobile)) PrimaryAlert(TAKEN_OVER, goOn);
     else await goOn();
   };
-  const leave = () => logOut().finally(() => navigation.navigate('Home'));
+  /** A logout leads home by itself; whoever couldn't be logged out isn't kept here either. */
+  const leave = async () => {
+    const isOut = await logOut().catch(() => false);
+    if (!isOut && isOpen()) await navigation.navigate('Home');
+  };
   const askToLeave = () =>
     void alert('', NOTICE, [{ text: '取消' }, { text: '退出登录', type: 'warning', onPress: leave }]);
 

@@ -1,16 +1,14 @@
-import { showAgreement } from 'app/components/agreement/showAgreement';
-import { Toast } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
 import { accountType } from 'app/services/registration';
-import { useEffect, useRef } from 'react';
 import { useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 import { RegisterLinks } from './RegisterLinks';
+import { useRegisterConsent } from './useRegisterConsent';
 
 export interface Params {
   account?: string;
@@ -63,25 +61,4 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
       links={<RegisterLinks />}
     />
   );
-}
-
-/** Nobody registers without the agreement: it is asked for at once, and again where it is missing. */
-function useRegisterConsent(leave: () => void) {
-  const isAgreed = useRef(false);
-  const ask = useRef(() =>
-    showAgreement(
-      leave,
-      () => {
-        isAgreed.current = true;
-      },
-      true,
-    ),
-  ).current;
-  useEffect(() => ask(), [ask]);
-  return () => {
-    if (isAgreed.current) return true;
-    Toast.info('请勾选注册协议');
-    ask();
-    return false;
-  };
 }

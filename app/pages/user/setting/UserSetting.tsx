@@ -25,11 +25,11 @@ export default function UserSetting({ navigation }: ScreenProps) {
     'user/logout',
   );
 
-  const leave = async () => {
-    if (await logOut()) await navigation.navigate('Home');
-  };
   const askToLeave = () =>
-    alert('注销', '确定要注销登录吗?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: leave }]);
+    alert('注销', '确定要注销登录吗?', [
+      { text: '取消' },
+      { text: '确定', type: 'primary', onPress: logOut },
+    ]);
 
   return (
     <View style={styles.screen}>

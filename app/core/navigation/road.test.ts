@@ -3,13 +3,14 @@ import { topModal } from 'app/components/sheet/topModal';
 import { RequestError } from 'app/core/http/httpClient';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { createApp } from 'app/core/store/createApp';
+import { putAndWait } from 'app/core/store/effects';
 import type { Model } from 'app/core/store/model';
 import { router } from 'app/models/router';
 import type { RouteName } from 'app/pages';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
-import { goBack, openRoute, setParams } from './actions';
-import { createNavigationMiddleware } from './navigationMiddleware';
-import { createNavigator } from './navigator';
+import { goBack, navigateTo, openRoute, setParams } from './actions';
+import { createNavigation } from './navigation';
+import { createRoad } from './road';
 
 jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn(), rememberBaseUser: jest.fn() }));
 jest.mock('app/pages/user/login/showLoginPopup', () => ({ showLoginPopup: jest.fn() }));
@@ -21,20 +22,21 @@ const refusal = (status: number) =>
   new RequestError('', 'GET /api/user', { status, text: '', body: undefined });
 
 /** The way between screens over a store that only remembers what else was dispatched. */
-function start() {
+function start(effect?: Model['watch']) {
   const dispatched: AnyAction[] = [];
-  const { store } = createApp({
-    models: [router as unknown as Model],
+  const { store, start: run } = createApp({
+    models: [{ ...(router as unknown as Model), watch: effect }],
     onError: jest.fn(),
     middleware: [
-      createNavigationMiddleware(),
+      createRoad(),
       () => (next) => (action) => {
         if (!(action as AnyAction).type.startsWith('router/')) dispatched.push(action as AnyAction);
         return next(action);
       },
     ],
   });
-  const navigation = createNavigator(store);
+  const navigation = createNavigation(store.dispatch);
+  run();
   const open = async (routeName: string, params: object = {}) => {
     const stands = await navigation.dispatch(openRoute(routeName as RouteName, params));
     await jest.advanceTimersByTimeAsync(200);
@@ -73,6 +75,20 @@ test.each<[string, object, AnyAction[]]>([
   const { open, dispatched } = start();
   expect(await open(routeName, params)).toBe(true);
   expect(dispatched).toEqual(actions);
+});
+
+test('an effect takes the same road', async () => {
+  let stands: boolean | undefined;
+  const { dispatched, current } = start(function* () {
+    stands = yield* putAndWait(navigateTo('OrderDetail', { orderId: 88 }));
+  });
+  expect(current()).toBe('HomeNavigator');
+  await jest.advanceTimersByTimeAsync(0);
+  expect([stands, current(), dispatched]).toEqual([
+    true,
+    'OrderDetail',
+    [{ type: 'order/getOrderDetail', param: { orderId: 88 } }],
+  ]);
 });
 
 test('going back loads nothing again, new parameters do', async () => {

@@ -1,0 +1,33 @@
+import { Header } from 'app/components/Header';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { SettingRow } from 'app/components/SettingRow';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { currentVersion } from 'app/core/device/version';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { images } from 'app/images';
+import { ScrollView, View } from 'react-native';
+
+/** The app's name and version, and where one reads about its maker and rules. */
+export default function AboutHome({ navigation }: ScreenProps) {
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="关于我们" />
+      <ScrollView>
+        <Image source={images.logo} isNoDefault style={styles.logo} />
+        <Text style={styles.name}>{['曜岑商城', currentVersion].filter(Boolean).join(' ')}</Text>
+        <SettingRow title="关于曜岑" onPress={() => navigation.navigate('AboutUs')} />
+        <SettingRow title="注册协议" onPress={() => navigation.navigate('RegisterRule')} />
+        <SettingRow title="隐私政策" onPress={() => navigation.navigate('LegalPrivacy')} />
+        <SettingRow title="法律声明" onPress={() => navigation.navigate('Law')} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  logo: { alignSelf: 'center', width: 80, height: 80, marginVertical: space.lg },
+  name: { marginBottom: space.lg, fontSize: 13, textAlign: 'center' },
+});

@@ -1,0 +1,6 @@
+import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementPage } from './AgreementPage';
+
+export default function Law() {
+  return <AgreementPage title="法律声明" type={AgreementTypeMap.LegalDeclaration} />;
+}

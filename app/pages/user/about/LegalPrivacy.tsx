@@ -1,0 +1,6 @@
+import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementPage } from './AgreementPage';
+
+export default function LegalPrivacy() {
+  return <AgreementPage title="隐私政策" type={AgreementTypeMap.PrivacyAgreement} />;
+}

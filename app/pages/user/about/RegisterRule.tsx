@@ -1,0 +1,6 @@
+import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementPage } from './AgreementPage';
+
+export default function RegisterRule() {
+  return <AgreementPage title="注册协议" type={AgreementTypeMap.RegistrationAgreement} />;
+}

@@ -1,0 +1,39 @@
+import { emailRule, mobileRule } from 'app/core/rules';
+import type { AccountType } from 'app/services/registration';
+
+/** How a company's account is named. */
+export interface CompanyAccount {
+  title: string;
+  type: AccountType;
+  label: string;
+  pattern: RegExp;
+  /** What the form says while nothing or something wrong is typed. */
+  missing: string;
+  wrong: string;
+  /** How long the typing rests before the company is looked up. */
+  restMs: number;
+  /** Only accounts of a known company may register. */
+  needsCompany: boolean;
+}
+
+export const byMobile: CompanyAccount = {
+  title: '企业手机号注册',
+  type: 1,
+  label: '手机号',
+  pattern: mobileRule,
+  missing: '请输入手机号',
+  wrong: '请输入正确的手机号',
+  restMs: 0,
+  needsCompany: false,
+};
+
+export const byEmail: CompanyAccount = {
+  title: '企业邮箱注册',
+  type: 2,
+  label: '企业邮箱',
+  pattern: emailRule,
+  missing: '请输入企业邮箱',
+  wrong: '请输入正确的企业邮箱',
+  restMs: 2000,
+  needsCompany: true,
+};

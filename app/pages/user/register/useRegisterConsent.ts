@@ -1,0 +1,24 @@
+import { showAgreement } from 'app/components/agreement/showAgreement';
+import { Toast } from 'app/components/kit/Toast';
+import { useEffect, useRef } from 'react';
+
+/** Nobody registers without the agreement: it is asked for at once, and again where it is missing. */
+export function useRegisterConsent(leave: () => void) {
+  const isAgreed = useRef(false);
+  const ask = useRef(() =>
+    showAgreement(
+      leave,
+      () => {
+        isAgreed.current = true;
+      },
+      true,
+    ),
+  ).current;
+  useEffect(() => ask(), [ask]);
+  return () => {
+    if (isAgreed.current) return true;
+    Toast.info('请勾选注册协议');
+    ask();
+    return false;
+  };
+}

@@ -1,0 +1,108 @@
+import { accountFormStyles } from 'app/components/account/accountFormStyles';
+import { SendCodeButton } from 'app/components/account/SendCodeButton';
+import { FullButton } from 'app/components/FullButton';
+import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
+import { inputStyles } from 'app/components/form/inputStyles';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { StaticText } from 'app/components/form/StaticText';
+import { useForm, useIsValid } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { mobileRule } from 'app/core/rules';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import { notRepeat } from 'app/core/validators';
+import type { MobileForm } from 'app/services/registration';
+import { codePurpose } from 'app/services/verification';
+import { ScrollView, View } from 'react-native';
+
+/** Gives the account another mobile number. */
+export default function BindPhone({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const current = useAppState(({ user }) => user.userInfo.mobile);
+  const form = useForm<MobileForm>();
+  const isReadyForCode = useIsValid(form, ['mobile', 'captcha']);
+  const isOpen = useIsOpen();
+  const isSaving = useLoading('user/postMobileCode');
+  const change = async (bindInfo: MobileForm) => {
+    const isChanged = await dispatch({ type: 'user/postMobileCode', payload: { bindInfo } });
+    if (isChanged && isOpen()) await navigation.navigate('Me');
+  };
+  const look = { showRequiredFlag: false, labelStyle: styles.label, inputStyle: styles.input };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="修改手机号" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <View style={styles.form}>
+          <View style={inputStyles.inputWrap}>
+            <Text style={[inputStyles.inputLabel, styles.label]}>当前手机号</Text>
+            <StaticText value={current} style={[inputStyles.input, styles.input]} />
+          </View>
+          <LabeledFieldInput
+            {...look}
+            form={form}
+            id="mobile"
+            rules={[
+              { required: true, message: '请输入新手机号' },
+              { pattern: mobileRule, message: '请输入正确的手机号' },
+              { validator: notRepeat(current), message: '新手机号不能与旧手机号相同' },
+            ]}
+            keyboardType="phone-pad"
+          >
+            更换手机号
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            {...look}
+            form={form}
+            id="captcha"
+            rules={[
+              { required: true, message: '请输入图片验证码' },
+              { pattern: /^.{4}$/, message: '请输入正确长度的图片验证码' },
+            ]}
+            extra={<CaptchaImageContainer style={accountFormStyles.captcha} />}
+          >
+            图片验证码
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            {...look}
+            form={form}
+            id="code"
+            rules={[{ required: true, message: '请输入短信验证码' }]}
+            keyboardType="numeric"
+            autoComplete="sms-otp"
+            extra={
+              <SendCodeButton
+                type={codePurpose.mobileChange}
+                smsInfo={() => form.getFieldsValue()}
+                isDisabled={!isReadyForCode}
+                valiBeforeFn={() => form.validateFields(['mobile', 'captcha'])}
+              />
+            }
+          >
+            短信验证码
+          </LabeledFieldInput>
+        </View>
+        <FullButton
+          text="确认"
+          style={styles.button}
+          textStyle={styles.buttonText}
+          onPress={() => form.submit(change)}
+        />
+      </ScrollView>
+      <ActivityIndicator animating={isSaving} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  form: { backgroundColor: theme.white },
+  label: { width: 72.8 },
+  input: { textAlign: 'left' },
+  button: { height: 42, marginTop: 64, backgroundColor: theme.white },
+  buttonText: { color: theme.brand_primary },
+});

@@ -1,0 +1,77 @@
+import { FullButton } from 'app/components/FullButton';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import type { Rules } from 'app/components/form/rules';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { passwordRule } from 'app/core/rules';
+import { useDispatch, useLoading } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import { ScrollView, View } from 'react-native';
+
+interface Passwords {
+  oldPassword: string;
+  newPassword: string;
+}
+
+const rulesOf = (missing: string): Rules<Passwords> => [
+  { required: true, message: missing },
+  { pattern: passwordRule, message: '密码格式不正确,请输入6-16位数字、字母或符号' },
+];
+
+/** Changes the password of somebody who knows the old one. */
+export default function UpdatePwd({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const form = useForm<Passwords>();
+  const isOpen = useIsOpen();
+  const isSaving = useLoading('user/changePassword');
+  const change = async (pwdInfo: Passwords) => {
+    const isChanged = await dispatch({ type: 'user/changePassword', payload: { pwdInfo } });
+    if (isChanged && isOpen()) await navigation.navigate('Me');
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="修改密码" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Text style={styles.note}>请输入6-20位英文大小写字母、数字或符号组合密码</Text>
+        <View style={styles.form}>
+          <LabeledFieldInput
+            form={form}
+            id="oldPassword"
+            rules={rulesOf('请输入旧密码')}
+            placeholder="请输入原密码"
+            secureTextEntry
+            inputStyle={styles.input}
+          />
+          <LabeledFieldInput
+            form={form}
+            id="newPassword"
+            rules={rulesOf('请输入新密码')}
+            placeholder="请输入新密码"
+            secureTextEntry
+            inputStyle={styles.input}
+          />
+        </View>
+        <FullButton text="确认" style={styles.button} onPress={() => form.submit(change)} />
+      </ScrollView>
+      <ActivityIndicator animating={isSaving} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.fill_body },
+  note: {
+    marginVertical: space.lg,
+    fontSize: 12,
+    textAlign: 'center',
+    color: theme.color_text_secondary,
+  },
+  form: { backgroundColor: theme.white },
+  input: { textAlign: 'left' },
+  button: { height: 42, margin: space.xl, borderRadius: theme.radius_sm },
+});

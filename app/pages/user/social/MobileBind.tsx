@@ -1,0 +1,60 @@
+import { AccountPage } from 'app/components/account/AccountPage';
+import { accountFormStyles } from 'app/components/account/accountFormStyles';
+import { FullButton } from 'app/components/FullButton';
+import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
+import type { FormList } from 'app/components/form/FormHoc/fields';
+import { useForm, useIsValid } from 'app/components/form/useForm';
+import { Text } from 'app/components/kit/Text';
+import { passwordRule } from 'app/core/rules';
+import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import { useAfterBinding } from '../bindMobile/useAfterBinding';
+
+interface Account {
+  username: string;
+  password: string;
+}
+
+const formList: FormList<Account> = [
+  {
+    type: 'input',
+    list: [
+      {
+        name: 'username',
+        text: '账号',
+        autoComplete: 'username',
+        rules: [{ required: true, message: '请输入用户名、手机号或者邮箱' }],
+      },
+      {
+        name: 'password',
+        text: '密码',
+        type: 'password',
+        autoComplete: 'current-password',
+        rules: [
+          { required: true, message: '请输入密码' },
+          { pattern: passwordRule, message: '密码为6~16位字母、数字、下划线的组合' },
+        ],
+      },
+    ],
+  },
+];
+
+/** Links a social account to an account of the mall. */
+export default function MobileBind() {
+  const dispatch = useDispatch();
+  const form = useForm<Account>();
+  const isValid = useIsValid(form);
+  const goOn = useAfterBinding({});
+  const isOpen = useIsOpen();
+  const link = async (user: Account) => {
+    await dispatch({ type: 'user/loginUserCenter', payload: { user } });
+    if (isOpen()) await goOn();
+  };
+  return (
+    <AccountPage>
+      <Text style={[accountFormStyles.title, accountFormStyles.titleWrap]}>账号绑定</Text>
+      <FormHoc form={form} formList={formList} />
+      <FullButton isDisabled={!isValid} style={accountFormStyles.button} onPress={() => form.submit(link)} />
+    </AccountPage>
+  );
+}

@@ -17,7 +17,7 @@ const refusal = (status: number, body?: object) =>
 async function after(failure: unknown, isLogin = false) {
   const dispatch = jest.fn(async () => ({ isLogin, user: { id: 7 } }));
   onError(failure, dispatch as unknown as Dispatch);
-  await jest.advanceTimersByTimeAsync(200);
+  await jest.advanceTimersByTimeAsync(500);
   return (dispatch.mock.calls as unknown as [{ type: string; routeName?: string }][])
     .map(([action]) => action.routeName ?? action.type)
     .filter((type) => type !== 'user/isLogin');

@@ -1,5 +1,6 @@
 import { Popup } from './components/kit/Popup';
 import { Toast } from './components/kit/Toast';
+import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
@@ -9,6 +10,8 @@ export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
 const LOGIN_DELAY_MS = 200;
+/** A screen takes that long at most to say itself what failed to load. */
+const SCREEN_MS = 300;
 
 /** The server's words where the app has better ones. */
 const betterWords: Record<string, string> = { 优惠券超出设定发送量: '优惠券已经抢光啦~' };
@@ -28,6 +31,13 @@ function log(failure: unknown) {
   else console.error(failure.request, failure.message);
 }
 
+/** A load that failed is told once: on the screen, beside the button that helps, or else over it. */
+function tell(failure: unknown, text: string, seconds?: number) {
+  const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
+  if (!isLoad) return Toast.info(text, seconds);
+  setTimeout(() => isFailureInSight() || Toast.info(text, seconds), SCREEN_MS);
+}
+
 /** A refused call may mean that the login has ended: the server is asked again. */
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const accessToken = await getStore('accessToken');
@@ -42,7 +52,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
     setTimeout(() => dispatch(navigateTo('Login', { operation: 'goBack' })), LOGIN_DELAY_MS);
     reloadedAt = now;
   } else {
-    Toast.info(messageOf(failure), TOAST_SECONDS);
+    tell(failure, messageOf(failure), TOAST_SECONDS);
   }
 }
 
@@ -50,7 +60,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
 export function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
   if (!(failure instanceof RequestError) || !failure.response) {
-    setTimeout(() => Toast.info(NETWORK_TEXT));
+    tell(failure, NETWORK_TEXT);
     return;
   }
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
@@ -59,5 +69,5 @@ export function onError(failure: unknown, dispatch: Dispatch) {
     return;
   }
   const message = messageOf(failure);
-  Toast.info(betterWords[message] ?? message, TOAST_SECONDS);
+  tell(failure, betterWords[message] ?? message, TOAST_SECONDS);
 }

@@ -77,6 +77,7 @@ test('without a network a page that was seen stays, and is new with the next one
   expect(onLoadError).not.toHaveBeenCalled();
   offline.mockRestore();
   const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+  act(() => hear?.({ isConnected: false }));
   act(() => hear?.({ isConnected: true }));
   await screen.findByText('新的');
 });

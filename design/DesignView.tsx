@@ -4,6 +4,7 @@ import { memo, type ReactNode, useMemo, useRef } from 'react';
 import { DesignContext, type DesignInputs } from './DesignContext';
 import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
+import { PageStandIn } from './PageStandIn';
 import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
@@ -12,6 +13,8 @@ import { WidgetPage } from './WidgetPage';
 export interface DesignViewProps extends DesignPageHost {
   /** Stands at the top of the scrolled content. */
   renderHeader?: () => ReactNode;
+  /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
+  tellsProgress?: boolean;
   /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
   useScrollView?: boolean;
   /** The height of what stands above the first widget in the scrolled content. */
@@ -31,8 +34,8 @@ const nothing: Layout = [];
 
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
-  const { path, pageId } = props;
-  const page = useDesignPage(props);
+  const { path, pageId, useScrollView, tellsProgress = useScrollView } = props;
+  const { page, ...progress } = useDesignPage(props);
   const { layout = nothing, pageRoute } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
@@ -52,12 +55,15 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   }, [path, pageId, pageRoute, navigation]);
 
   if (embedsItself(pageRoute)) return null;
+  const standIn = tellsProgress && <PageStandIn {...progress} />;
   return (
     <DesignContext.Provider value={inputs}>
       {Array.isArray(layout) ? (
-        <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
+        <WidgetPage key={path ?? pageId} {...props} layout={layout} standIn={standIn} anchors={anchors} />
+      ) : layout.categories === undefined ? (
+        standIn
       ) : (
-        layout.categories !== undefined && <Widget record={layout} />
+        <Widget record={layout} />
       )}
     </DesignContext.Provider>
   );

@@ -26,8 +26,10 @@ export interface ShareInfo {
   shopInfo?: { cn?: string; email?: string; extra?: { refererCnName?: string; refererEmail?: string } };
 }
 
-export const setTrackShare = ({ shareId, isCsd = '' }: { shareId: string; isCsd?: string }) =>
-  httpClient
-    .post<ShareInfo>(url`/api/quorvel/share/track/v2`)
-    .query(shareId ? { shareId, isCsd } : {})
-    .body();
+/** Who came through nobody's share gets an empty answer. */
+export async function setTrackShare({ shareId, isCsd = '' }: { shareId: string; isCsd?: string }) {
+  const { body = {} } = await httpClient
+    .post<ShareInfo | undefined>(url`/api/quorvel/share/track/v2`)
+    .query(shareId ? { shareId, isCsd } : {});
+  return body;
+}

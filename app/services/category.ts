@@ -14,10 +14,5 @@ export interface FrontCategoryNode {
   children?: FrontCategoryNode[];
 }
 
-/** Nothing when the answer doesn't come. */
-export const getConfigCategoryList = (ids: Id[]): Promise<FrontCategoryNode[] | undefined> =>
-  httpClient
-    .get<FrontCategoryNode[]>(url`/api/frontCategories/childrenTree`)
-    .query({ ids })
-    .list()
-    .catch(() => undefined);
+export const getConfigCategoryList = (ids: Id[]) =>
+  httpClient.get<FrontCategoryNode[]>(url`/api/frontCategories/childrenTree`).query({ ids }).list();

@@ -1,11 +1,11 @@
-import { Dropped } from 'app/core/store/action';
+import { reportFailure } from 'app/core/store/failures';
 import { useCallback, useEffect, useRef } from 'react';
 
 type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
 
 /**
  * Swallows further presses for a while after an accepted one and, when the handler answers a promise, until that is
- * settled. A failure has been reported by then, so that nothing more happens here.
+ * settled. A failure is told, unless a dispatch has done so already.
  */
 export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guardMs: number) {
   const newest = useRef(handler);
@@ -21,7 +21,7 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
       try {
         await newest.current?.(...args);
       } catch (failure) {
-        if (!isReported(failure)) console.error(failure);
+        reportFailure(failure);
       }
       await pause;
       closed.current = false;
@@ -29,7 +29,3 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
     [guardMs],
   );
 }
-
-/** What a dispatch or a request rejects with is the error handler's business. */
-const isReported = (failure: unknown) =>
-  failure instanceof Dropped || (failure as Error)?.name === 'RequestError';

@@ -2,6 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
+import { useFailureInSight } from 'app/core/failuresInSight';
+import { useRetries } from 'app/core/useRetries';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
@@ -24,11 +26,15 @@ export const WaitingRow = ({
 );
 
 /** A page has failed; a tap asks for it again. */
-export const FailedRow = ({ onRetry }: { onRetry: () => void }) => (
-  <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
-    <Text style={styles.text}>当前网络异常，请稍后重试</Text>
-  </TouchableOpacity>
-);
+export function FailedRow({ onRetry }: { onRetry: () => void }) {
+  useFailureInSight();
+  useRetries(onRetry);
+  return (
+    <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
+      <Text style={styles.text}>当前网络异常，请稍后重试</Text>
+    </TouchableOpacity>
+  );
+}
 
 /** Every row is loaded. */
 export const EndLine = ({ children = '没有更多啦' }: { children?: ReactNode }) => (

@@ -1,5 +1,6 @@
 import { DrawFailure } from 'app/components/DrawFailure';
 import { FailureGuard } from 'app/components/FailureGuard';
+import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
@@ -17,7 +18,7 @@ import {
   useNavigation,
 } from './NavigationContext';
 import { createNavigation } from './navigation';
-import type { Screen, ScreenProps } from './page';
+import { lacksParams, type Screen, type ScreenProps } from './page';
 import { isTabKey } from './state';
 
 interface ScreenFrameProps {
@@ -40,7 +41,8 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   const isFrameCovered = useIsCovered();
   const { dispatch } = useNavigation();
   const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
-  const { options } = pages[routeName];
+  const isLost = lacksParams(pages[routeName], params);
+  const isFullBleed = pages[routeName].options.fullBleed && !isLost;
   const { top, bottom } = useSafeAreaInsets();
   const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
@@ -48,7 +50,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
     <StoreProvider store={screenStore}>
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
-          <View style={[styles.frame, !options.fullBleed && clear]}>
+          <View style={[styles.frame, !isFullBleed && clear]}>
             <KeyboardAvoidingView
               behavior="padding"
               enabled={!covered && routeName !== 'HomeNavigator'}
@@ -56,12 +58,16 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
             >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <CoveredContext.Provider value={covered || isFrameCovered}>
-                  <LoadedScreen
-                    name={routeName}
-                    navigation={navigation}
-                    params={params}
-                    routeKey={routeKey}
-                  />
+                  {isLost ? (
+                    <PageNotFound />
+                  ) : (
+                    <LoadedScreen
+                      name={routeName}
+                      navigation={navigation}
+                      params={params}
+                      routeKey={routeKey}
+                    />
+                  )}
                 </CoveredContext.Provider>
               </FailureGuard>
             </KeyboardAvoidingView>

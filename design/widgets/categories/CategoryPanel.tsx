@@ -2,6 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/window';
@@ -43,8 +44,9 @@ interface CategoryPanelProps {
 export function CategoryPanel({ category, bannerHeight, next, onLeave }: CategoryPanelProps) {
   const { name, link, children: groups = [] } = category;
   const { gotoPage } = useDesignInputs();
-  const nodes = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
+  const { answer: nodes, failure, askAgain } = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
   const scrollPast = useScrollPast(onLeave);
+  if (failure !== undefined) return <LoadFailure failure={failure} onRetry={askAgain} />;
   if (!nodes) return <LateSpinner />;
   return (
     <ScrollView

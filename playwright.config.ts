@@ -6,7 +6,7 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
-  workers: 4,
+  workers: 8,
   timeout: 30_000,
   expect: { timeout: 5000 },
   reporter: './e2e/reporter.ts',

@@ -33,15 +33,12 @@ journey('search, sort, filter, further pages, an item and back to the same place
   await app.tap('筛选');
   await app.tap('仅查看有货');
   await app.tap('确定');
-  await page.mouse.move(195, 500);
-  for (let wheel = 0; wheel < 30; wheel += 1) {
-    await page.mouse.wheel(0, 700);
-    await app.settled();
-  }
+  await app.scrollToEnd();
   await app.sees('没有更多啦');
   const atTheEnd = await prices(app);
   expect(atTheEnd).toEqual([...atTheEnd].sort((a, b) => b - a));
 
+  await page.mouse.move(195, 500);
   await page.mouse.wheel(0, -500);
   await app.settled();
   const place = await prices(app);
@@ -54,14 +51,10 @@ journey('search, sort, filter, further pages, an item and back to the same place
   await app.sees('曜岑');
 });
 
-journey('a page that failed is asked for again, and no goods are missing', async ({ app, page, mall }) => {
+journey('a page that failed is asked for again, and no goods are missing', async ({ app, mall }) => {
   await app.open('SearchList', { q: '曜岑' });
   mall.server.state.faults.push({ path: '/api/search', status: 500, times: 1 });
-  await page.mouse.move(195, 500);
-  for (let wheel = 0; wheel < 40; wheel += 1) {
-    await page.mouse.wheel(0, 700);
-    await app.settled();
-  }
+  await app.scrollToEnd();
   await app.sees('没有更多啦');
   const pages = mall.server.state.asked
     .filter(({ path }) => path === '/api/search')

@@ -1,6 +1,6 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 /** @jest-environment node */
 import { CASES } from './records/cases';
-import { KIND } from './records/promotion';
 import { createMall } from './server';
 import { visit } from './visit';
 
@@ -9,12 +9,12 @@ const EMPLOYEE = '13800000002';
 const promotionsOf = (itemId: number) => `/api/quorvel/item/${itemId}/full-promotion?channel=4`;
 
 test.each([
-  ['bookingOpen', KIND.booking, { bookingStatus: 1 }],
-  ['bookingClosed', KIND.booking, { bookingStatus: 2 }],
-  ['bookingSale', KIND.booking, { bookingStatus: 3 }],
-  ['flashSaleSoldOut', KIND.flashSale, { remainStockQuantity: 0 }],
-  ['flashSaleLimitReached', KIND.flashSale, { canBuyQuantity: 0 }],
-  ['pledge', KIND.pledge, { canBuyQuantity: 1 }],
+  ['bookingOpen', PromotionType.booking, { bookingStatus: 1 }],
+  ['bookingClosed', PromotionType.booking, { bookingStatus: 2 }],
+  ['bookingSale', PromotionType.booking, { bookingStatus: 3 }],
+  ['flashSaleSoldOut', PromotionType.flashSale, { remainStockQuantity: 0 }],
+  ['flashSaleLimitReached', PromotionType.flashSale, { canBuyQuantity: 0 }],
+  ['pledge', PromotionType.pledge, { canBuyQuantity: 1 }],
 ] as const)('item of the case %s', async (name, type, promotionInfo) => {
   const { body } = await (await visit(createMall())).get(promotionsOf(CASES[name]));
   expect(body.skuPricesByDefaultPromotion[0]).toMatchObject({ promotionType: type });
@@ -27,11 +27,11 @@ test('a warm-up has not begun, and staff prices are for staff', async () => {
   const warmup = (await guest.get(promotionsOf(CASES.flashSaleWarmup))).body;
   expect(warmup).toMatchObject({
     skuPromotions: [],
-    warmupSkuPromotion: { promotion: { type: KIND.flashSale } },
+    warmupSkuPromotion: { promotion: { type: PromotionType.flashSale } },
   });
   expect((await guest.get(promotionsOf(CASES.staffPurchase))).body.skuPromotions).toEqual([]);
   const forStaff = (await (await visit(mall, EMPLOYEE)).get(promotionsOf(CASES.staffPurchase))).body;
-  expect(forStaff.skuPromotions[0].promotion.type).toBe(KIND.staffPurchase);
+  expect(forStaff.skuPromotions[0].promotion.type).toBe(PromotionType.staffPurchase);
 });
 
 test('a booking is remembered for who made it, and brings its coupons', async () => {

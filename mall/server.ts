@@ -3,11 +3,15 @@ import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
 import { browsingCalls } from './calls/browsing';
 import { cartCalls } from './calls/cart';
+import { checkoutCalls } from './calls/checkout';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
 import { flashSaleCalls } from './calls/flashSales';
+import { gatewayCalls } from './calls/gateway';
+import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
@@ -53,6 +57,10 @@ const FAMILIES = [
   reminderCalls,
   browsingCalls,
   cartCalls,
+  checkoutCalls,
+  paymentCalls,
+  gatewayCalls,
+  invoiceCalls,
   pictureCalls,
   sharingCalls,
   designCalls,

@@ -48,6 +48,9 @@ export function withoutPartnerShop(request: IncomingMessage): string {
   return `${path.slice(0, -'/o2o'.length)}?${fields}`;
 }
 
+/** A partner shop is current; calls that name their shops themselves don't tell here which one. */
+export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in request.headers;
+
 /** The shop that is asked: the mall's own one, or a partner's. */
 export const shopOf = (request: FastifyRequest) => Number(request.headers[SHOP_HEADER]) || OWN_SHOP;
 

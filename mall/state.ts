@@ -4,12 +4,19 @@ import { createAddresses } from './records/addresses';
 import { createAgreements } from './records/agreements';
 import { createBook } from './records/book/book';
 import { createCampaigns } from './records/campaigns';
+import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
 import { createCatalogue } from './records/catalogue';
 import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
-import { createCombinations, createGiftOffers, createShopOffers } from './records/offers';
+import { createInvoiceTitles } from './records/invoiceTitles';
+import {
+  createCombinations,
+  createGiftOffers,
+  createPlatformOffers,
+  createShopOffers,
+} from './records/offers';
 import { createPeople } from './records/people';
 import type { Review } from './records/reviews';
 import type { Session } from './session';
@@ -35,12 +42,17 @@ export function createState() {
     catalogue,
     campaigns: createCampaigns(catalogue, now),
     shopOffers: createShopOffers(now),
+    platformOffers: createPlatformOffers(now),
     giftOffers: createGiftOffers(now),
     combinations: createCombinations(now),
     coupons: createCoupons(now),
     carts: createCarts(),
     book: createBook(),
     addresses: createAddresses(now),
+    invoiceTitles: createInvoiceTitles(now),
+    cards: createCards(),
+    /** Codes that a bank has sent for a card, by the orders to pay. */
+    cardCodes: new Map<string, CardBinding>(),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),

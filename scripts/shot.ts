@@ -124,13 +124,14 @@ async function takeShot() {
   if (!values['no-consent']) await acceptAgreements(context, mall);
   values.fault.forEach(mall.addFault);
 
-  const app = new AppPage(await context.newPage());
+  const app = new AppPage(await context.newPage(), (running) =>
+    console.log(`still running: ${running.join(', ')}`),
+  );
   await app.start(mall.address);
   await open(app, route, params);
   const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
   const pictures = await film(app, wanted);
-  const busy = await app.settled();
-  if (busy.length) console.log(`still busy after five seconds: ${busy.join(', ')}`);
+  await app.settled();
 
   const file = values.out ?? `shots/${route}.png`;
   if (values.full) await wholePage(app);

@@ -11,9 +11,5 @@ runSteps([
   { name: 'tests', command: 'jest' },
   { name: 'Android bundle', command: 'expo export --platform android --output-dir dist/android' },
   { name: 'browser build', command: 'tsx scripts/build.ts' },
-  {
-    name: 'journeys',
-    command: 'playwright test',
-    after: ['tests', 'Android bundle', 'browser build'],
-  },
+  { name: 'journeys', command: 'playwright test', after: ['browser build'] },
 ]);

@@ -3,6 +3,7 @@ import { ActivityIndicator, type StyleProp, type TextStyle, View, type ViewStyle
 import { Label } from './kit/Label';
 import { Svg, type SvgType } from './kit/Svg';
 import { TouchableOpacity } from './kit/TouchableOpacity';
+import { useProgress } from './kit/useProgress';
 import { covertHexToRgba } from './style/covertHexToRgba';
 import { createStyles } from './style/createStyles';
 import { space, theme } from './style/theme';
@@ -12,7 +13,7 @@ interface AntdButtonProps {
   title?: string;
   /** Stand in the place of a title. */
   children?: ReactNode;
-  /** May answer a promise; the button takes no further press until its end. */
+  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
   onPress?: () => unknown;
   /** `link` writes the title in the button's colour and fills nothing. */
   type?: 'default' | 'link';
@@ -47,7 +48,9 @@ const TAP_HEIGHT = 44;
 export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
   const isLink = type === 'link';
   const { backgroundColor = theme.color_primary, ...props } = { ...measures[type], ...given };
-  const { loading = false, disabled = false, disabledOpacity = 0.6, icon, iconColor, iconSize = 16 } = props;
+  const [run, isSlow] = useProgress(props.onPress);
+  const { disabled = false, disabledOpacity = 0.6, icon, iconColor, iconSize = 16 } = props;
+  const loading = props.loading || isSlow;
   const isOff = loading || disabled;
   const scale = getScale();
   const height = (props.lineHeight + 2 * props.paddingVertical) * scale;
@@ -74,7 +77,7 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
       activeOpacity={0.6}
       disabled={isOff}
       hitSlop={{ top: slop, bottom: slop }}
-      onPress={props.onPress}
+      onPress={run}
       accessibilityState={{ disabled: isOff, busy: loading }}
     >
       <View style={[styles.box, box]}>

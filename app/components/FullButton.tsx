@@ -1,15 +1,16 @@
 import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 interface FullButtonProps {
   text?: string;
   /** Only looks so: a press still comes through, and the screen tells what is missing. */
   isDisabled?: boolean;
-  /** May answer a promise; the button takes no further press until its end. */
+  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
   onPress?: () => unknown;
   /** Stands in place of the text. */
   centerComponent?: ReactNode;
@@ -18,28 +19,33 @@ interface FullButtonProps {
 }
 
 /** The button as wide as the screen, below a form or a list. */
-export const FullButton = ({
+export function FullButton({
   text = '确定',
   isDisabled = false,
   onPress,
   centerComponent,
   style,
   textStyle,
-}: FullButtonProps) => (
-  <TouchableOpacity
-    style={[styles.bar, style]}
-    accessibilityState={{ disabled: isDisabled }}
-    onPress={onPress}
-  >
-    <Label style={[styles.text, isDisabled && styles.faint, textStyle]}>{centerComponent ?? text}</Label>
-  </TouchableOpacity>
-);
+}: FullButtonProps) {
+  const [run, isSlow] = useProgress(onPress);
+  return (
+    <TouchableOpacity
+      style={[styles.bar, style]}
+      accessibilityState={{ disabled: isDisabled, busy: isSlow }}
+      onPress={run}
+    >
+      {isSlow && <ActivityIndicator size="small" color={theme.white} />}
+      <Label style={[styles.text, isDisabled && styles.faint, textStyle]}>{centerComponent ?? text}</Label>
+    </TouchableOpacity>
+  );
+}
 
 const styles = createStyles({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: space.sm,
     height: 50,
     backgroundColor: theme.brand_primary,
   },

@@ -1,6 +1,6 @@
 import { formatPrice } from 'app/core/format/money';
 import { type Id, sameId } from 'app/core/id';
-import type { GiftItem } from 'app/services/giftRecords';
+import type { GiftItem } from 'app/records/gift';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullButton } from './FullButton';

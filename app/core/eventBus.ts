@@ -1,6 +1,6 @@
 import type { CheckedLocation } from 'app/core/device/location';
 import type { Id } from 'app/core/id';
-import type { InvoiceTitle } from 'app/services/invoice';
+import type { InvoiceTitle } from 'app/records/invoice';
 
 /** The app's events and what they carry. */
 export interface Events {

@@ -1,7 +1,8 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel, notBuilt } from 'app/core/store/model';
-import { extractVerifySendSms, type SmsInfo } from 'app/services/verification';
+import type { SmsInfo } from 'app/records/verification';
+import { extractVerifySendSms } from 'app/services/verification';
 import { answerOf, type CodeAnswer } from './user/codeAnswer';
 
 export type CardpassState = Record<never, never>;

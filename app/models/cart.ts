@@ -4,10 +4,12 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { CartChange, CartCoupons, CartLine, CartShop } from 'app/records/cart';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
+import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
-import type { ClaimableCoupon, Promotion } from 'app/services/catalogRecords';
-import { type GiftItem, type GiftSku, genGiftSkus } from 'app/services/giftRecords';
-import { receiveCoupon } from 'app/services/item';
+import { receiveCoupon } from 'app/services/coupons';
 import { linesOf, loadCart, sorted } from './cart/loadCart';
 import {
   addToOfflineCart,
@@ -27,12 +29,12 @@ export interface GiftChoice {
 export interface CartState {
   /** The number on the cart's badges. */
   cartCount: number;
-  cartList: service.CartShop[];
+  cartList: CartShop[];
   /** The newest load failed: what is here may be old. */
   hasFailed: boolean;
-  validItemsGroup: service.CartLine[];
-  invalidItemsGroup: service.CartLine[];
-  cartCoupon: service.CartCoupons;
+  validItemsGroup: CartLine[];
+  invalidItemsGroup: CartLine[];
+  cartCoupon: CartCoupons;
   /** Gift choices by SKU id. */
   idGiftsMap: Record<string, GiftChoice>;
   /** By SKU id, how much a price fell since the line was added, as yuan text. */
@@ -50,7 +52,7 @@ export interface CartActions {
   'cart/getCartCoupon': Action;
   'cart/addCartSendCoupons': Action<{ params: { skuId: Id } }, Promotion[] | null>;
   /** Answers whether the addition was taken. */
-  'cart/addCart': Action<{ payload: { params: service.CartChange; keepRelations?: boolean } }, boolean>;
+  'cart/addCart': Action<{ payload: { params: CartChange; keepRelations?: boolean } }, boolean>;
   'cart/deleteCart': Action<{ payload: { skuIds: string } }>;
   'cart/receiveCoupon': Action<{ payload: { couponId: Id } }>;
   'cart/syncOfflineCart': Action;
@@ -60,7 +62,7 @@ const isLoggedIn = () => select(({ user }) => user.isLogin);
 const regionNow = () => select(({ shop }) => shop.regionId);
 const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
-async function giftChoiceOf({ sku, giftPromotion }: service.CartLine, addressId: Id) {
+async function giftChoiceOf({ sku, giftPromotion }: CartLine, addressId: Id) {
   const answer = await service.getCartGifts({
     itemId: sku.itemId,
     promotionId: giftPromotion as number,
@@ -187,5 +189,4 @@ export const cart = createModel({
     },
   },
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  ownedByAccount: 'all',
 });

@@ -5,8 +5,9 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
+import type { LdapSignage } from 'app/records/person';
 import { receiveCoupon } from 'app/services/coupons';
-import { getLdapSignage, type LdapSignage } from 'app/services/user';
+import { getLdapSignage } from 'app/services/user';
 
 export interface HomeState {
   /** Rises each time the home page comes back into view. */
@@ -66,5 +67,5 @@ export const home = createModel({
       }
     },
   },
-  ownedByAccount: ['ldapSignage'],
+  outlivesAccount: ['freshCount', 'forceFreshCount', 'isHomeBack'],
 });

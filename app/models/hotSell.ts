@@ -1,7 +1,8 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { getSearchResult, type ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import { getSearchResult } from 'app/services/search';
 
 export interface HotSellState {
   /** What sells best, by search word. */
@@ -33,4 +34,5 @@ export const hotSell = createModel({
       yield* put({ type: 'hotSell/updateItemMap', payload: { q, hotList: entities.data } });
     },
   },
+  outlivesAccount: 'all',
 });

@@ -2,9 +2,9 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
+import { currentChoice } from 'app/records/item/choice';
 import { checkIntegral, getArbitrageCertificate } from 'app/services/item';
-import { currentChoice } from './item/choice';
 import { entryOf, type ItemFields, storeItem } from './item/current';
 import { fitting, type ItemEntry, newItemEntry, type PreloadedItem, wholeItem } from './item/entry';
 import { servicesOf } from './item/loadItem';
@@ -81,4 +81,5 @@ export const item = createModel({
       return yield* call(checkIntegral, skuId);
     },
   },
+  outlivesAccount: 'all',
 });

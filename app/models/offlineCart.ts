@@ -1,7 +1,7 @@
 import { channel } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { clearStore, getStore, setStore } from 'app/core/storage/store';
-import type { CartChange, OfflineCart } from 'app/services/cart';
+import type { CartChange, OfflineCart } from 'app/records/cart';
 
 type OfflineLine = OfflineCart['cartItems'][number];
 

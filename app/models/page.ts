@@ -2,8 +2,8 @@ import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { ConfigEntry } from 'app/records/configuration';
 import { getPageData } from 'app/services/page';
-import type { ConfigEntry } from 'app/services/system';
 
 /** A landing page that operators put together from settings. */
 export interface PageState {
@@ -33,4 +33,5 @@ export const page = createModel({
     },
   },
   latest: ['getDutyFree'],
+  outlivesAccount: 'all',
 });

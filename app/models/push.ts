@@ -43,4 +43,5 @@ export const push = createModel({
       if (isLogin && deviceToken) yield* call(bindDeviceToken, { deviceToken, deviceType: platformName });
     },
   },
+  outlivesAccount: ['deviceToken', 'deviceType'],
 });

@@ -55,4 +55,5 @@ export const router = createModel({
     closeScreens: (state) => described(withoutScreens(state), state.currentTab),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
+  outlivesAccount: 'all',
 });

@@ -2,34 +2,37 @@ import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
-import { type Article, getHomeDetails } from 'app/services/article';
+import type { Article } from 'app/records/article';
+import type {
+  FavouriteCategory,
+  SearchAdvert,
+  SearchLabel,
+  SearchQuery,
+  SearchResult,
+  SearchSuggestion,
+} from 'app/records/search';
+import { getHomeDetails } from 'app/services/article';
 import * as service from 'app/services/search';
 import { getAppConfig } from 'app/services/system';
 
 export interface SearchState {
-  search: service.SearchResult;
-  /** The word and category that the facets of `search` belong to. */
-  searched?: Pick<service.SearchQuery, 'q' | 'fcid'>;
-  resAds: service.SearchAdvert;
-  hotSearchLabel: service.SearchLabel[];
-  historySearch: service.SearchLabel[];
+  resAds: SearchAdvert;
+  hotSearchLabel: SearchLabel[];
+  historySearch: SearchLabel[];
   /** Suggestions for the text being typed. */
-  homeSearch: service.SearchSuggestion[];
+  homeSearch: SearchSuggestion[];
   isGetHomeSearch: boolean;
-  categoryFavour: service.FavouriteCategory[];
+  categoryFavour: FavouriteCategory[];
   /** The articles that the operators' setting names. */
   articleList: Article[];
 }
 
 export interface SearchActions {
   'search/success': Action<{ payload: Partial<SearchState> }>;
-  'search/getSearchResult': Action<
-    { payload: { param?: service.SearchQuery; oldList?: service.ItemCard[] } },
-    service.SearchResult
-  >;
+  /** Answers one page to the screen that searches. */
+  'search/getSearchResult': Action<{ payload: { param: SearchQuery } }, SearchResult>;
   'search/getRecommandAds': Action;
   'search/getHotSearchLabel': Action;
   'search/getHistorySearch': Action;
@@ -49,7 +52,6 @@ const deviceId = () => getStore('quorvil-deviceId');
 export const search = createModel({
   namespace: 'search',
   state: {
-    search: { entities: { data: [], total: 0, empty: true }, brands: [], backCategories: [], attributes: [] },
     resAds: {},
     hotSearchLabel: [],
     historySearch: [],
@@ -62,18 +64,9 @@ export const search = createModel({
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
-    /** One page; its rows follow those of `oldList`. The facets stay those of a search's first answer. */
-    *getSearchResult({ payload: { param = {}, oldList = [] } }) {
-      const isNewest = newestRun('search/getSearchResult');
+    *getSearchResult({ payload: { param } }) {
       const clientId = yield* call(deviceId);
-      const answer = yield* call(service.getSearchResult, { ...param, clientId });
-      const { search: shown, searched } = yield* select((state) => state.search);
-      const { q, fcid } = param;
-      const isNew = searched?.q !== q || searched?.fcid !== fcid;
-      const entities = { ...answer.entities, data: [...oldList, ...answer.entities.data] };
-      const result = { ...(isNew ? answer : shown), entities };
-      if (isNewest()) yield* store({ search: result, searched: { q, fcid } });
-      return result;
+      return yield* call(service.getSearchResult, { ...param, clientId });
     },
     *getRecommandAds() {
       const advert = yield* call(service.getRecommandAds);
@@ -114,4 +107,5 @@ export const search = createModel({
     },
   },
   latest: ['getHomeSearchResult'],
+  outlivesAccount: ['resAds', 'hotSearchLabel', 'categoryFavour', 'articleList'],
 });

@@ -2,7 +2,7 @@ import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import type { ConfigEntry } from 'app/services/system';
+import type { ConfigEntry } from 'app/records/configuration';
 
 /** What the other person sees of something shared. */
 export interface ShareMessage {
@@ -39,4 +39,5 @@ export const share = createModel({
       return { defaultShareMessage: { title, imgUrl: img, desc: subtitle } };
     },
   },
+  outlivesAccount: 'all',
 });

@@ -6,16 +6,13 @@ import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { Paging } from 'app/services/catalogRecords';
-import type { ItemCard } from 'app/services/search';
-import { getSearchResult, type SearchQuery, type SearchResult } from 'app/services/search';
-import {
-  type CheckedRegion,
-  getAddress,
-  getShopInfo,
-  getShopRecommendItem,
-  type O2OShop,
-} from 'app/services/shop';
+import type { CheckedRegion } from 'app/records/address';
+import type { ItemCard } from 'app/records/item';
+import type { Paging } from 'app/records/paging';
+import type { SearchQuery, SearchResult } from 'app/records/search';
+import type { O2OShop } from 'app/records/shop';
+import { getSearchResult } from 'app/services/search';
+import { getAddress, getShopInfo, getShopRecommendItem } from 'app/services/shop';
 import { type MerchantActions, type MerchantState, merchantEffects, merchantState } from './shop/merchant';
 
 export interface AddressLevel {
@@ -123,5 +120,5 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
-  ownedByAccount: ['shopO2OInfo', 'shopO2ODefault', 'shopO2ODetailInfo'],
+  outlivesAccount: ['regionId', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

@@ -3,14 +3,9 @@ import { settings } from 'app/core/settings';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { CityRecord, SpecialityStore, StoreQuery } from 'app/records/store';
 import { getAddress } from 'app/services/shop';
-import {
-  type CityRecord,
-  getCities,
-  getNearbyStores,
-  type SpecialityStore,
-  type StoreQuery,
-} from 'app/services/specialityStores';
+import { getCities, getNearbyStores } from 'app/services/specialityStores';
 
 export type { SpecialityStore };
 
@@ -80,4 +75,5 @@ export const specialityStores = createModel({
     },
   },
   latest: ['getNearbyStores', 'getNearbyStores2', 'getNearestStores'],
+  outlivesAccount: 'all',
 });

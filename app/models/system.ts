@@ -8,7 +8,8 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel, type EffectRun } from 'app/core/store/model';
 import { checkUpdate } from 'app/core/update/checkUpdate';
-import { type ConfigEntry, getAppConfig, getVersionSetting } from 'app/services/system';
+import type { ConfigEntry } from 'app/records/configuration';
+import { getAppConfig, getVersionSetting } from 'app/services/system';
 import {
   type Configuration,
   configurationKeys,
@@ -85,4 +86,5 @@ export const system = createModel({
       yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });
     },
   },
+  outlivesAccount: 'all',
 });

@@ -1,6 +1,8 @@
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import type { User } from 'app/services/user';
+import { initialUserState, type UserState } from 'app/models/user/state';
+import type { User } from 'app/records/person';
+import { noRoles, rolesOf } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';
@@ -9,11 +11,9 @@ import { type CouponActions, couponEffects } from './user/coupons';
 import { type LoginActions, loginEffects } from './user/login';
 import { type O2OShopActions, o2oShopEffects } from './user/o2oShop';
 import { type RegistrationActions, registrationEffects } from './user/registration';
-import { rolesOf } from './user/roles';
 import { type SettingActions, settingEffects } from './user/settings';
 import { type ShipmentActions, shipmentEffects } from './user/shipments';
 import { type SocialActions, socialEffects } from './user/social';
-import { initialUserState, noRoles, type UserState } from './user/state';
 
 export type { UserState };
 
@@ -42,7 +42,6 @@ export interface UserActions
 export const user = createModel({
   namespace: 'user',
   state: initialUserState,
-  ownedByAccount: 'all',
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
     clearLogin: (state) => ({

@@ -1,41 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-
-/** A delivery address of the user. */
-export interface ReceiverInfo {
-  id: Id;
-  receiveUserName: string;
-  mobile: string;
-  /** A landline number. */
-  phone: string;
-  province: string;
-  provinceId: Id;
-  city: string;
-  cityId: Id;
-  region: string;
-  regionId: Id;
-  /** Some regions have no streets. */
-  street: string;
-  streetId: Id;
-  detail: string;
-  postcode: string;
-  isDefault: boolean;
-  updatedAt: number;
-}
-export type NewReceiverInfo = Omit<ReceiverInfo, 'id' | 'updatedAt'>;
-
-/** The addresses that a partner shop delivers to. */
-export interface AddressFilter {
-  filterShopId?: Id;
-}
-
-export interface Region {
-  id: Id;
-  name: string;
-  /** 1 province, 2 city, 3 district, 4 street */
-  level: number;
-}
+import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 
 /** The regions below one; the provinces lie under 0. Nothing when they can't be had. */
 export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[] | null> =>

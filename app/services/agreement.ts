@@ -1,19 +1,6 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-
-export const AgreementTypeMap = {
-  PrivacyAgreement: 3,
-  RegistrationAgreement: 4,
-  LegalDeclaration: 5,
-  UserAgreement: 6,
-} as const;
-export type AgreementType = (typeof AgreementTypeMap)[keyof typeof AgreementTypeMap];
-
-export interface Agreement {
-  agreementName: string;
-  /** HTML */
-  contentText: string;
-}
+import type { Agreement, AgreementType } from 'app/records/agreement';
 
 export const getAgreementsByType = (type: AgreementType) =>
   httpClient.get<Agreement | undefined>(url`/api/quorvel/shop/agreements`).query({ type }).body();

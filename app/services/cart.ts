@@ -1,63 +1,10 @@
 import { channel } from 'app/core/edition';
-import type { Fen } from 'app/core/format/money';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { ClaimableCoupon, Promotion, Sku } from './catalogRecords';
-import type { GiftItems } from './giftRecords';
-
-/** A value-added service attached to a line; without a quantity it is offered and not chosen. */
-export interface ValueAddRelation {
-  valueAddSkuId: number;
-  valueAddQuantity: number;
-  valueAddSkuName: string;
-  valueAddSkuPrice: Fen;
-  valueAddMainImage: string;
-  valueAddTopCategoryName?: string;
-  skuCode?: string;
-}
-
-export type ChosenService = Pick<ValueAddRelation, 'valueAddSkuId' | 'valueAddQuantity'>;
-
-export interface CartLine {
-  cartItem: { skuId: number; quantity: number; snapshotPrice?: Fen };
-  sku: Sku;
-  itemName: string;
-  itemImage: string;
-  skuPromotions?: Promotion[];
-  shopPromotions?: Promotion[];
-  /** The id of the line's gift promotion. */
-  giftPromotion?: number | null;
-  valueAddRelations?: ValueAddRelation[];
-}
-
-export interface CartShop {
-  cartItems?: CartLine[];
-  /** The lines by the promotion that applies to them. */
-  promotionGroups?: { promotion?: Promotion; cartItems?: CartLine[] }[];
-}
-
-/** A change to a line of the cart. */
-export interface CartChange {
-  skuId: Id;
-  /** How many more, or fewer when negative; never the new total. */
-  quantity: number;
-  snapshotPrice?: Fen;
-  stockQuantity?: number;
-  purchaseLimitQuantity?: number;
-  valueAddRelations?: ChosenService[];
-}
-
-/** The cart of a guest, kept on the device. */
-export interface OfflineCart {
-  cartItems: (CartChange & { shopId: 1 })[];
-  channel: number;
-}
-
-export interface CartCoupons {
-  itemCoupons?: ClaimableCoupon[];
-  shopCoupons?: ClaimableCoupon[];
-}
+import type { CartChange, CartCoupons, CartShop, OfflineCart } from 'app/records/cart';
+import type { GiftItems } from 'app/records/gift';
+import type { Promotion } from 'app/records/promotion';
 
 const wireForm = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: Id) => ({
   channel: cartChannel,

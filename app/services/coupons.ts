@@ -2,44 +2,8 @@ import { channel } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { PageQuery, Paging } from './paging';
-
-/** A coupon that the user holds. */
-export interface UserPromotion {
-  id: Id;
-  /** 2 usable, 3 given away, -1 expired, -2 invalid */
-  status: number;
-  availableQuantity: number;
-  startAt: number;
-  endAt: number;
-}
-
-/** The coupon itself, as the mall's promotions describe it. */
-export interface CouponPromotion {
-  id: Id;
-  name?: string;
-}
-
-export interface Coupon {
-  promotion: CouponPromotion;
-  userPromotion?: UserPromotion;
-  hasReceived?: boolean;
-}
-
-export interface CouponsQuery extends PageQuery {
-  /** 1 not yet used, 0 used */
-  usedState?: number;
-  /** -1 expired */
-  status?: number;
-  type?: number;
-}
-
-export interface CouponGift {
-  /** The receiver's account. */
-  userName: string;
-  captcha: string;
-  userPromotionId: Id;
-}
+import type { Coupon, CouponGift, CouponsQuery } from 'app/records/coupon';
+import type { Paging } from 'app/records/paging';
 
 export const getCouponsData = (query: CouponsQuery = {}) =>
   httpClient.get<Paging<Coupon>>(url`/api/quorvel/buyer/promotion/paging`).query(query).body();

@@ -3,21 +3,14 @@ import type { Fen } from 'app/core/format/money';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type {
-  AttributeGroup,
-  CatalogItem,
-  ClaimableCoupon,
-  CommentRow,
-  CommentSummary,
-  CommentTag,
-  FreemixPromotion,
-  ItemAdvert,
-  ItemForView,
-  ItemPromotions,
-  ItemVideoInfo,
-  Paging,
-  ValueAddedOffer,
-} from './catalogRecords';
+import type { RegionNames } from 'app/records/address';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { CatalogItem, ItemAdvert, ItemForView, ItemVideoInfo, ValueAddedOffer } from 'app/records/item';
+import { regrouped } from 'app/records/item/attributes';
+import type { Paging } from 'app/records/paging';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
+import type { Booking, Reminder } from 'app/records/reminder';
+import type { CommentRow, CommentSummary, CommentsQuery, CommentTag } from 'app/records/review';
 
 /** What the server says of an item that it doesn't show. */
 export class ItemRefused extends Error {}
@@ -49,25 +42,6 @@ export async function getItemDetail(itemId: Id) {
   return { ...body, groupedOtherAttributes: regrouped(body?.groupedOtherAttributes) };
 }
 
-const readableKeys: Record<string, string> = { birthday: '上市时间', origin: '产地', weight: '重量' };
-
-/** The item's own attributes all stand in the default group. */
-export function regrouped(groups: AttributeGroup[] = []): AttributeGroup[] {
-  const isOwn = ({ group }: AttributeGroup) => group === 'SPU' || group === 'USER_DEFINED';
-  const own = groups.filter(isOwn).flatMap(({ otherAttributes }) => otherAttributes);
-  return groups
-    .filter((group) => !isOwn(group))
-    .map((group) => ({
-      ...group,
-      otherAttributes: [...group.otherAttributes, ...(group.group === 'DEFAULT' ? own : [])].map(
-        (attribute) => ({
-          ...attribute,
-          attrKey: readableKeys[attribute.attrKey] ?? attribute.attrKey,
-        }),
-      ),
-    }));
-}
-
 export const getDeliveryDesc = ({ itemId, regionId }: { itemId: Id; regionId: Id }) =>
   httpClient
     .get<{ desc?: string }>(url`/api/quorvel/item/${itemId}/delivery-fee`)
@@ -87,9 +61,6 @@ export const getPromotions = (itemId: Id) =>
 export const getCouponInfo = (promotionIds: string) =>
   httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).list();
 
-export const receiveCoupon = (promotionId: Id) =>
-  httpClient.post(url`/api/coupon/${promotionId}/receive`).body();
-
 export const getMatchPromotionsData = (itemId: Id, addressId: Id) =>
   httpClient
     .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/item/${itemId}`)
@@ -101,13 +72,6 @@ export const getFreemix = (promotionId: Id, addressId: Id) =>
     .get<FreemixPromotion>(url`/api/quorvel/freemix-promotion/promotion`)
     .query({ promotionId, addressId, channel })
     .body();
-
-export interface Booking {
-  promotionId: Id;
-  skuId: Id;
-  phoneNumber: string;
-  email: string;
-}
 
 export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =>
   httpClient
@@ -123,40 +87,11 @@ export const panicBuyingItem = (form: Booking) =>
     .send({ ...form, channel, quantity: 1 })
     .body();
 
-export interface Reminder {
-  itemId: Id;
-  itemName: string;
-  skuId: Id;
-  mobile: string;
-  email: string;
-}
-
-export interface RegionNames {
-  provinceId?: number;
-  provinceName?: string;
-  cityId?: number;
-  cityName?: string;
-  regionId?: number;
-  regionName?: string;
-}
-
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
   httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).body();
 
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
   httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).body();
-
-/** The reviews asked for; further fields, such as `tagId`, filter them. */
-export interface CommentsQuery {
-  itemId: Id;
-  /** Rows already shown: the answer's rows follow them. */
-  oldList?: CommentRow[];
-  pageNo?: number;
-  pageSize?: number;
-  tagId?: Id;
-  hasDisplay?: boolean;
-  hasPursue?: boolean;
-}
 
 export async function getCommentsList({
   itemId,

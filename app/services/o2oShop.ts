@@ -1,16 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-
-/** How the picture of a shop's mini-program code is drawn. */
-export interface SunCodeOptions {
-  scene: string;
-  page: string;
-  width: number;
-  autoColor: boolean;
-  lineColor: { r: number | string; g: number | string; b: number | string };
-  isHyaline: boolean;
-}
+import type { SunCodeOptions } from 'app/records/shop';
 
 /** Answers the picture's address. */
 export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>

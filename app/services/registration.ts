@@ -1,52 +1,17 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import { mobileRule } from 'app/core/rules';
-import type { LoginResult } from './user';
-
-interface NewPassword {
-  captcha: string;
-  code: string;
-  password: string;
-  confirm_password: string;
-}
-
-export interface PersonalRegistration extends NewPassword {
-  mobile: string;
-}
-
-/** 1 for a mobile number, 2 for an e-mail address. */
-export type AccountType = 1 | 2;
-
-export interface CompanyRegistration extends NewPassword {
-  account: string;
-  type: AccountType;
-}
-
-export interface PasswordReset extends NewPassword {
-  /** A mobile number or an e-mail address. */
-  account: string;
-}
-
-export interface BindRegistration {
-  phone_number: string;
-  password: string;
-  client_id: string;
-  verification_code: string;
-}
-
-export interface CompanyInfo {
-  /** Empty or "Error" when the account belongs to no company. */
-  name: string;
-  /** The account that was asked for. */
-  account?: string;
-}
-
-/** A gift coupon for new users. */
-export interface RegisterCoupon {
-  behaviorParams?: { reduceFee?: number | string };
-}
-
-export const accountType = (account: string): AccountType => (mobileRule.test(account) ? 1 : 2);
+import type { LoginResult } from 'app/records/login';
+import {
+  type AccountType,
+  accountType,
+  type BindRegistration,
+  type CompanyInfo,
+  type CompanyRegistration,
+  type MobileForm,
+  type PasswordReset,
+  type PersonalRegistration,
+  type RegisterCoupon,
+} from 'app/records/registration';
 
 export const register = (registration: PersonalRegistration) =>
   httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).body();
@@ -75,12 +40,6 @@ export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
     .send({ ...passwords, [isMobile ? 'mobile' : 'email']: account })
     .body();
 };
-
-export interface MobileForm {
-  mobile: string;
-  captcha: string;
-  code: string;
-}
 
 export const oldBindPhone = (form: MobileForm) =>
   httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).body();

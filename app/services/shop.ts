@@ -2,56 +2,10 @@ import { httpClient } from 'app/core/http/httpClient';
 import { getShopId } from 'app/core/http/shopId';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Paging } from './catalogRecords';
-import type { ItemCard } from './search';
-
-/** The region that an id stands for; a field that is null makes it unusable. */
-export interface CheckedRegion {
-  provinceId: number | null;
-  provinceName: string | null;
-  cityId: number | null;
-  cityName: string | null;
-  regionId: number | null;
-  regionName: string | null;
-}
-
-/** An online exclusive store. */
-export interface O2OShop {
-  id: number;
-  name: string;
-  logo: string;
-  backImage: string;
-  address: string;
-  servicePhone: string;
-  /** The shop's code in the sales network. */
-  outerId: string;
-  /** -1 or -2: the shop does not exist. */
-  status: number;
-  /** JSON text of share and search settings. */
-  extraJson: string;
-  seller: string;
-  username: string;
-  authAt: number;
-  authStatus: boolean;
-  authShow: boolean;
-}
-
-/** The signboards that a shop may show. */
-export interface O2OShopDefault {
-  /** The present one. */
-  logo: string;
-  logoURLs: string[];
-}
-
-/** How a merchant is paid and invoiced, and what became of checking it. */
-export interface O2OCustomerDetail {
-  type?: number | string;
-  status?: number | string;
-  cpcnStatus?: number | string;
-  payInfoMap?: Record<string, unknown>;
-  invoiceInfoMap?: Record<string, unknown>;
-  cpcnInfoMap?: Record<string, unknown>;
-}
+import type { CheckedRegion } from 'app/records/address';
+import type { ItemCard } from 'app/records/item';
+import type { Paging } from 'app/records/paging';
+import type { FinanceUpdate, O2OCustomerDetail, O2OShop, O2OShopDefault } from 'app/records/shop';
 
 export const getAddress = (regionId: Id) =>
   httpClient.get<CheckedRegion>(url`/api/quorvel/address/checked/region/${regionId}`).body();
@@ -83,12 +37,6 @@ export const getO2OShopDefault = (shopId: Id) =>
 
 export const updateO2OShop = (shop: Partial<O2OShop>) =>
   httpClient.put(url`/api/quorvel/o2o/shops`).send(shop).body();
-
-export interface FinanceUpdate {
-  type: number | string;
-  shopId: Id;
-  data: object;
-}
 
 export const updateO2OShopFinance = ({ type, shopId, data }: FinanceUpdate) =>
   httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).body();

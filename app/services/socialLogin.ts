@@ -1,7 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { LoginResult } from './user';
+import type { LoginResult, QqInfo } from 'app/records/login';
 
 /** The social apps' own logins start when this has answered. */
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
@@ -13,11 +13,6 @@ export const valiToken = (code: string) =>
 /** Links a social account to the account of the mall that this login belongs to. */
 export const loginUserCenter = (user: { username: string; password: string }) =>
   httpClient.post<LoginResult>(url`/api/usercenter/mobile/login`).type('form').send(user).body();
-
-export interface QqInfo {
-  openid: string;
-  access_token: string;
-}
 
 export const qqLogin = ({ openid, access_token }: QqInfo) =>
   httpClient

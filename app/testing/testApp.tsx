@@ -9,6 +9,7 @@ import { resetLoginStatus } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
+import type { RootState } from 'app/models';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
@@ -45,7 +46,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   const { store, navigation } = running;
   /** No effect runs, and what has changed is drawn. */
   const settled = async () => {
-    await waitFor(() => expect(store.getState().loading.global).toBe(false));
+    await waitFor(() => expect(runningEffects(store.getState())).toEqual([]));
     await act(async () => {});
   };
   render(
@@ -63,13 +64,18 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   await settled();
 
   // The app drops what a person can't do: two taps on one control, or two changes of screen, at the same moment.
-  const pressedAt = new Map<string, number>();
-  let last = '';
-  const waitAsAPerson = async (text = last) => {
-    const rest = (pressedAt.get(text) ?? 0) + PAUSE_MS - Date.now();
-    if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
-    pressedAt.set(text, Date.now());
-    last = text;
+  // A timer that began after the app's own also ends after it, however busy the machine is.
+  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+  const buttonRests = new Map<string, Promise<void>>();
+  let screenRests = rest(0);
+  let { router } = store.getState();
+  store.subscribe(() => {
+    if (store.getState().router !== router) screenRests = rest(SCREEN_REST_MS);
+    router = store.getState().router;
+  });
+  const waitAsAPerson = async (text = '') => {
+    await buttonRests.get(text);
+    await screenRests;
   };
 
   return {
@@ -93,7 +99,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     async press(text: string) {
       await waitAsAPerson(text);
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
-      pressedAt.set(text, Date.now());
+      buttonRests.set(text, rest(BUTTON_REST_MS));
       await settled();
     },
     /** Time passes at once, for the mall too: both run on this machine's clock. */
@@ -107,7 +113,11 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   };
 }
 
-const PAUSE_MS = 350;
+const runningEffects = ({ loading }: RootState) =>
+  Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
+
+const SCREEN_REST_MS = 220;
+const BUTTON_REST_MS = 1020;
 const presentTime = Date;
 
 // On a new machine a screen's first use also translates its files.

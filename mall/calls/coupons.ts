@@ -1,9 +1,9 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { fields, ids, oneOf, whole } from '../fields';
 import { linesOf } from '../records/cart';
 import { CASES } from '../records/cases';
 import { claim, couponRow, couponsFor } from '../records/coupons';
-import { KIND } from '../records/promotion';
 import { member, shopOf, visitor } from '../session';
 
 export function couponCalls(app: FastifyInstance) {
@@ -29,8 +29,8 @@ export function couponCalls(app: FastifyInstance) {
       (coupon) => couponRow(coupon, person),
     );
     return {
-      itemCoupons: rows.filter(({ promotion }) => promotion.type === KIND.itemCoupon),
-      shopCoupons: rows.filter(({ promotion }) => promotion.type === KIND.orderCoupon),
+      itemCoupons: rows.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
+      shopCoupons: rows.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon),
     };
   });
 

@@ -1,9 +1,10 @@
-import type { SeckillShow } from 'app/services/seckilling';
+import type { SeckillShow } from 'app/records/flashSale';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { fields, ids, whole } from '../fields';
 import { campaignPrice } from '../records/campaigns';
 import { goodsById } from '../records/catalogue';
-import { isRunning, KIND } from '../records/promotion';
+import { isRunning } from '../records/promotion';
 
 export function flashSaleCalls(app: FastifyInstance) {
   /** What is on sale now, whatever the hours. */
@@ -12,7 +13,7 @@ export function flashSaleCalls(app: FastifyInstance) {
     const now = app.state.now();
     const sales = app.state.campaigns.filter(
       (campaign) =>
-        campaign.promotion.type === KIND.flashSale &&
+        campaign.promotion.type === PromotionType.flashSale &&
         isRunning(campaign, now) &&
         campaign.stock !== 0 &&
         campaign.limit > 0 &&

@@ -8,14 +8,13 @@ import {
   goodsById,
   isDelivered,
   isForPoints,
-  itemIn,
   OWN_SHOP,
   servicesFor,
   skuById,
-  skuIn,
 } from '../records/catalogue';
 import { deliveryRegion, type Region } from '../records/regions';
 import { DAY } from '../records/seeded';
+import { itemIn, skuIn } from '../records/stock';
 import { Refusal } from '../refusal';
 import { member, shopOf, visitor } from '../session';
 
@@ -116,8 +115,11 @@ export function itemCalls(app: FastifyInstance) {
     const { id } = goods.item;
     if (person) app.state.views.unshift({ personId: person.id, itemId: id, at: app.state.now() });
     return {
-      item: { ...itemIn(goods, region), ...(shopOf(request) !== OWN_SHOP && { shopId: shopOf(request) }) },
-      skus: goods.skus.map((sku) => skuIn(goods, sku, region)),
+      item: {
+        ...itemIn(app.state, goods, region),
+        ...(shopOf(request) !== OWN_SHOP && { shopId: shopOf(request) }),
+      },
+      skus: goods.skus.map((sku) => skuIn(app.state, goods, sku, region)),
       groupedSkuAttrs: choicesOf(goods),
       imageInfos: gallery(goods).map(({ url }) => ({ url })),
       groupedOtherAttributes: [guarantees(goods)],

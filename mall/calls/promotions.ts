@@ -1,4 +1,5 @@
-import type { ItemPromotions } from 'app/services/catalogRecords';
+import type { ItemPromotions } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
@@ -7,7 +8,7 @@ import { goodsById } from '../records/catalogue';
 import { couponRow, couponsFor } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
 import { isEmployee, type Person } from '../records/people';
-import { isCovered, isRunning, isWarmingUp, KIND } from '../records/promotion';
+import { isCovered, isRunning, isWarmingUp } from '../records/promotion';
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { member, visitor } from '../session';
@@ -52,7 +53,7 @@ export function promotionCalls(app: FastifyInstance) {
     const gift = giftOffers.find((offer) => isCovered(offer, itemId));
     const offered = couponsFor(coupons, itemId).map((coupon) => couponRow(coupon, person));
     return {
-      skuPromotions: running.map((campaign) => skuPromotion(campaign, goods, person, now)),
+      skuPromotions: running.map((campaign) => skuPromotion(app.state, campaign, goods, person)),
       skuPricesByDefaultPromotion: running.slice(0, 1).flatMap(({ promotion }) =>
         goods.skus.map(({ id }) => ({
           skuId: id,
@@ -60,13 +61,13 @@ export function promotionCalls(app: FastifyInstance) {
           promotionType: promotion.type,
         })),
       ),
-      warmupSkuPromotion: warmup ? skuPromotion(warmup, goods, person, now) : null,
+      warmupSkuPromotion: warmup ? skuPromotion(app.state, warmup, goods, person) : null,
       gitftPromotion: gift ? { promotion: gift.promotion, skuWithPromotions: [] } : {},
       shopPromotions: [...shopOffers, ...combinations]
         .filter((offer) => isCovered(offer, itemId))
         .map(({ promotion }) => promotion),
-      itemCoupons: offered.filter(({ promotion }) => promotion.type === KIND.itemCoupon),
-      shopCoupons: offered.filter(({ promotion }) => promotion.type === KIND.orderCoupon),
+      itemCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
+      shopCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon),
       ...commissionOf(person, itemId, goods.item.lowPrice),
       ...(itemId === CASES.reviewCashBack && { commentPromotion: { behaviorParams: { refundFee: 2000 } } }),
     };
@@ -76,14 +77,14 @@ export function promotionCalls(app: FastifyInstance) {
     const { addressId } = fields(request.query, { ...CHANNEL, addressId: optional(whole) });
     const itemId = whole(request.params.id, 'id');
     const combination = app.state.combinations.find((offer) => isCovered(offer, itemId));
-    return combination ? combinationOf(app.state.catalogue, combination, deliveryRegion(addressId)) : {};
+    return combination ? combinationOf(app.state, combination, deliveryRegion(addressId)) : {};
   });
 
   app.get('/api/quorvel/freemix-promotion/promotion', (request) => {
     const asked = fields(request.query, { ...CHANNEL, promotionId: whole, addressId: optional(whole) });
     const combination = app.state.combinations.find(({ promotion }) => promotion.id === asked.promotionId);
     if (!combination) throw new Refusal(404, '活动已结束');
-    return combinationOf(app.state.catalogue, combination, deliveryRegion(asked.addressId));
+    return combinationOf(app.state, combination, deliveryRegion(asked.addressId));
   });
 
   app.get('/api/quorvel/gift-promotion/gift-items', (request) => {
@@ -95,7 +96,7 @@ export function promotionCalls(app: FastifyInstance) {
     });
     const offer = app.state.giftOffers.find(({ promotion }) => promotion.id === asked.promotionId);
     if (!offer || !isCovered(offer, asked.itemId)) throw new Refusal(400, '该商品没有此赠品活动');
-    return giftItems(app.state.catalogue, offer, deliveryRegion(asked.addressId));
+    return giftItems(app.state, offer, deliveryRegion(asked.addressId));
   });
 
   /** Books a booking promotion (sent as query) or a reminder for a flash sale (sent as form). */

@@ -76,5 +76,9 @@ export const storePicture = (name: string) => address('store', name);
 /** A white card to write on. */
 export const panelPicture = (size: `${number}x${number}`) => address('panel', size);
 
+/** An issued invoice. */
+export const invoicePicture = (code: string, title: string, amount: string) =>
+  address('invoice', code, title, amount);
+
 /** A code that a phone reads the text from. */
 export const codePicture = (text: string) => address('code', text);

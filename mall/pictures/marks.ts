@@ -138,4 +138,20 @@ export function panel(size: string): string {
   return svg(width, height, '', rect(0, 0, width, height, 8, '#fff'));
 }
 
+/** An issued invoice, as far as anybody reads it. */
+export const invoice = (number: string, title: string, amount: string) =>
+  svg(
+    900,
+    560,
+    '',
+    rect(0, 0, 900, 560, 0, '#fdfcf7'),
+    rect(40, 130, 820, 380, 0, 'none', { stroke: '#a5622d', 'stroke-width': 2 }),
+    text(450, 80, 36, '#a5622d', '电子发票（普通发票）', { 'text-anchor': 'middle' }),
+    text(860, 116, 18, '#262626', `发票号码 ${number}`, { 'text-anchor': 'end' }),
+    text(70, 190, 24, '#262626', `购买方 ${title}`),
+    text(70, 250, 24, '#262626', '销售方 曜岑商城'),
+    text(70, 330, 24, '#262626', '项目 家用电器'),
+    text(830, 470, 32, '#262626', `价税合计 ¥${amount}`, { 'text-anchor': 'end' }),
+  );
+
 export const code = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });

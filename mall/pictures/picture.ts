@@ -1,7 +1,7 @@
 import { Refusal } from '../refusal';
 import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
-import { avatar, brand, code, icon, panel, shareCard, store } from './marks';
+import { avatar, brand, code, icon, invoice, panel, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
@@ -39,6 +39,7 @@ const KINDS: Record<string, Draw> = {
   store,
   share: shareCard,
   panel,
+  invoice,
   poster: avatar,
   code,
 };

@@ -1,6 +1,7 @@
-import type { PromotionInfo } from 'app/services/catalogRecords';
+import type { PromotionInfo } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { CASES } from './cases';
-import { type FullPromotion, KIND } from './promotion';
+import type { FullPromotion } from './promotion';
 import { DAY, HOUR } from './seeded';
 
 /** A campaign as the shop's planners write it down, one for each kind and stage; `campaigns.ts` runs it. */
@@ -28,7 +29,7 @@ const warmup = (now: number, warmupTitle: string) => ({
 const booking = (now: number, bookingEndAt: number, orderStartAt: number) => {
   const [bookingStartAt, orderEndAt] = [now - 3 * DAY, orderStartAt + 2 * DAY];
   return {
-    type: KIND.booking,
+    type: PromotionType.booking,
     startAt: bookingStartAt,
     endAt: orderEndAt,
     extra: { bookingStartAt, bookingEndAt, orderStartAt, orderEndAt },
@@ -41,7 +42,7 @@ function presale(startAt: number, depositFee: number, expandedDepositFee: number
   const endAt = startAt + 3 * DAY;
   const length = (endAt - startAt) / tiers;
   return {
-    type: KIND.presale,
+    type: PromotionType.presale,
     startAt,
     endAt,
     presale: {
@@ -78,7 +79,7 @@ const reductions = (now: number): CampaignPlan[] =>
       ...warmup(now, '周五晚八点开抢'),
       texts: { warmPrice: '6?9' },
     },
-  ].map((plan) => ({ type: KIND.reduction, ...plan }));
+  ].map((plan) => ({ type: PromotionType.reduction, ...plan }));
 
 const bookings = (now: number): CampaignPlan[] => [
   { itemId: CASES.bookingOpen, name: '新品预约', ...booking(now, now + 2 * DAY, now + 3 * DAY) },
@@ -138,7 +139,7 @@ const flashSales = (now: number): CampaignPlan[] =>
       texts: { subTitle: '限时限量，抢完即止' },
       endAt: now + 6 * HOUR,
     })),
-  ].map((plan) => ({ type: KIND.flashSale, ...plan }));
+  ].map((plan) => ({ type: PromotionType.flashSale, ...plan }));
 
 const presales = (now: number): CampaignPlan[] => [
   { itemId: CASES.presale, name: '新风空调预售', percent: 92, ...presale(now - DAY, 20_000, 20_000) },
@@ -156,22 +157,22 @@ const presales = (now: number): CampaignPlan[] => [
 const forSome = (now: number): CampaignPlan[] => [
   {
     itemId: CASES.companyPurchase,
-    type: KIND.companyPurchase,
+    type: PromotionType.companyPurchase,
     name: '企业团购价',
     percent: 85,
     texts: { quantityPerOrder: 2 },
   },
   {
     itemId: CASES.companyProject,
-    type: KIND.companyProject,
+    type: PromotionType.companyProject,
     name: '企业工程价',
     percent: 82,
     texts: { quantityPerOrder: 4 },
   },
-  { itemId: CASES.staffPurchase, type: KIND.staffPurchase, name: '员工内购', percent: 70, limit: 2 },
+  { itemId: CASES.staffPurchase, type: PromotionType.staffPurchase, name: '员工内购', percent: 70, limit: 2 },
   {
     itemId: CASES.pledge,
-    type: KIND.pledge,
+    type: PromotionType.pledge,
     name: '冰箱认筹季',
     percent: 100,
     limit: 1,
@@ -179,7 +180,7 @@ const forSome = (now: number): CampaignPlan[] => [
   },
   {
     itemId: CASES.pledgeWarmup,
-    type: KIND.pledge,
+    type: PromotionType.pledge,
     name: '洗衣机认筹',
     percent: 100,
     limit: 1,
@@ -187,7 +188,7 @@ const forSome = (now: number): CampaignPlan[] => [
   },
   {
     itemId: CASES.pledgeEnded,
-    type: KIND.pledge,
+    type: PromotionType.pledge,
     name: '电视认筹',
     startAt: now - 9 * DAY,
     endAt: now - DAY,

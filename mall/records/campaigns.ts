@@ -1,8 +1,11 @@
-import type { PromotionInfo, SkuPromotion } from 'app/services/catalogRecords';
+import type { PromotionInfo, SkuPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { MallState } from '../state';
+import { piecesTaken } from './book/taken';
 import { type CampaignPlan, campaignPlans } from './campaignPlans';
 import { type Catalogue, type Goods, goodsById, type Sku } from './catalogue';
 import { isEmployee, type Person } from './people';
-import { type FullPromotion, isCovered, isRunning, KIND, type Offer, promotionOf } from './promotion';
+import { type FullPromotion, isCovered, isRunning, type Offer, promotionOf } from './promotion';
 import { seeded } from './seeded';
 
 /** A promotion that gives SKUs another price or another way of buying. */
@@ -19,8 +22,8 @@ export interface Campaign extends Offer {
 }
 
 const LISTS: Record<number, string> = {
-  [KIND.booking]: 'skusWithBooking',
-  [KIND.flashSale]: 'skusWithSeckill',
+  [PromotionType.booking]: 'skusWithBooking',
+  [PromotionType.flashSale]: 'skusWithSeckill',
 };
 
 function campaignOf(catalogue: Catalogue, now: number, plan: CampaignPlan, id: number): Campaign {
@@ -36,8 +39,19 @@ function campaignOf(catalogue: Catalogue, now: number, plan: CampaignPlan, id: n
     couponPromotionIds,
     ...period
   } = plan;
-  const skus = goodsById(catalogue, itemId).skus.map(({ id: skuId }) => ({ skuId, ...texts }));
-  const behaviorParams = { couponPromotionIds, [LISTS[type] ?? 'skusWithDiscount']: JSON.stringify(skus) };
+  const skus = goodsById(catalogue, itemId).skus.map((sku) => ({
+    skuId: sku.id,
+    reduceFee: sku.price - campaignPrice({ percent }, sku),
+    ...texts,
+  }));
+  const behaviorParams = {
+    couponPromotionIds,
+    [LISTS[type] ?? 'skusWithDiscount']: JSON.stringify(skus),
+    ...(presale && {
+      skuWithPresaleTimeInfo: JSON.stringify(presale.timeInfo),
+      skusWithDepositInfo: JSON.stringify(presale.depositInfo),
+    }),
+  };
   return {
     promotion: promotionOf(now, { id, name, type }, { behaviorParams, ...period }),
     covers: [itemId],
@@ -55,17 +69,30 @@ export const createCampaigns = (catalogue: Catalogue, now: number) =>
 
 /** The other prices are for everybody, this one for the maker's own people. */
 const isFor = ({ promotion }: Campaign, person?: Person) =>
-  promotion.type !== KIND.staffPurchase || (!!person && isEmployee(person));
+  promotion.type !== PromotionType.staffPurchase || (!!person && isEmployee(person));
 
 export const campaignsOf = (campaigns: Campaign[], itemId: number, person?: Person) =>
   campaigns.filter((campaign) => isCovered(campaign, itemId) && isFor(campaign, person));
 
 /** Whole fen, rounded to the yuan as the shop prints its prices. */
-export const campaignPrice = ({ percent }: Campaign, { price }: Sku) =>
+export const campaignPrice = ({ percent }: Pick<Campaign, 'percent'>, { price }: Sku) =>
   Math.round((price * percent) / 10_000) * 100;
 
-export const canBuy = ({ limit, buyers }: Campaign, person?: Person) =>
-  Math.max(0, limit - (buyers.get(person?.id ?? 0) ?? 0));
+/** Pieces that somebody may still have. */
+export function canBuy(state: MallState, { promotion, limit, buyers }: Campaign, person?: Person) {
+  if (!person) return limit;
+  const bought = piecesTaken(
+    state,
+    (line, order) => line.promotionId === promotion.id && order.buyerId === person.id,
+  );
+  return Math.max(0, limit - (buyers.get(person.id) ?? 0) - bought);
+}
+
+/** Pieces left of the campaign's own stock, where it has one. */
+export const campaignStock = (state: MallState, { promotion, stock }: Campaign) =>
+  stock === undefined
+    ? undefined
+    : Math.max(0, stock - piecesTaken(state, ({ promotionId }) => promotionId === promotion.id));
 
 function bookingStatus({ extra }: FullPromotion, now: number): number | undefined {
   if (!extra.bookingEndAt || !extra.orderStartAt) return undefined;
@@ -75,12 +102,15 @@ function bookingStatus({ extra }: FullPromotion, now: number): number | undefine
 
 /** The `SkuPromotion` of the item page: the promotion with price and counters of each SKU. */
 export function skuPromotion(
+  state: MallState,
   campaign: Campaign,
   { skus }: Goods,
-  person: Person | undefined,
-  now: number,
+  person?: Person,
 ): SkuPromotion {
-  const { promotion, percent, stock, booked, presale } = campaign;
+  const { promotion, percent, booked, presale } = campaign;
+  const now = state.now();
+  const stock = campaignStock(state, campaign);
+  const canBuyQuantity = canBuy(state, campaign, person);
   return {
     promotion,
     skuWithPromotions: skus.map((sku) => ({
@@ -89,7 +119,7 @@ export function skuPromotion(
       buyCount: isRunning(campaign, now) ? seeded(`bought ${promotion.id}`, 20, 900) : 0,
       noticCount: seeded(`followed ${promotion.id}`, 100, 5000),
       promotionInfo: {
-        canBuyQuantity: canBuy(campaign, person),
+        canBuyQuantity,
         remainStockQuantity: stock ?? sku.stockQuantity,
         bookingQuantity: seeded(`booked ${promotion.id}`, 300, 9000) + booked.size,
         bookingStatus: bookingStatus(promotion, now),

@@ -1,12 +1,13 @@
-import type { CartShop } from 'app/services/cart';
+import type { CartShop } from 'app/records/cart';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { campaignsOf } from './campaigns';
 import { CASES } from './cases';
-import { type Goods, goodsById, type Sku, servicesFor, skuById, skuIn } from './catalogue';
+import { type Goods, goodsById, type Sku, servicesFor, skuById } from './catalogue';
 import type { Person } from './people';
 import { isCovered, isRunning } from './promotion';
 import type { Region } from './regions';
+import { skuIn } from './stock';
 
 export interface StoredLine {
   skuId: number;
@@ -89,7 +90,7 @@ export function addToCart(
 
   const line = lines.find(({ skuId }) => skuId === sku.id);
   const quantity = (line?.quantity ?? 0) + addition.quantity;
-  const { stockQuantity } = skuIn(goods, sku, region);
+  const { stockQuantity } = skuIn(state, goods, sku, region);
   if (quantity < 1) throw new Refusal(400, '商品数量不能小于1');
   if (addition.quantity > 0 && quantity > stockQuantity) throw new Refusal(400, '库存不足');
   if (addition.quantity > 0 && quantity > limitOf(state, sku, person))
@@ -115,13 +116,13 @@ export function mergeCart(
   for (const { skuId, quantity, services } of guest) {
     const { goods, sku } = skuById(state.catalogue, skuId);
     const has = lines.find((line) => line.skuId === skuId)?.quantity ?? 0;
-    const most = Math.min(limitOf(state, sku, person), skuIn(goods, sku, region).stockQuantity) - has;
+    const most = Math.min(limitOf(state, sku, person), skuIn(state, goods, sku, region).stockQuantity) - has;
     if (goods.item.status !== 1 || most <= 0) continue;
     addToCart(state, lines, person, region, { skuId, services, quantity: Math.min(quantity, most) });
   }
 }
 
-const relationOf = (state: MallState, serviceId: number, quantity: number) => {
+export const relationOf = (state: MallState, serviceId: number, quantity: number) => {
   const { goods, sku } = skuById(state.catalogue, serviceId);
   return {
     valueAddSkuId: sku.id,
@@ -148,7 +149,7 @@ export function pricedCart(
     const campaigns = campaignsOf(state.campaigns, id, person).filter((campaign) => isRunning(campaign, now));
     const line = {
       cartItem: { skuId, quantity, snapshotPrice },
-      sku: skuIn(goods, sku, region),
+      sku: skuIn(state, goods, sku, region),
       itemName: name,
       itemImage: sku.image || mainImage,
       skuPromotions: campaigns.map(({ promotion }) => promotion),

@@ -16,6 +16,12 @@ export const CASES = {
   pointsItem: 90301,
   virtualPointsItem: 90304,
   tooManyPoints: 90305,
+  /** Points can pay for it to the last fen. */
+  paidByPoints: 95001,
+  /** Delivered as codes. */
+  cardCodes: 90501,
+  /** Another shop's own goods. */
+  otherShop: 17101,
 
   // 下单立减, type 3
   reduction: 10103,

@@ -1,4 +1,4 @@
-import type * as App from 'app/services/catalogRecords';
+import type * as App from 'app/records/item';
 import { goodsPicture } from '../pictures/address';
 import { FINISHES } from '../pictures/paint';
 import { Refusal } from '../refusal';
@@ -150,15 +150,6 @@ const FAR_PROVINCES = [540000, 650000];
 export const isDelivered = ({ category }: Goods, [province]: Region[]) =>
   category.measures[3] < 20 || !FAR_PROVINCES.includes(province.id);
 
-/** The SKU as it is for sale in a region. */
-export const skuIn = (goods: Goods, sku: Sku, region: Region[]): Sku =>
-  isDelivered(goods, region) ? sku : { ...sku, stockQuantity: 0 };
-
-export function itemIn(goods: Goods, region: Region[]): CatalogItem {
-  const stockQuantity = goods.skus.reduce((sum, sku) => sum + skuIn(goods, sku, region).stockQuantity, 0);
-  return { ...goods.item, stockQuantity };
-}
-
 /** The rows of the SKU selector: each value once, colours with their picture. */
 export const choicesOf = ({ skus, listing }: Goods) =>
   skus[0].attrs.map(({ attrKey }, row) => ({
@@ -177,3 +168,7 @@ export const servicesFor = ({ item, category }: Goods): number[] => {
   if (item.type !== 1 || item.lowPrice < 50_000) return [];
   return /空调|洗衣机|油烟机/.test(category.name) ? Object.values(SERVICES) : [SERVICES.warranty];
 };
+
+/** Large appliances come with a fitter, except to the far west. */
+export const canBeInstalled = (goods: Goods, region: Region[]) =>
+  goods.item.type === 1 && goods.category.measures[3] >= 20 && isDelivered(goods, region);

@@ -1,9 +1,13 @@
-import type { FreemixPromotion } from 'app/services/catalogRecords';
-import type { GiftItems } from 'app/services/giftRecords';
+import type { GiftItems } from 'app/records/gift';
+import type { FreemixPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { MallState } from '../state';
 import { CASES } from './cases';
-import { type Catalogue, choicesOf, goodsById, itemIn, skuIn } from './catalogue';
-import { KIND, type Offer, promotionOf } from './promotion';
+import { choicesOf, goodsById } from './catalogue';
+import { type Offer, promotionOf } from './promotion';
 import type { Region } from './regions';
+import { DAY } from './seeded';
+import { itemIn, skuIn } from './stock';
 
 /** Gifts that come with what the promotion covers: how many of each gift item go with one purchase. */
 export interface GiftOffer extends Offer {
@@ -28,7 +32,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [16],
     promotion: promotionOf(
       now,
-      { id: 6001, name: '厨电满3000减200，满5000减400，满10000减1000', type: KIND.spendAndSave },
+      { id: 6001, name: '厨电满3000减200，满5000减400，满10000减1000', type: PromotionType.spendAndSave },
       {
         conditionParams: {
           conditionFee: 300_000,
@@ -42,7 +46,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [171],
     promotion: promotionOf(
       now,
-      { id: 6002, name: '厨房小电满299返50元券', type: KIND.couponsBack },
+      { id: 6002, name: '厨房小电满299返50元券', type: PromotionType.couponsBack },
       {
         conditionParams: { conditionFee: 29_900 },
         behaviorParams: { promotionIds: '7004,7005', discountType: 'once' },
@@ -53,7 +57,7 @@ export const createShopOffers = (now: number): Offer[] => [
     covers: [151],
     promotion: promotionOf(
       now,
-      { id: 6003, name: '热水器满1000返现100元', type: KIND.cashBack },
+      { id: 6003, name: '热水器满1000返现100元', type: PromotionType.cashBack },
       {
         conditionParams: { conditionFee: 100_000 },
         behaviorParams: { returnFee: 10_000, discountType: 'once' },
@@ -62,21 +66,43 @@ export const createShopOffers = (now: number): Offer[] => [
   },
   {
     covers: [CASES.lottery],
-    promotion: promotionOf(now, { id: 6004, name: '下单抽免单，百分百中奖', type: KIND.lottery }),
+    promotion: promotionOf(now, { id: 6004, name: '下单抽免单，百分百中奖', type: PromotionType.lottery }),
   },
 ];
+
+/** For all shops of a purchase together. */
+export const createPlatformOffers = (now: number): Offer[] =>
+  [
+    { id: 6301, name: '平台满5000减300', condition: 500_000, reduce: 30_000 },
+    { id: 6302, name: '平台满2000减88', condition: 200_000, reduce: 8_800 },
+  ].map(({ id, name, condition, reduce }) => ({
+    covers: [1],
+    promotion: promotionOf(
+      now,
+      { id, name, type: PromotionType.platform },
+      {
+        endAt: now + 30 * DAY,
+        conditionParams: { conditionFee: condition },
+        behaviorParams: { reduceFee: reduce },
+      },
+    ),
+  }));
 
 export const createGiftOffers = (now: number): GiftOffer[] => [
   {
     covers: [CASES.giftPromotion, 111],
     gifts: { 90101: 1, 90102: 2, 90103: 1 },
-    promotion: promotionOf(now, { id: 6101, name: '下单赠锅具、保温杯、毛巾任选一件', type: KIND.gift }),
+    promotion: promotionOf(now, {
+      id: 6101,
+      name: '下单赠锅具、保温杯、毛巾任选一件',
+      type: PromotionType.gift,
+    }),
   },
   {
     covers: [CASES.giftsGone],
     gifts: { 90104: 1 },
     isGone: true,
-    promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: KIND.gift }),
+    promotion: promotionOf(now, { id: 6102, name: '赠全自动晴雨伞', type: PromotionType.gift }),
   },
 ];
 
@@ -85,22 +111,22 @@ export const createCombinations = (now: number): Combination[] => [
     covers: [CASES.combination],
     itemIds: [CASES.combination, 16201, 16402, 15301],
     percent: 88,
-    promotion: promotionOf(now, { id: 6201, name: '厨房焕新套餐', type: KIND.combination }),
+    promotion: promotionOf(now, { id: 6201, name: '厨房焕新套餐', type: PromotionType.combination }),
   },
 ];
 
 export const giftItems = (
-  catalogue: Catalogue,
+  state: MallState,
   { promotion, gifts, isGone }: GiftOffer,
   region: Region[],
 ): GiftItems => ({
   promotion,
   giftItemsWithSkuWithGiftInfo: Object.entries(gifts).map(([itemId, receiveLimit]) => {
-    const goods = goodsById(catalogue, Number(itemId));
+    const goods = goodsById(state.catalogue, Number(itemId));
     return {
-      item: itemIn(goods, region),
+      item: itemIn(state, goods, region),
       skus: goods.skus.map((sku) => ({
-        sku: isGone ? { ...sku, stockQuantity: 0 } : skuIn(goods, sku, region),
+        sku: isGone ? { ...sku, stockQuantity: 0 } : skuIn(state, goods, sku, region),
         giftInfo: { receiveLimit },
       })),
     };
@@ -111,18 +137,18 @@ export const combinationPrice = ({ percent }: Combination, price: number) =>
   Math.round((price * percent) / 10_000) * 100;
 
 export function combinationOf(
-  catalogue: Catalogue,
+  state: MallState,
   combination: Combination,
   region: Region[],
 ): FreemixPromotion {
   const [mainItemWithSkus, ...mixedItemsWithSkus] = combination.itemIds.map((itemId) => {
-    const goods = goodsById(catalogue, itemId);
+    const goods = goodsById(state.catalogue, itemId);
     const skus = goods.skus.map((sku) => ({
-      ...skuIn(goods, sku, region),
+      ...skuIn(state, goods, sku, region),
       freeMixInfo: { price: combinationPrice(combination, sku.price), quantity: 1 },
     }));
     return {
-      item: itemIn(goods, region),
+      item: itemIn(state, goods, region),
       maxDiscount: Math.max(...skus.map(({ price, freeMixInfo }) => price - freeMixInfo.price)),
       skus,
       groupedSkuAttrs: choicesOf(goods),

@@ -1,25 +1,5 @@
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
 import { DAY } from './seeded';
-
-/** The kinds of promotions by their number in the mall. */
-export const KIND = {
-  itemCoupon: 1,
-  orderCoupon: 2,
-  reduction: 3,
-  spendAndSave: 22,
-  lottery: 23,
-  booking: 24,
-  couponsBack: 25,
-  flashSale: 26,
-  cashBack: 27,
-  presale: 28,
-  gift: 29,
-  combination: 30,
-  companyPurchase: 31,
-  companyProject: 32,
-  staffPurchase: 39,
-  pledge: 41,
-} as const;
 
 /** As the mall keeps it: no part is missing. */
 export type FullPromotion = Required<Promotion>;

@@ -1,4 +1,4 @@
-import type * as App from 'app/services/catalogRecords';
+import type * as App from 'app/records/review';
 import { avatarPicture, goodsPicture } from '../pictures/address';
 import { CASES } from './cases';
 import { type Catalogue, type Goods, goodsById } from './catalogue';

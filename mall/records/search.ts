@@ -1,10 +1,11 @@
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { MallState } from '../state';
 import { campaignsOf } from './campaigns';
 import { type CatalogItem, type Goods, isDelivered } from './catalogue';
 import { couponsFor } from './coupons';
 import { DEPARTMENTS, SPARE_PARTS } from './departments';
 import type { Person } from './people';
-import { isCovered, isRunning, isWarmingUp, KIND, type Offer } from './promotion';
+import { isCovered, isRunning, isWarmingUp, type Offer } from './promotion';
 import type { Region } from './regions';
 
 export interface SearchQuery {
@@ -100,11 +101,11 @@ export const ORDERS: Record<string, Order> = {
 };
 
 const BANNERS: Record<number, string> = {
-  [KIND.booking]: '新品预约 抢先享',
-  [KIND.flashSale]: '限时秒杀 抢完即止',
-  [KIND.presale]: '预售 付定金立减',
-  [KIND.staffPurchase]: '工会福利价',
-  [KIND.pledge]: '一元认筹 抵现金',
+  [PromotionType.booking]: '新品预约 抢先享',
+  [PromotionType.flashSale]: '限时秒杀 抢完即止',
+  [PromotionType.presale]: '预售 付定金立减',
+  [PromotionType.staffPurchase]: '工会福利价',
+  [PromotionType.pledge]: '一元认筹 抵现金',
 };
 
 /** The `ItemCard` of lists. */

@@ -1,5 +1,5 @@
-import type { ShareInfo } from 'app/services/activity';
-import type { QiyuInfo } from 'app/services/user';
+import type { QiyuInfo } from 'app/records/person';
+import type { ShareInfo } from 'app/records/share';
 import { isEmployee, type Person } from './people';
 import { shopById } from './shops';
 

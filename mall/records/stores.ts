@@ -1,4 +1,4 @@
-import type { SpecialityStore, StoreQuery } from 'app/services/specialityStores';
+import type { SpecialityStore, StoreQuery } from 'app/records/store';
 import { storePicture } from '../pictures/address';
 import { childrenOf, pathOf } from './regions';
 import { seeded } from './seeded';

@@ -66,12 +66,6 @@ export const scroll: Row = {
   },
 };
 
-const isComplete = (app: AppPage) =>
-  app.frame.evaluate(() => {
-    const { data, total } = window.app.getState().search.search.entities;
-    return data.length >= total;
-  });
-
 export const scrollResults: Row = {
   name: `1,000 products of a search scrolled, processor slowed ${SLOWED} times`,
   aim,
@@ -79,7 +73,7 @@ export const scrollResults: Row = {
     const { app, tools } = await bench.startApp();
     await app.open('SearchList', { q: '配件' });
     const list = await app.list();
-    while (!(await isComplete(app))) {
+    while (!(await list.evaluate(({ textContent }) => textContent?.includes('没有更多啦')))) {
       await list.evaluate(scrollAndWatch, [2000, 10] as const);
       await app.settled();
     }

@@ -5,12 +5,16 @@ import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
 const PATIENCE_MS = 5000;
-/** Long enough for what a quiet app starts next: a picture that a new row asks for, a toast that comes in. */
-const QUIET_MS = 150;
+const LOOK_MS = 30;
+/** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
+const QUIET_LOOKS = 5;
 const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
 const BUTTON_REST_MS = 1000;
 
+const giveUp = (running: string[]) => {
+  throw new Error(`Still running after ${PATIENCE_MS / 1000} s: ${running.join(', ')}`);
+};
 const never = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
 };
@@ -18,7 +22,29 @@ declare global {
   interface Window {
     /** The short messages that were shown since the last tap. */
     messages: string[];
+    /** The `router` state as it was when it last stood still. */
+    still?: unknown;
+    changing?: unknown;
   }
+}
+
+/** The app drops a change of screen that follows another sooner than a person can tap. */
+const SCREEN_REST_MS = 220;
+
+/** Runs in the page: names what still runs. */
+function whatRuns(screenRest: number): string[] {
+  const { loading, router } = window.app.getState();
+  if (window.changing !== router) {
+    window.changing = router;
+    // A timer of the page ends after the app's own earlier ones, however busy the page is.
+    setTimeout(() => {
+      if (window.changing === router) window.still = router;
+    }, screenRest);
+  }
+  const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
+  if (document.fonts.status === 'loading') running.push('fonts');
+  if (window.still !== router) running.push('a change of screen');
+  return running;
 }
 
 /** Runs in the page: a message that ends by itself may be gone before a test looks for it. */
@@ -40,7 +66,11 @@ export class AppPage {
   /** Where the app runs: the page, or the phone's frame in a wide window. */
   frame: Frame;
 
-  constructor(readonly page: Page) {
+  constructor(
+    readonly page: Page,
+    /** Gets what still runs where the app doesn't settle. */
+    private readonly onUnsettled: (running: string[]) => void = giveUp,
+  ) {
     this.frame = page.mainFrame();
     page.setDefaultTimeout(PATIENCE_MS);
     page.on('request', (request) => {
@@ -77,19 +107,17 @@ export class AppPage {
     return stands;
   }
 
-  /** Waits until no effect runs and pictures and fonts are there. Answers what still runs after five seconds. */
-  async settled(): Promise<string[]> {
+  /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
+  async settled() {
     const deadline = Date.now() + PATIENCE_MS;
-    let quietSince = 0;
-    let busy: string[] = [];
-    while (Date.now() < deadline) {
-      busy = [...(await this.effects()), ...[...this.running].map((request) => request.url())];
-      if (busy.length) quietSince = 0;
-      else quietSince ||= Date.now();
-      if (quietSince && Date.now() - quietSince >= QUIET_MS) return [];
-      await this.page.waitForTimeout(30);
+    for (let quiet = 0; ; ) {
+      const requests = [...this.running].map((request) => request.url());
+      const running = [...(await this.frame.evaluate(whatRuns, SCREEN_REST_MS)), ...requests];
+      quiet = running.length ? 0 : quiet + 1;
+      if (quiet === QUIET_LOOKS) return;
+      if (running.length && Date.now() > deadline) return this.onUnsettled(running);
+      await this.page.waitForTimeout(LOOK_MS);
     }
-    return busy;
   }
 
   /** The open screens, the first tab or another first. */
@@ -99,14 +127,6 @@ export class AppPage {
         .getState()
         .router.routes.map(({ routeName, routes, index }) => routes?.[index ?? 0].routeName ?? routeName),
     );
-  }
-
-  private effects(): Promise<string[]> {
-    return this.frame.evaluate(() => {
-      const { effects } = window.app.getState().loading;
-      const running = Object.entries(effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
-      return document.fonts.status === 'loading' ? [...running, 'fonts'] : running;
-    });
   }
 
   /** What scrolls up and down in the middle of the screen; without such a thing the whole page. */
@@ -119,6 +139,18 @@ export class AppPage {
       }
       return element ?? document.documentElement;
     });
+  }
+
+  /** Scrolls down as far as the list goes, further pages included. */
+  async scrollToEnd() {
+    const list = await this.list();
+    const hasMore = () =>
+      list.evaluate((element) => {
+        const before = element.scrollTop;
+        element.scrollBy(0, element.clientHeight);
+        return element.scrollTop > before;
+      });
+    while (await hasMore()) await this.settled();
   }
 
   /** Forgets the short messages that came before. */
@@ -183,7 +215,13 @@ export class AppPage {
 
   /** The phone's back key. */
   async back() {
-    await this.frame.evaluate(() => window.history.back());
+    await this.frame.evaluate(
+      () =>
+        new Promise((resolve) => {
+          window.addEventListener('popstate', resolve, { once: true });
+          window.history.back();
+        }),
+    );
     await this.settled();
   }
 

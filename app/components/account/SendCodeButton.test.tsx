@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { codePurpose, type SmsInfo } from 'app/services/verification';
+import { codePurpose, type SmsInfo } from 'app/records/verification';
 import { openTestApp } from 'app/testing/testApp';
 import { problemOf } from './requestCode';
 import { SendCodeButton } from './SendCodeButton';

@@ -7,7 +7,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { isSent } from 'app/models/user/codeAnswer';
 import { RESIGNED } from 'app/models/user/login';
 import { NETWORK_TEXT } from 'app/onError';
-import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/services/verification';
+import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/records/verification';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { problemOf, reasonOf, requestCode } from './requestCode';
 import { showResetPasswordDialog } from './showResetPasswordDialog';

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
 import { useRetries } from 'app/core/useRetries';
-import type { AgreementType } from 'app/services/agreement';
+import type { AgreementType } from 'app/records/agreement';
 import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
 import { loadAgreement } from './loadAgreement';

@@ -1,5 +1,6 @@
 import { getStore, setStore } from 'app/core/storage/store';
-import { AgreementTypeMap, getAgreementsEffectsByTypeList } from 'app/services/agreement';
+import { AgreementTypeMap } from 'app/records/agreement';
+import { getAgreementsEffectsByTypeList } from 'app/services/agreement';
 
 /** Has the consent asked for again when an agreement has taken effect since the last check. */
 export async function detectAgreementUpdate() {

@@ -1,4 +1,5 @@
-import { type Agreement, type AgreementType, getAgreementsByType } from 'app/services/agreement';
+import type { Agreement, AgreementType } from 'app/records/agreement';
+import { getAgreementsByType } from 'app/services/agreement';
 
 const KEPT_MS = 15_000;
 

@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementTypeMap } from 'app/records/agreement';
 import { useWindowDimensions, View } from 'react-native';
 import { AgreementView } from './AgreementView';
 import { showLawProtocols, showPrivateProtocols, showRegisterProtocols } from './protocols';

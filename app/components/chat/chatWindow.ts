@@ -2,7 +2,7 @@ import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { Id } from 'app/core/id';
 import { completeImageAddress } from 'app/core/imageAddress';
 import type { ChatSource, ChatWindow } from 'app/core/partnerApps/QiyuManager';
-import type { CatalogItem } from 'app/services/catalogRecords';
+import type { CatalogItem } from 'app/records/item';
 
 /** What the user looks at; an item before an order, an order before an after-sale. */
 export interface ChatContext {

@@ -2,7 +2,8 @@ import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { openPageLink } from 'app/core/link/openPageLink';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { QiyuManager } from 'app/core/partnerApps/QiyuManager';
-import { getLdapQiyu, getQiyuGroup, getUserInfo, type User } from 'app/services/user';
+import type { User } from 'app/records/person';
+import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
 import { type ChatContext, chatWindow } from './chatWindow';
 import { userCard } from './userCard';
 

@@ -1,4 +1,4 @@
-import type { QiyuInfo, User } from 'app/services/user';
+import type { QiyuInfo, User } from 'app/records/person';
 import { userCard } from './userCard';
 
 const shop = {

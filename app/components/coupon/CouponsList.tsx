@@ -7,7 +7,7 @@ import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
-import type { ClaimableCoupon } from 'app/services/catalogRecords';
+import type { ClaimableCoupon } from 'app/records/coupon';
 import { useState } from 'react';
 import { CouponCard } from './CouponCard';
 

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Label } from './Label';
+import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 1000;
@@ -18,7 +19,7 @@ type ButtonType = 'default' | 'primary' | 'ghost' | 'warning';
 type ButtonSize = 'large' | 'small' | 'middle' | 'middleSmall' | 'global';
 
 export interface ButtonProps {
-  /** May answer a promise; the button takes no further press until its end. */
+  /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
   onClick?: () => unknown;
   type?: ButtonType;
   size?: ButtonSize;
@@ -79,14 +80,16 @@ export function Button({
   size = 'large',
   width,
   disabled = false,
-  loading = false,
+  loading: isLoading = false,
   style,
   activeStyle = styles.active,
   textStyle,
   children,
   testID,
 }: ButtonProps) {
-  const press = useTapGuard(onClick, GUARD_MS);
+  const [run, isSlow] = useProgress(onClick);
+  const press = useTapGuard(run, GUARD_MS);
+  const loading = isLoading || isSlow;
   const look = looks[type];
   const color = disabled ? theme.color_text_secondary : look.color;
   const { height, fontSize } = sizes[size];

@@ -1,6 +1,6 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import { theme } from 'app/components/style/theme';
-import type { Paging } from 'app/services/paging';
+import type { Paging } from 'app/records/paging';
 import {
   type ReactElement,
   type ReactNode,

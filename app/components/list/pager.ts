@@ -1,4 +1,4 @@
-import type { Paging } from 'app/services/paging';
+import type { Paging } from 'app/records/paging';
 
 /** What a paged call answers; a bare list is the complete result. */
 export type PageAnswer<Row> = Partial<Paging<Row>> | readonly Row[] | null | undefined;

@@ -6,10 +6,11 @@ import { formatCdn } from 'app/core/imageAddress';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Dispatch } from 'app/core/store/action';
-import type { CatalogItem } from 'app/services/catalogRecords';
-import { getPoster, type PosterElement, PosterType } from 'app/services/poster';
-import type { O2OShop } from 'app/services/shop';
-import type { User, UserProfile } from 'app/services/user';
+import type { CatalogItem } from 'app/records/item';
+import type { User, UserProfile } from 'app/records/person';
+import { type PosterElement, PosterType } from 'app/records/poster';
+import type { O2OShop } from 'app/records/shop';
+import { getPoster } from 'app/services/poster';
 import { type PosterDrawing, posterDrawing } from './posterDrawing';
 
 const ITEM_PICTURE_WIDTH = 600;

@@ -1,4 +1,4 @@
-import type { PosterElement } from 'app/services/poster';
+import type { PosterElement } from 'app/records/poster';
 import { type PosterPicture, type PosterText, posterDrawing, wrapText } from './posterDrawing';
 
 const background = {

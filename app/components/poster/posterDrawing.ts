@@ -1,6 +1,6 @@
 import { replaceText } from 'app/core/format/text';
 import { completeImageAddress } from 'app/core/imageAddress';
-import type { PosterElement } from 'app/services/poster';
+import type { PosterElement } from 'app/records/poster';
 
 /** What the elements of a poster show; whatever is missing stays empty. */
 export interface PosterValues {

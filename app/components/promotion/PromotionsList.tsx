@@ -1,5 +1,4 @@
 import { Empty } from 'app/components/Empty';
-import { promotionType } from 'app/components/item/promotionTypes';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -10,7 +9,8 @@ import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
+import { promotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 
 interface PromotionsListProps {

@@ -5,10 +5,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { images } from 'app/images';
-import type { Comment, CommentTag } from 'app/services/catalogRecords';
+import type { Comment, CommentTag } from 'app/records/review';
+import { handleName } from 'app/records/review/reviewer';
 import { View } from 'react-native';
 import { ComponentTag } from './ComponentTag';
-import { handleName } from './reviewer';
 import { Stars } from './Stars';
 
 interface ItemCommentProps {

@@ -1,5 +1,5 @@
 import { sameId } from 'app/core/id';
-import type { Comment, CommentRow } from 'app/services/catalogRecords';
+import type { Comment, CommentRow } from 'app/records/review';
 
 const FOLLOW_UP = 1;
 const OFFICIAL = 2;

@@ -10,7 +10,7 @@ import { keyboardDismiss } from 'app/core/device/keyboard';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { SearchQuery, SearchSuggestion } from 'app/services/search';
+import type { SearchQuery, SearchSuggestion } from 'app/records/search';
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

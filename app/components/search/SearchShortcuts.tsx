@@ -4,7 +4,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { FavouriteCategory } from 'app/services/search';
+import type { FavouriteCategory } from 'app/records/search';
 import { useWindowDimensions, View } from 'react-native';
 
 interface SearchShortcutsProps {

@@ -9,7 +9,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { Social } from 'app/core/partnerApps/Social';
 import { useAppState } from 'app/core/store/hooks';
 import type { ShareMessage } from 'app/models/share';
-import { isEmployee } from 'app/models/user/roles';
+import { isEmployee } from 'app/records/person/roles';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

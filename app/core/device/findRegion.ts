@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
-import { getCityList, type Region } from 'app/services/address';
+import type { Region } from 'app/records/address';
+import { getCityList } from 'app/services/address';
 
 const DISTRICT = 3;
 

@@ -22,7 +22,7 @@ function start() {
   const shop = createModel({
     namespace: 'shop',
     state: { order: '', region: '' },
-    ownedByAccount: ['order'],
+    outlivesAccount: ['region'],
     reducers: { success: (state: object, { payload }: { payload: object }) => ({ ...state, ...payload }) },
     effects: {
       load,
@@ -96,7 +96,7 @@ test('a second order while the first is sent is not sent', async () => {
 
 test('what an account left behind never shows up in the next one', async () => {
   const { dispatch, requests, state } = start();
-  await dispatch({ type: 'shop/success', payload: { order: 'of A', region: 'Qingdao' } });
+  await dispatch({ type: 'shop/success', payload: { order: 'of A', region: 'Qingdao', note: 'of A' } });
   const order = dispatch({ type: 'shop/load' });
   const region = dispatch({ type: 'shop/load', payload: 'region' });
 

@@ -24,11 +24,10 @@ interface Application {
   start: () => void;
 }
 
-/** The values that the account's fields of a model have in this state. */
-function accountPart(model: Model, state: ModelState): ModelState {
-  const { ownedByAccount } = model;
-  if (ownedByAccount === 'all') return state;
-  return Object.fromEntries(ownedByAccount.map((field) => [field, state[field]]));
+/** One state out of two: what belongs to the account from the first, what outlives it from the second. */
+function joined({ outlivesAccount }: Model, ofAccount: ModelState, ofApp: ModelState): ModelState {
+  if (outlivesAccount === 'all') return ofApp;
+  return { ...ofAccount, ...Object.fromEntries(outlivesAccount.map((field) => [field, ofApp[field]])) };
 }
 
 function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
@@ -36,11 +35,11 @@ function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
   const reducers = model.reducers as Record<string, Reducer<ModelState, AnyAction>>;
   const prefix = `${model.namespace}/`;
   return (state = initial, action) => {
-    if (action.type === ACCOUNT_CHANGED) return { ...state, ...accountPart(model, initial) };
+    if (action.type === ACCOUNT_CHANGED) return joined(model, initial, state);
     const reduce = action.type.startsWith(prefix) ? reducers[action.type.slice(prefix.length)] : undefined;
     if (!reduce) return state;
     const next = reduce(state, action);
-    return isStale(action[ORIGIN]) ? { ...next, ...accountPart(model, state) } : next;
+    return isStale(action[ORIGIN]) ? joined(model, state, next) : next;
   };
 }
 

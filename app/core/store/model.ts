@@ -22,8 +22,8 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
   leading: readonly string[];
-  /** The fields that belong to the account: they go back to their defaults when the account changes. */
-  ownedByAccount: 'all' | readonly (keyof RootState[N])[];
+  /** The fields that stay when the account changes. All others go back to their defaults. */
+  outlivesAccount: 'all' | readonly (keyof RootState[N])[];
   /** Runs once when the store starts. */
   subscriptions: readonly ((dispatch: Dispatch) => void)[];
   /** A task that runs from the start of the store to the end of the process. */
@@ -38,7 +38,7 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   };
   latest?: readonly Exclude<ActionName<N>, Reduced>[];
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
-  ownedByAccount?: 'all' | readonly (keyof RootState[N])[];
+  outlivesAccount?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
   watch?: () => EffectRun;
 }
@@ -64,7 +64,7 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     effects: {},
     latest: [],
     leading: [],
-    ownedByAccount: [],
+    outlivesAccount: [],
     subscriptions: [],
     ...definition,
   };

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { appPackage } from 'app/core/device/appPackage';
-import type { VersionSetting } from 'app/services/system';
+import type { VersionSetting } from 'app/records/configuration';
 
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
 

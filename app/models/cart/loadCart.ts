@@ -1,17 +1,18 @@
 import { formatPrice } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
+import type { CartLine, CartShop } from 'app/records/cart';
 import * as service from 'app/services/cart';
 import type { CartState } from '../cart';
 import { readOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
 
 /** A line that has lost its goods is left out. */
-export const linesOf = (cartList: service.CartShop[]) =>
+export const linesOf = (cartList: CartShop[]) =>
   cartList.flatMap(({ cartItems = [] }) => cartItems).filter(({ sku, cartItem }) => sku && cartItem);
-const isOnSale = ({ sku }: service.CartLine) => sku.status === 1;
+const isOnSale = ({ sku }: CartLine) => sku.status === 1;
 
-function priceDrops(lines: service.CartLine[]): CartState['idDepreciateMap'] {
+function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
   const drops = lines.map(({ sku, cartItem }) => [sku.id, (cartItem.snapshotPrice ?? 0) - (sku.price ?? 0)]);
   return Object.fromEntries(
     drops.filter(([, drop]) => drop > 0).map(([id, drop]) => [id, formatPrice(drop)]),
@@ -43,7 +44,7 @@ export function* loadCart() {
 }
 
 /** What the screen shows of an answer. */
-export function sorted(cartList: service.CartShop[]) {
+export function sorted(cartList: CartShop[]) {
   const lines = linesOf(cartList);
   const validItemsGroup = lines.filter(isOnSale);
   return {

@@ -1,37 +1,19 @@
 import type { Id } from 'app/core/id';
 import { isSameKind } from 'app/core/parse';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { GiftItems } from 'app/records/gift';
 import type {
   CatalogItem,
-  ClaimableCoupon,
-  CommentRow,
-  CommentSummary,
-  CommentTag,
-  FreemixPromotion,
   ItemAdvert,
   ItemForView,
-  ItemPromotions,
   ItemVideoInfo,
-  Paging,
   Sku,
-  SkuPromotion,
-  SkuWithPromotion,
   ValueAddedOffer,
-} from 'app/services/catalogRecords';
-import type { GiftItems } from 'app/services/giftRecords';
-
-/** The promotion in force for the chosen variant, or one that warms up. */
-export interface CurrentPromotion extends SkuPromotion {
-  isStart: boolean;
-  currentSkuInfo?: SkuWithPromotion;
-}
-
-/** What can be bought now: it follows from the variant, the promotions and the quantity. */
-export interface CurrentChoice {
-  currentItem?: Sku | Partial<CatalogItem>;
-  hasStock?: boolean;
-  currentPromotion: CurrentPromotion | null;
-  selectedQuantity: number;
-}
+} from 'app/records/item';
+import type { CurrentChoice } from 'app/records/item/choice';
+import type { Paging } from 'app/records/paging';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
+import type { CommentRow, CommentSummary, CommentTag } from 'app/records/review';
 
 /** What an opening screen shows of an item before the item's own data arrive. */
 export type PreloadedItem = Partial<Omit<ItemEntry, 'key' | 'itemId' | 'item'>> & {

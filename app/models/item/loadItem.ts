@@ -1,11 +1,10 @@
 import { type Id, sameId } from 'app/core/id';
-import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
+import { type ItemForView, ItemType, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
 import * as service from 'app/services/item';
 import { getDiffTime } from 'app/services/system';
 import { type ItemEntry, noPromotions, wholeItem, wholePromotions } from './entry';
 
-const isForPoints = (type: number | undefined) => type === ItemType.points || type === ItemType.exchange;
-const hasOffers = (type: number | undefined) => !isForPoints(type) && type !== ItemType.valueAdded;
+const hasOffers = (type: number | undefined) => !isForPoints({ type }) && type !== ItemType.valueAdded;
 
 export async function loadPromotions(itemId: Id) {
   const [promotions, diffTime] = await Promise.all([service.getPromotions(itemId), getDiffTime()]);
@@ -37,7 +36,7 @@ export async function loadItem(itemId: Id, regionId: Id, knownType?: number) {
   early?.catch(() => {});
   const item = wholeItem(await service.getItem(itemId, regionId));
   const { type } = item.item;
-  if (isForPoints(type)) {
+  if (isForPoints(item.item)) {
     return { item: await withPointsStock(itemId, item), promotions: noPromotions, isArbitrage: true };
   }
   if (!hasOffers(type)) return { item, promotions: noPromotions, isArbitrage: false };

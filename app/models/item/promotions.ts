@@ -4,10 +4,12 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
+import { currentChoice } from 'app/records/item/choice';
+import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { getCartGifts } from 'app/services/cart';
-import type { FreemixPromotion, ItemPromotions } from 'app/services/catalogRecords';
+import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
-import { currentChoice } from './choice';
 import { entryOf, regionNow, storeItem } from './current';
 import { loadPromotions } from './loadItem';
 
@@ -22,13 +24,9 @@ export interface PromotionActions {
   'item/receiveCoupon': Action<{ payload: { itemId: Id; couponId: Id } }>;
 }
 
-const COMBINATION = 30;
-const COUPONS_BACK = 25;
-const BOOKING = 24;
-
 /** The coupons that a booking gives. */
 function bookingCoupons({ skuPricesByDefaultPromotion: [first], skuPromotions }: ItemPromotions) {
-  if (first?.promotionType !== BOOKING) return undefined;
+  if (first?.promotionType !== PromotionType.booking) return undefined;
   const booking = skuPromotions.find(({ promotion }) => sameId(promotion.id, first.promotionId));
   return parseJson<number[]>(booking?.promotion.behaviorParams?.couponPromotionIds, []);
 }
@@ -52,7 +50,7 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
   /** Loads what the promotions refer to. */
   *rePromotionRelated({ payload: { itemId, promotions } }) {
     const { shopPromotions, gitftPromotion } = promotions;
-    if (shopPromotions.some(({ type }) => type === COMBINATION)) {
+    if (shopPromotions.some(({ type }) => type === PromotionType.combination)) {
       yield* put({ type: 'item/getMatchPromotionsData', payload: { itemId } });
     }
     const giftPromotionId = gitftPromotion.promotion?.id;
@@ -60,7 +58,7 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
       yield* put({ type: 'item/getItemGifts', payload: { itemId, promotionId: giftPromotionId } });
     }
     const returned = shopPromotions
-      .filter(({ type }) => type === COUPONS_BACK)
+      .filter(({ type }) => type === PromotionType.couponsBack)
       .flatMap(({ behaviorParams }) => behaviorParams?.promotionIds ?? []);
     if (returned.length > 0) {
       yield* put({ type: 'item/getCouponInfo', payload: { itemId, promotions: returned.join(',') } });
@@ -94,7 +92,7 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
   },
 
   *receiveCoupon({ payload: { itemId, couponId } }) {
-    yield* call(service.receiveCoupon, couponId);
+    yield* call(receiveCoupon, couponId);
     const promotions = (yield* entryOf(itemId))?.promotions;
     if (!promotions) return;
     const received = (coupons: ItemPromotions['itemCoupons']) =>

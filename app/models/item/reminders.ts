@@ -3,13 +3,14 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { Booking, Reminder } from 'app/records/reminder';
 import * as service from 'app/services/item';
 
 export interface ReminderActions {
-  'item/orderItem': Action<{ payload: service.Booking & { itemId: Id } }>;
-  'item/arrivalItem': Action<{ payload: service.Reminder }>;
-  'item/cutPriceItem': Action<{ payload: service.Reminder & { price: number } }>;
-  'item/panicBuyingItem': Action<{ payload: service.Booking }>;
+  'item/orderItem': Action<{ payload: Booking & { itemId: Id } }>;
+  'item/arrivalItem': Action<{ payload: Reminder }>;
+  'item/cutPriceItem': Action<{ payload: Reminder & { price: number } }>;
+  'item/panicBuyingItem': Action<{ payload: Booking }>;
 }
 
 const TOAST_SECONDS = 1;

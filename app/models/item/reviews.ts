@@ -3,14 +3,15 @@ import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
-import type { CommentRow, Paging } from 'app/services/catalogRecords';
+import type { Paging } from 'app/records/paging';
+import type { CommentRow, CommentsQuery } from 'app/records/review';
 import * as service from 'app/services/item';
 import { storeItem } from './current';
 
 export interface ReviewActions {
   'item/getCommentsInfo': Action<{ payload: { itemId: Id } }>;
   'item/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
-  'item/getCommentsList': Action<{ payload: service.CommentsQuery }, Paging<CommentRow>>;
+  'item/getCommentsList': Action<{ payload: CommentsQuery }, Paging<CommentRow>>;
 }
 
 export const reviewEffects: EffectsOf<ReviewActions> = {

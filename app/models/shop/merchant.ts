@@ -2,24 +2,25 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { FinanceUpdate, O2OCustomerDetail, O2OShop, O2OShopDefault } from 'app/records/shop';
 import * as service from 'app/services/shop';
 
 /** What a merchant sees and changes of a shop. */
 export interface MerchantState {
   shopO2OInfo: Record<string, unknown>;
-  shopO2ODefault: Partial<service.O2OShopDefault>;
-  shopO2ODetailInfo: service.O2OCustomerDetail;
+  shopO2ODefault: Partial<O2OShopDefault>;
+  shopO2ODetailInfo: O2OCustomerDetail;
 }
 
 /** The updates answer what the server says: something true when it took them. */
 export interface MerchantActions {
-  'shop/getShopInfo2': Action<{ shopId: Id }, service.O2OShop>;
+  'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
-  'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, service.O2OCustomerDetail>;
-  'shop/getO2OShopDefault': Action<{ shopId: Id }, service.O2OShopDefault>;
-  'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<service.O2OShop> } }, unknown>;
-  'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: service.FinanceUpdate } }, unknown>;
-  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: service.O2OCustomerDetail } }, unknown>;
+  'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;
+  'shop/getO2OShopDefault': Action<{ shopId: Id }, O2OShopDefault>;
+  'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, unknown>;
+  'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, unknown>;
+  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: O2OCustomerDetail } }, unknown>;
 }
 
 export const merchantState: MerchantState = { shopO2OInfo: {}, shopO2ODefault: {}, shopO2ODetailInfo: {} };

@@ -1,5 +1,5 @@
 import { isTrue, parseJson } from 'app/core/parse';
-import type { AppConfig, ConfigEntry } from 'app/services/system';
+import type { AppConfig, ConfigEntry } from 'app/records/configuration';
 
 /** Settings whose value is a text as the operators' console stores it. */
 const textKeys = [

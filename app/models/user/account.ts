@@ -7,14 +7,16 @@ import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { type ShareInfo, setTrackShare } from 'app/services/activity';
+import type { User, UserProfile } from 'app/records/person';
+import { merchantGate } from 'app/records/person/roles';
+import type { ShareInfo } from 'app/records/share';
+import { normalizeShareId } from 'app/records/share/shareId';
+import { setTrackShare } from 'app/services/activity';
 import { getReadMsgAll } from 'app/services/news';
 import { bindDeviceToken } from 'app/services/push';
 import { getShopInfo } from 'app/services/shop';
-import { getLdapQiyu, getUserInfo, getUserLevel, type User, type UserProfile } from 'app/services/user';
+import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
 import { enterAccount } from './accountChange';
-import { merchantGate } from './roles';
-import { normalizeShareId } from './shareId';
 
 /** What a shared link carries of its sharer. */
 export interface SharedLink {

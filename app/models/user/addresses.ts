@@ -3,15 +3,12 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
-  type AddressFilter,
   createReceiverInfo,
   deleteAddress,
   getCityList,
   getReceiverInfo,
-  type NewReceiverInfo,
-  type ReceiverInfo,
-  type Region,
   setDefaultAddress,
   updateReceiverInfo,
 } from 'app/services/address';

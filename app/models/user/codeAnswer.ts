@@ -1,5 +1,5 @@
 import { type ErrorBody, RequestError } from 'app/core/http/httpClient';
-import type { SmsSendResult } from 'app/services/verification';
+import type { SmsSendResult } from 'app/records/verification';
 
 /** The server's answer to a request for a code: also a refusal is one. */
 export type CodeAnswer = { refusal: Partial<ErrorBody> } | { refusal?: undefined; answer?: SmsSendResult };

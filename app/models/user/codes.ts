@@ -3,10 +3,10 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
-import { accountType, companySmsSend } from 'app/services/registration';
+import { accountType } from 'app/records/registration';
+import { type CodePurpose, codePurpose, type SmsInfo } from 'app/records/verification';
+import { companySmsSend } from 'app/services/registration';
 import {
-  type CodePurpose,
-  codePurpose,
   companyCaptcha,
   getCaptcha,
   getEmailCode,
@@ -14,7 +14,6 @@ import {
   getMobileCodeBind,
   getO2OMobileCaptcha,
   getTokenCaptcha,
-  type SmsInfo,
 } from 'app/services/verification';
 import { answerOf, type CodeAnswer, isSent } from './codeAnswer';
 

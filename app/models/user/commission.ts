@@ -2,10 +2,16 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
+import type { Bill } from 'app/records/bill';
+import type {
+  CommissionProduct,
+  CommissionQuery,
+  MemberReward,
+  SalesRankEntry,
+  ShareOrder,
+} from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
 import {
-  type Bill,
-  type CommissionProduct,
-  type CommissionQuery,
   getCommissionRuleDescInfo,
   getFullBusinessInfo,
   getFullBusinessRuleDescImgs,
@@ -18,11 +24,7 @@ import {
   getSellerShareOrderList,
   getShareOrderList,
   getShareRefundsList,
-  type MemberReward,
-  type SalesRankEntry,
-  type ShareOrder,
 } from 'app/services/commission';
-import type { Paging } from 'app/services/paging';
 import { noSettlement } from './state';
 
 type Month = { payload: { settleMonth: string } };

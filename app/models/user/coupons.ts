@@ -3,10 +3,9 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { Coupon, CouponGift, CouponsQuery } from 'app/records/coupon';
+import type { Paging } from 'app/records/paging';
 import {
-  type Coupon,
-  type CouponGift,
-  type CouponsQuery,
   donationCoupons,
   getAllCoupons,
   getCouponsData,
@@ -15,7 +14,6 @@ import {
   postExchangeCode,
   receiveCoupon,
 } from 'app/services/coupons';
-import type { Paging } from 'app/services/paging';
 
 export interface CouponActions {
   'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<Coupon>>;

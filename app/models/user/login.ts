@@ -9,17 +9,10 @@ import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
+import type { LoginForm, LoginResult } from 'app/records/login';
+import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
-import {
-  getNeedCaptcha,
-  getUserLevel,
-  type LoginForm,
-  type LoginResult,
-  login,
-  logout,
-  quickLogin,
-  type UserProfile,
-} from 'app/services/user';
+import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
 import { enterAccount, leaveAccount } from './accountChange';
 import type { UserState } from './state';
 

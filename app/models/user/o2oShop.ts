@@ -2,17 +2,21 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type {
+  CommissionProduct,
+  CommissionQuery,
+  MonthlySettlement,
+  ShareOrder,
+} from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+import type { O2OShop, SunCodeOptions } from 'app/records/shop';
 import {
-  type CommissionProduct,
-  type CommissionQuery,
   getO2OCommissionRule,
   getO2OHistoryCommissionInfo,
   getO2ORuleDesc,
   getO2OShareOrderList,
   getO2OShareRefundsList,
   getO2OStatisticsInfo,
-  type MonthlySettlement,
-  type ShareOrder,
 } from 'app/services/commission';
 import {
   changeShopRebateShowStatus,
@@ -21,11 +25,9 @@ import {
   getO2OShopSunCode,
   getShopRebateShowStatus,
   modifiedO2OShopMobile,
-  type SunCodeOptions,
   syncO2OShopMessage,
 } from 'app/services/o2oShop';
-import type { Paging } from 'app/services/paging';
-import { getShopInfo, type O2OShop } from 'app/services/shop';
+import { getShopInfo } from 'app/services/shop';
 
 type Params = { payload: { params?: CommissionQuery } };
 

@@ -1,12 +1,11 @@
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { UserExtra, UserProfile } from 'app/records/person';
 import {
   getInitNeigouStatus,
   showLdapPurchase,
   switchNeigouQualification,
-  type UserExtra,
-  type UserProfile,
   updateExtra,
   updateProfile,
 } from 'app/services/user';

@@ -3,14 +3,8 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { messageOf } from 'app/onError';
-import {
-  getChannelInfo,
-  getExpressInfo,
-  getExpressTop,
-  type PlatformOrderQuery,
-  type ShipmentTrack,
-  type WaybillQuery,
-} from 'app/services/express';
+import type { PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
+import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {
   'user/getExpressTop': Action;

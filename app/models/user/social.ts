@@ -1,16 +1,15 @@
 import type { Action } from 'app/core/store/action';
 import { call, putAndWait } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { LoginResult, QqInfo } from 'app/records/login';
 import {
   alipayAuthInfo,
   alipayLogin,
   loginUserCenter,
-  type QqInfo,
   qqLogin,
   valiToken,
   wechatLogin,
 } from 'app/services/socialLogin';
-import type { LoginResult } from 'app/services/user';
 
 /** Where somebody goes who came from a social app. */
 export type SocialTarget = { routeName: 'Home' } | { routeName: 'SocialSignUp'; params: { code: string } };

@@ -1,30 +1,19 @@
 import type { Id } from 'app/core/id';
-import type { ShareInfo } from 'app/services/activity';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import type {
   CommissionProduct,
   CommissionStatistics,
   MonthlySettlement,
   RuleImage,
   SalesRankEntry,
-} from 'app/services/commission';
-import type { ExpressTop, ShipmentTrack } from 'app/services/express';
-import type { Paging } from 'app/services/paging';
-import type { CompanyInfo } from 'app/services/registration';
-import type { NeigouStatus, User, UserProfile } from 'app/services/user';
-import type { TokenCaptcha } from 'app/services/verification';
-
-/** What the account is in the sales network. The flags don't exclude each other. */
-export interface Roles {
-  isO2OShop: boolean;
-  isMiniShop: boolean;
-  isRetailer: boolean;
-  isRetailerInShop: boolean;
-  /** None of the others. */
-  isNormal: boolean;
-  /** The roles are those of the current account. */
-  isBuildState: boolean;
-}
+} from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+import type { NeigouStatus, User, UserProfile } from 'app/records/person';
+import { noRoles, type Roles } from 'app/records/person/roles';
+import type { CompanyInfo } from 'app/records/registration';
+import type { ShareInfo } from 'app/records/share';
+import type { ExpressTop, ShipmentTrack } from 'app/records/shipment';
+import type { TokenCaptcha } from 'app/records/verification';
 
 export interface UserState extends Roles {
   isLogin: boolean;
@@ -59,15 +48,6 @@ export interface UserState extends Roles {
   o2oStatisticsInfo: CommissionStatistics;
   commissionRuleDescInfo: Partial<Paging<CommissionProduct>>;
 }
-
-export const noRoles: Roles = {
-  isO2OShop: false,
-  isMiniShop: false,
-  isRetailer: false,
-  isRetailerInShop: false,
-  isNormal: false,
-  isBuildState: false,
-};
 
 export const noSettlement: MonthlySettlement = {
   cumulateFee: 0,

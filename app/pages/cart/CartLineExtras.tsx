@@ -4,10 +4,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { GiftChoice } from 'app/models/cart';
+import { chosenServices, getAttrsText, idOf } from 'app/records/cart/cartLines';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
-import { chosenServices, getAttrsText, idOf } from './cartLines';
 
 /** What goes with a line: its value-added services and its gift. */
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {

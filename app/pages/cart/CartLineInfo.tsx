@@ -10,10 +10,10 @@ import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
+import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
-import { getAttrsText, idOf, isOutOfStock, maximumOf } from './cartLines';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 

@@ -3,12 +3,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
+import { idOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
 import { CartLineInfo } from './CartLineInfo';
 import { CartPromotionHeader } from './CartPromotionHeader';
-import { idOf } from './cartLines';
 
 export interface CartLineRowProps {
   line: CartLine;

@@ -1,4 +1,3 @@
-import { Promotion as Kind, promotionType } from 'app/components/item/promotionTypes';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
@@ -8,10 +7,11 @@ import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Promotion } from 'app/services/catalogRecords';
+import type { Promotion } from 'app/records/promotion';
+import { PromotionType, promotionType } from 'app/records/promotion/promotionTypes';
 
 /** More of the promotion's goods bring its next step nearer. */
-const STEPPED: number[] = [Kind.spendAndSave, Kind.couponsBack, Kind.cashBack];
+const STEPPED: number[] = [PromotionType.spendAndSave, PromotionType.couponsBack, PromotionType.cashBack];
 
 /** The shop's promotion that a line belongs to. */
 export function CartPromotionHeader({ promotions }: { promotions: Promotion[] }) {

@@ -5,8 +5,8 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
-import type { CartLine } from 'app/services/cart';
-import { getOrderParams } from './cartLines';
+import type { CartLine } from 'app/records/cart';
+import { getOrderParams } from 'app/records/cart/cartLines';
 import type { useCartSelection } from './useCartSelection';
 
 const TOAST_SECONDS = 1;

@@ -1,8 +1,8 @@
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/store';
-import type { CartLine } from 'app/services/cart';
+import type { CartLine } from 'app/records/cart';
+import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
 import { useEffect, useState } from 'react';
-import { getCanBuyItem, idOf, type Selection } from './cartLines';
 
 const nothing: Selection = new Set();
 

@@ -1,6 +1,6 @@
 import { queryText } from 'app/core/http/url';
 import { parseJson } from 'app/core/parse';
-import type { ShareInfo } from 'app/services/activity';
+import type { ShareInfo } from 'app/records/share';
 import type { DesignPageRecord } from 'design/records';
 
 /** What the operators say of a page when it is shared. */

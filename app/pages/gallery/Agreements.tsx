@@ -3,7 +3,7 @@ import { showPrivateProtocols } from 'app/components/agreement/protocols';
 import { showAgreement } from 'app/components/agreement/showAgreement';
 import { Button } from 'app/components/kit/Button';
 import { Toast } from 'app/components/kit/Toast';
-import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementTypeMap } from 'app/records/agreement';
 import { Sample } from './Sample';
 
 const ask = (isRegister: boolean) => () =>

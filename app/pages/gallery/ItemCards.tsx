@@ -3,7 +3,8 @@ import { SingleItem } from 'app/components/item/card/SingleItem';
 import { Toast } from 'app/components/kit/Toast';
 import { theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
-import { getSearchResult, type ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import { getSearchResult } from 'app/services/search';
 import { Sample } from './Sample';
 
 const tell = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 /** The sections in the order shown: each is a default-exported component in a file of its own, made of `Sample`s. */
 export const sections = {
+  Texts: (): ComponentType => require('./Texts').default,
   Buttons: (): ComponentType => require('./Buttons').default,
   Icons: (): ComponentType => require('./Icons').default,
   Pictures: (): ComponentType => require('./Pictures').default,

@@ -6,8 +6,8 @@ import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { images } from 'app/images';
+import { displayName } from 'app/records/person/displayName';
 import { View } from 'react-native';
-import { displayName } from './displayName';
 
 /** Who is logged in, or the way to log in. */
 export function UserHeaderBaseInfo() {

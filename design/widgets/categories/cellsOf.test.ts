@@ -1,4 +1,4 @@
-import type { FrontCategoryNode } from 'app/services/category';
+import type { FrontCategoryNode } from 'app/records/category';
 import { cellsOf } from './cellsOf';
 
 const category = (id: number, level: number, ...children: FrontCategoryNode[]): FrontCategoryNode => ({

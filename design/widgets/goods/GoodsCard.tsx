@@ -4,10 +4,11 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatGoodName } from 'app/core/format/text';
+import { isForPoints } from 'app/records/item';
 import { useDesignInputs } from 'design/DesignContext';
 import { type TextStyle, View } from 'react-native';
 import type { CardArrangement } from './cardLayouts';
-import { GoodsPrice, isForPoints, type TypedPrice } from './GoodsPrice';
+import { GoodsPrice, type TypedPrice } from './GoodsPrice';
 import { itemLink } from './itemLink';
 
 export interface GoodsCardItem extends TypedPrice {

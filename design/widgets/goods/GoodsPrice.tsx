@@ -3,18 +3,17 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
+import { isForPoints } from 'app/records/item';
 
 /** An item's price as an operator typed it, in yuan. */
 export interface TypedPrice {
   price?: number;
-  /** Of the catalogue: 5 and 7 are paid with points. */
+  /** That of the catalogue. */
   type?: number | string;
 }
 
 /** Whole fen, or whole points: 19.9 times a hundred isn't 1990 in every arithmetic. */
 export const hundredfold = (yuan = 0): Fen => Math.round(yuan * 100);
-
-export const isForPoints = ({ type }: TypedPrice) => [5, 7].includes(Number(type));
 
 interface GoodsPriceProps {
   goods: TypedPrice;

@@ -8,9 +8,10 @@ import { formatGoodName } from 'app/core/format/text';
 import { replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
+import { isForPoints } from 'app/records/item';
 import { useDesignInputs } from 'design/DesignContext';
 import { View } from 'react-native';
-import { GoodsPrice, isForPoints, type TypedPrice } from './GoodsPrice';
+import { GoodsPrice, type TypedPrice } from './GoodsPrice';
 import { itemLink } from './itemLink';
 
 export interface SliderGoods extends TypedPrice {

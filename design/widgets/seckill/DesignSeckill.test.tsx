@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { getCurrentSeckllingList, type SeckillItem } from 'app/services/seckilling';
+import type { SeckillItem } from 'app/records/flashSale';
+import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { openTestApp } from 'app/testing/testApp';
 import { DesignContext } from 'design/DesignContext';
 import { type ComponentProps, useState } from 'react';

@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
-import type { SeckillItem } from 'app/services/seckilling';
+import type { SeckillItem } from 'app/records/flashSale';
 import { useDesignInputs } from 'design/DesignContext';
 import { itemLink } from '../goods/itemLink';
 

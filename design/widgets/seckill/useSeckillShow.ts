@@ -1,5 +1,6 @@
 import { useAppState } from 'app/core/store/hooks';
-import { getCurrentSeckllingList, type SeckillShow } from 'app/services/seckilling';
+import type { SeckillShow } from 'app/records/flashSale';
+import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
 import { useEffect, useState } from 'react';
 

@@ -1,4 +1,4 @@
-import type { InvoiceTitle } from 'app/services/invoice';
+import type { InvoiceTitle } from 'app/records/invoice';
 import type { Address } from '../addresses';
 
 /** What one shop sells to somebody in one purchase, as both sides agreed: amounts are fen, times the mall's. */

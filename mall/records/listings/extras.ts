@@ -84,5 +84,19 @@ export const extras: Department = {
         }),
       ],
     },
+    {
+      id: 905,
+      name: '电子卡券',
+      sizeName: '面值',
+      features: [['付款即发码', '在订单里提取卡密']],
+      parameters: { 说明: '卡密类商品发货后不退换' },
+      measures: [0, 0, 0, 0],
+      listings: [
+        listing('rechargeCard', 'KM-VIDEO', '影音会员卡 电子卡密', '付款后在订单里提取', 'green', {
+          月卡: 25,
+          年卡: 228,
+        }),
+      ],
+    },
   ],
 };

@@ -2,7 +2,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 import { View } from 'react-native';
 import { bannerOf } from './labels';
 

@@ -2,7 +2,7 @@ import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 import { View, type ViewStyle } from 'react-native';
 import { labelsOf } from './labels';
 import { nameLines } from './nameLines';

@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 import { View } from 'react-native';
 import { CardPicture } from './CardPicture';
 import { CardLabels, CardName, CardPrice, SoldCount } from './CardText';

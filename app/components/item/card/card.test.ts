@@ -1,4 +1,4 @@
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 import { cardPrice } from './cardPrice';
 import { bannerOf, labelsOf } from './labels';
 import { nameLines } from './nameLines';

@@ -1,5 +1,5 @@
-import { getPrice } from 'app/components/item/getPrice';
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
 
 /** A card with a price of its own is priced by that. */
 export const cardPrice = ({ price, lowPrice, highPrice }: ItemCard) =>

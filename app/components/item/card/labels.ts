@@ -1,21 +1,28 @@
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 
 /** What a card says of a promotion, by the promotion's kind. */
 const LABELS: Record<number, string> = {
-  1: '券',
-  2: '券',
-  3: '下单立减',
-  22: '满减',
-  23: '乐透',
-  25: '券',
-  27: '满返',
-  29: '赠品',
-  31: '企业团购',
-  32: '企业工程',
+  [PromotionType.itemCoupon]: '券',
+  [PromotionType.orderCoupon]: '券',
+  [PromotionType.reduction]: '下单立减',
+  [PromotionType.spendAndSave]: '满减',
+  [PromotionType.lottery]: '乐透',
+  [PromotionType.couponsBack]: '券',
+  [PromotionType.cashBack]: '满返',
+  [PromotionType.gift]: '赠品',
+  [PromotionType.companyPurchase]: '企业团购',
+  [PromotionType.companyProject]: '企业工程',
 };
 
 /** These lie across the picture, with a text of their own. */
-const BANNER_TYPES = [24, 26, 28, 39, 41];
+const BANNER_TYPES: readonly number[] = [
+  PromotionType.booking,
+  PromotionType.flashSale,
+  PromotionType.presale,
+  PromotionType.staffPurchase,
+  PromotionType.pledge,
+];
 
 /** A promotion that only runs elsewhere. */
 const OTHER_CHANNEL = '1';

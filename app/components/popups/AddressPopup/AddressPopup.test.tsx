@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { topModal } from 'app/components/sheet/topModal';
-import { getCityList, type Region } from 'app/services/address';
+import type { Region } from 'app/records/address';
+import { getCityList } from 'app/services/address';
 import { AddressPopup } from './AddressPopup';
 
 jest.mock('app/services/address');

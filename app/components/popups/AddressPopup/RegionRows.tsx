@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { Region } from 'app/services/address';
+import type { Region } from 'app/records/address';
 import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';
 

@@ -1,6 +1,7 @@
 import { getShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import { getCityList, getCityListCrm, type Region } from 'app/services/address';
+import type { Region } from 'app/records/address';
+import { getCityList, getCityListCrm } from 'app/services/address';
 import { useEffect, useState } from 'react';
 
 export interface RegionSource {

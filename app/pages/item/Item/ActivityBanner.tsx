@@ -1,11 +1,11 @@
 import { CountDown } from 'app/components/CountDown';
-import { Promotion } from 'app/components/item/promotionTypes';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import type { ActivityInfo } from './activityInfo';
 import { PRICE_HEIGHT } from './layout';
@@ -18,8 +18,8 @@ interface ActivityBannerProps {
 }
 
 function priceOf({ type, warmPrice, promotionPrice, originPrice }: ActivityInfo): string {
-  if (type === Promotion.pledge) return formatPrice(originPrice);
-  return warmPrice || formatPrice(type === Promotion.reduction ? originPrice : promotionPrice);
+  if (type === PromotionType.pledge) return formatPrice(originPrice);
+  return warmPrice || formatPrice(type === PromotionType.reduction ? originPrice : promotionPrice);
 }
 
 /** The price of an activity and how long it holds, in the place of the usual price. */
@@ -28,7 +28,9 @@ export function ActivityBanner({ activity, diffTime, onEnd }: ActivityBannerProp
     activity;
   const beside =
     couponText ??
-    (originPlatformPrice && type !== Promotion.pledge ? `¥${formatPrice(originPlatformPrice)}` : undefined);
+    (originPlatformPrice && type !== PromotionType.pledge
+      ? `¥${formatPrice(originPlatformPrice)}`
+      : undefined);
   return (
     <View style={styles.banner}>
       <View style={styles.left}>

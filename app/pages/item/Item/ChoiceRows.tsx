@@ -3,7 +3,7 @@ import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPic
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
-import { ItemType } from 'app/services/catalogRecords';
+import { ItemType } from 'app/records/item';
 import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';

@@ -1,4 +1,3 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -6,6 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatPrice, formatRangePrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { ScrollView, View } from 'react-native';
 import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
@@ -18,7 +18,7 @@ export function Combination() {
   const { jumpGroupBuy } = useItemActions();
   const { mixedItemsWithSkus } = useItem((entry) => entry.matchItemData);
   const isOffered = useItem(({ promotions }) =>
-    promotions.shopPromotions.some(({ type }) => type === Promotion.combination),
+    promotions.shopPromotions.some(({ type }) => type === PromotionType.combination),
   );
   // The offer keeps its place while its goods are on their way.
   if (!isOffered || mixedItemsWithSkus?.length === 0) return null;

@@ -1,9 +1,9 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 
@@ -13,12 +13,12 @@ export function CommissionLines() {
   const skuId = useItem((entry) => entry.selectedSku?.id);
   const type = useItem((entry) => entry.currentPromotion?.promotion.type);
   const { commissionInfos = [], isLoginAndLdap, isRetailer, showO2oCommissionRate } = promotions;
-  if (type === Promotion.staffPurchase) return null;
+  if (type === PromotionType.staffPurchase) return null;
 
   const info =
     commissionInfos.find((row) => row.type === 'sku' && sameId(row.id, skuId)) ??
     commissionInfos.find((row) => row.type === 'item');
-  const earns = (isLoginAndLdap || isRetailer) && type !== Promotion.companyPurchase;
+  const earns = (isLoginAndLdap || isRetailer) && type !== PromotionType.companyPurchase;
   if (!earns && !showO2oCommissionRate) return null;
   return (
     <View style={styles.lines}>

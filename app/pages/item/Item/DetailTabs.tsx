@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { ItemForView } from 'app/services/catalogRecords';
+import type { ItemForView } from 'app/records/item';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { useItem } from './ItemContext';

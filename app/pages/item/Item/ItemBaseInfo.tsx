@@ -1,5 +1,3 @@
-import { getPrice } from 'app/components/item/getPrice';
-import { Promotion } from 'app/components/item/promotionTypes';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -8,12 +6,14 @@ import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { isTrue, parseJson } from 'app/core/parse';
-import type { ItemTag } from 'app/services/catalogRecords';
+import type { ItemTag } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 import { PRICE_HEIGHT } from './layout';
 
-const COMPANY_TYPES: readonly number[] = [Promotion.companyPurchase, Promotion.companyProject];
+const COMPANY_TYPES: readonly number[] = [PromotionType.companyPurchase, PromotionType.companyProject];
 
 interface PriceRowProps {
   /** Missing where no reminder of a lower price is offered. */

@@ -3,7 +3,7 @@ import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import loadingImage from 'app/images/loadingImage.png';
-import type { ItemForView, ItemImage } from 'app/services/catalogRecords';
+import type { ItemForView, ItemImage } from 'app/records/item';
 import { memo, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,

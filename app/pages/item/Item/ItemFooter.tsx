@@ -1,6 +1,5 @@
 import { CartBadge } from 'app/components/CartBadge';
 import { openChat } from 'app/components/chat/openChat';
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -9,6 +8,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { ReactNode } from 'react';
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -18,7 +18,7 @@ import { useItem } from './ItemContext';
 import { useFillCart } from './useFillCart';
 import { useItemActions } from './useItemActions';
 
-const REMINDS_ONLY: readonly number[] = [Promotion.presale, Promotion.pledge];
+const REMINDS_ONLY: readonly number[] = [PromotionType.presale, PromotionType.pledge];
 
 /** The bar at the foot of the item screen: help, the cart and the buy area. */
 export const ItemFooter = memo(() => {

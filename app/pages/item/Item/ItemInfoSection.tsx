@@ -1,7 +1,7 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { ActivityBanner } from './ActivityBanner';
@@ -24,11 +24,11 @@ import { useItemActions } from './useItemActions';
 
 /** Under these the price can't fall any further. */
 const NO_CUT_PRICE: readonly number[] = [
-  Promotion.reduction,
-  Promotion.booking,
-  Promotion.flashSale,
-  Promotion.presale,
-  Promotion.staffPurchase,
+  PromotionType.reduction,
+  PromotionType.booking,
+  PromotionType.flashSale,
+  PromotionType.presale,
+  PromotionType.staffPurchase,
 ];
 
 /** What an item costs, what it is called and what comes with it. */
@@ -49,7 +49,7 @@ export const ItemInfoSection = memo(() => {
   );
   const reload = () => void dispatch({ type: 'item/getPromotions', payload: { itemId } }).catch(() => {});
 
-  const hasSteps = activity?.presale || (activity?.isStart && activity.type === Promotion.booking);
+  const hasSteps = activity?.presale || (activity?.isStart && activity.type === PromotionType.booking);
   return (
     <>
       <View style={styles.name}>

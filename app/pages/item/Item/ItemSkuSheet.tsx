@@ -1,10 +1,10 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
@@ -23,11 +23,11 @@ interface ItemSkuSheetProps extends SkuSelectorOptions {
 }
 
 const BOUGHT_AT_ONCE: readonly number[] = [
-  Promotion.booking,
-  Promotion.flashSale,
-  Promotion.staffPurchase,
-  Promotion.presale,
-  Promotion.pledge,
+  PromotionType.booking,
+  PromotionType.flashSale,
+  PromotionType.staffPurchase,
+  PromotionType.presale,
+  PromotionType.pledge,
 ];
 
 /** The variant's sheet over an open item: what is chosen in it holds for the whole screen. */
@@ -51,7 +51,7 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
     if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type)) return fillCart(selection);
     // Until its sale begins a booking can only be made, not bought.
     const isBooking =
-      promotion.type === Promotion.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;
+      promotion.type === PromotionType.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;
     return isBooking ? remind('Order') : buyNow(navigation, selection);
   };
 

@@ -1,5 +1,4 @@
 import { CouponsList } from 'app/components/coupon/CouponsList';
-import { couponType, excludeType, promotionType } from 'app/components/item/promotionTypes';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
@@ -9,7 +8,10 @@ import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { type ItemPromotions, ItemType } from 'app/services/catalogRecords';
+import { couponType } from 'app/records/coupon';
+import { ItemType } from 'app/records/item';
+import type { ItemPromotions } from 'app/records/promotion';
+import { excludeType, promotionType } from 'app/records/promotion/promotionTypes';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { InfoRow } from './InfoRow';

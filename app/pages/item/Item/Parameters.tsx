@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { AttributeGroup } from 'app/services/catalogRecords';
+import type { AttributeGroup } from 'app/records/item';
 import { View } from 'react-native';
 
 /** The item's technical data. */

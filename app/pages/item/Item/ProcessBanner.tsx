@@ -1,15 +1,15 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import type { ActivityInfo } from './activityInfo';
 
 /** The steps of a booking or a presale, and where it stands. */
 export function ProcessBanner({ activity }: { activity: ActivityInfo }) {
   const { type, steps, stage, isStart } = activity;
-  const isBooking = type === Promotion.booking;
+  const isBooking = type === PromotionType.booking;
   return (
     <View style={styles.steps}>
       {steps.map(({ text, times }, index) => {

@@ -1,12 +1,12 @@
 import { GridCard } from 'app/components/item/card/GridCard';
-import { getPrice } from 'app/components/item/getPrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { CatalogItem } from 'app/services/catalogRecords';
+import type { CatalogItem } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
 import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {

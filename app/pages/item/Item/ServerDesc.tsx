@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { settings } from 'app/core/settings';
-import type { AttributeGroup } from 'app/services/catalogRecords';
+import type { AttributeGroup } from 'app/records/item';
 import { ScrollView, View } from 'react-native';
 
 const SEVEN_DAYS =

@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import { ItemType } from 'app/services/catalogRecords';
+import { ItemType } from 'app/records/item';
 import { useItem } from './ItemContext';
 
 /** Says over the foot of the screen why the item can't be had. */

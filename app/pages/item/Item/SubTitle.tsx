@@ -1,4 +1,3 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Text } from 'app/components/kit/Text';
 import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,6 +6,7 @@ import { formatPrice } from 'app/core/format/money';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 
@@ -16,7 +16,7 @@ export function SubTitle({ activityText }: { activityText?: string }) {
   const advertise = useItem((entry) => entry.item.item.advertise);
   const refundFee = useItem((entry) => entry.promotions.commentPromotion?.behaviorParams?.refundFee);
   const isForCompanies = useItem(({ promotions }) =>
-    promotions.skuPromotions.some(({ promotion }) => promotion.type === Promotion.companyPurchase),
+    promotions.skuPromotions.some(({ promotion }) => promotion.type === PromotionType.companyPurchase),
   );
   const isMerchant = useAppState(
     ({ user }) => user.isLogin && Number(user.loginInfo.extra?.o2oShopId ?? 0) > 1,

@@ -1,10 +1,6 @@
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type {
-  ClaimableCoupon,
-  PromotionInfo,
-  Promotion as PromotionRecord,
-  Sku,
-} from 'app/services/catalogRecords';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
 import { getCurrentAcitvityInfo } from './activityInfo';
 
 const HOUR = 3_600_000;

@@ -1,16 +1,12 @@
-import { bookingHint, type SkuActivityEntry, skuEntryIn } from 'app/components/item/getPrice';
-import { activityType, Promotion } from 'app/components/item/promotionTypes';
 import type { IconfontType } from 'app/components/kit/Iconfont';
 import { formatDate } from 'app/core/format/date';
 import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type {
-  ClaimableCoupon,
-  PromotionInfo,
-  Promotion as PromotionRecord,
-  Sku,
-} from 'app/services/catalogRecords';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion, Promotion, PromotionInfo } from 'app/records/promotion';
+import { activityType, PromotionType } from 'app/records/promotion/promotionTypes';
+import { bookingHint, type SkuActivityEntry, skuEntryIn } from 'app/records/promotion/skuEntries';
 import { type Presale, presaleInfo } from './presale';
 
 export interface ActivityStep {
@@ -47,25 +43,25 @@ export interface ActivityInfo {
 }
 
 const looks: Record<number, { label: string; icon: IconfontType }> = {
-  [Promotion.reduction]: { label: '下单立减', icon: 'xiadanlijian2' },
-  [Promotion.flashSale]: { label: '秒杀', icon: 'ic-flashsale' },
-  [Promotion.booking]: { label: '预约', icon: 'ic-booking' },
-  [Promotion.presale]: { label: '预售', icon: 'ic-presell' },
-  [Promotion.staffPurchase]: { label: '工会福利', icon: 'gonghuifuli' },
-  [Promotion.companyPurchase]: { label: '企业团购', icon: 'gonghuifuli' },
-  [Promotion.pledge]: { label: '认筹', icon: 'ic-flashsale' },
+  [PromotionType.reduction]: { label: '下单立减', icon: 'xiadanlijian2' },
+  [PromotionType.flashSale]: { label: '秒杀', icon: 'ic-flashsale' },
+  [PromotionType.booking]: { label: '预约', icon: 'ic-booking' },
+  [PromotionType.presale]: { label: '预售', icon: 'ic-presell' },
+  [PromotionType.staffPurchase]: { label: '工会福利', icon: 'gonghuifuli' },
+  [PromotionType.companyPurchase]: { label: '企业团购', icon: 'gonghuifuli' },
+  [PromotionType.pledge]: { label: '认筹', icon: 'ic-flashsale' },
 };
 
 /** A mere reduction has a banner before it starts, and later only when the shop wants one. */
 const hasBanner = ({ promotion, isStart }: CurrentPromotion) =>
   activityType.includes(promotion.type) ||
-  (promotion.type === Promotion.reduction && (!isStart || isTrue(promotion.extra?.buyTitleEnable)));
+  (promotion.type === PromotionType.reduction && (!isStart || isTrue(promotion.extra?.buyTitleEnable)));
 
-const activityEntry = ({ behaviorParams = {} }: PromotionRecord, skuId: number) =>
+const activityEntry = ({ behaviorParams = {} }: Promotion, skuId: number) =>
   skuEntryIn(behaviorParams.skusWithSeckill || behaviorParams.skusWithDiscount, skuId);
 
 interface Given {
-  promotion: PromotionRecord;
+  promotion: Promotion;
   info: PromotionInfo;
   sku: Sku;
   bought: string;
@@ -111,20 +107,20 @@ function startedInfo(given: Given, selectedSku: Sku, coupons: ClaimableCoupon[])
   const { promotion, info, bought } = given;
   const subTitle = activityEntry(promotion, given.sku.id)?.subTitle;
   switch (promotion.type) {
-    case Promotion.booking:
+    case PromotionType.booking:
       return bookingInfo(given, coupons);
-    case Promotion.flashSale:
+    case PromotionType.flashSale:
       return {
         subTitle,
         stage: 2,
         text: info.remainStockQuantity ? `剩余${info.remainStockQuantity}件` : bought,
       };
-    case Promotion.staffPurchase:
-    case Promotion.companyPurchase:
+    case PromotionType.staffPurchase:
+    case PromotionType.companyPurchase:
       return { subTitle, text: promotion.name || (info.discount ? formatDiscount(info.discount) : '') };
-    case Promotion.pledge:
+    case PromotionType.pledge:
       return { subTitle, stage: 2, text: '' };
-    case Promotion.presale:
+    case PromotionType.presale:
       return {
         subTitle,
         text: selectedSku.stockQuantity > 0 ? bought.replace('抢购', '支付定金') : bought,
@@ -139,7 +135,7 @@ function warmupInfo({ promotion, sku }: Given): Changes {
   const { warmupStartAt, warmupTitle } = promotion.extra ?? {};
   return {
     warmPrice: entry?.warmPrice,
-    subTitle: (promotion.type === Promotion.pledge && warmupTitle) || entry?.warmSubTitle,
+    subTitle: (promotion.type === PromotionType.pledge && warmupTitle) || entry?.warmSubTitle,
     statusText: '距开始',
     startTime: warmupStartAt,
     endTime: promotion.startAt,
@@ -177,6 +173,6 @@ export function getCurrentAcitvityInfo(asked: Asked): ActivityInfo | undefined {
     stage: 1,
     steps: [],
     ...(isStart ? startedInfo(given, selectedSku, orderCoupon) : warmupInfo(given)),
-    ...(promotion.type === Promotion.presale && presaleInfo(info, given.now)),
+    ...(promotion.type === PromotionType.presale && presaleInfo(info, given.now)),
   };
 }

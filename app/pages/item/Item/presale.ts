@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
-import type { PromotionInfo } from 'app/services/catalogRecords';
+import type { PromotionInfo } from 'app/records/promotion';
 import type { ActivityInfo } from './activityInfo';
 
 type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];

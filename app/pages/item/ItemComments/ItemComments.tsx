@@ -8,7 +8,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { getCurrentItem } from 'app/models/item';
-import type { CommentRow } from 'app/services/catalogRecords';
+import type { CommentRow } from 'app/records/review';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';

@@ -4,14 +4,14 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { type AnsweredComment, getCommentsGropuSort } from 'app/components/review/getCommentsGropuSort';
 import { ReplyBox } from 'app/components/review/ReplyBox';
-import { getScore, handleName } from 'app/components/review/reviewer';
 import { Stars } from 'app/components/review/Stars';
 import { TextFoldComponent } from 'app/components/review/TextFoldComponent';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { dateFormat } from 'app/core/format/date';
 import { images } from 'app/images';
-import type { CommentRow } from 'app/services/catalogRecords';
+import type { CommentRow } from 'app/records/review';
+import { getScore, handleName } from 'app/records/review/reviewer';
 import { useWindowDimensions, View } from 'react-native';
 
 /** One buyer's review with all that followed it. */

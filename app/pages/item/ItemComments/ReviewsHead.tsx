@@ -8,7 +8,7 @@ import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
-import type { CommentTag } from 'app/services/catalogRecords';
+import type { CommentTag } from 'app/records/review';
 import { View } from 'react-native';
 
 const TABS = [

@@ -2,10 +2,10 @@ import { Text } from 'app/components/kit/Text';
 import { SkuCheckBox } from 'app/components/SkuCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type { ItemForView } from 'app/services/catalogRecords';
+import type { ItemForView } from 'app/records/item';
+import { type Choice, detectionStock, getCanMatchAttrs } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { View } from 'react-native';
-import { type Choice, detectionStock, getCanMatchAttrs } from './skuRules';
 
 interface AttributeRowsProps {
   item: ItemForView;

@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { ValueAddedOffer } from 'app/services/catalogRecords';
+import type { ValueAddedOffer } from 'app/records/item';
 import { View } from 'react-native';
 
 interface ExtensionRowsProps {

@@ -2,10 +2,10 @@ import { Stepper } from 'app/components/kit/Stepper';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
+import { getMaxLimit, shownPerOrderLimit } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { View } from 'react-native';
-import { getMaxLimit, shownPerOrderLimit } from './skuRules';
 
 interface QuantityRowProps {
   sku: Sku | null;

@@ -1,13 +1,13 @@
-import { getPrice } from 'app/components/item/getPrice';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import { type ItemForView, ItemType, type Sku } from 'app/services/catalogRecords';
+import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
+import { type Choice, firstOpenGroup, getSkuAttrImage } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { View } from 'react-native';
-import { type Choice, firstOpenGroup, getSkuAttrImage } from './skuRules';
 
 interface SkuHeaderProps {
   item: ItemForView;
@@ -26,7 +26,6 @@ export function SkuHeader(props: SkuHeaderProps) {
   const { item, chosen, sku, currentPromotion, hasStock, quantity, tipsText } = props;
   const { type, mainImage, lowPrice, highPrice } = item.item;
   const groups = item.groupedSkuAttrs;
-  const isForPoints = type === ItemType.points || type === ItemType.exchange;
   const picture = getSkuAttrImage(chosen, groups) || mainImage || item.imageInfos[0]?.url;
   const values = groups.map(({ attrKey }) => chosen[attrKey]).filter(Boolean);
   const verb = firstOpenGroup(chosen, groups) ? '请选择' : '已选择';
@@ -36,7 +35,7 @@ export function SkuHeader(props: SkuHeaderProps) {
         <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
       </View>
       {tipsText && <Text style={styles.line}>{tipsText}</Text>}
-      {isForPoints ? (
+      {isForPoints(item.item) ? (
         <Text style={styles.points}>{`${sku?.price ?? ''} 积分`}</Text>
       ) : (
         <TitlePrice

@@ -1,12 +1,21 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Toast } from 'app/components/kit/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import { type ItemForView, ItemType, type Sku, type ValueAddedOffer } from 'app/services/catalogRecords';
+import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
+import {
+  type Choice,
+  firstOpenGroup,
+  getCurretnSku,
+  getHasStock,
+  getMaxLimit,
+  getSelectSkuInfo,
+  getSortSelectedSku,
+} from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,15 +26,6 @@ import type { BuyAct } from './buyButtons';
 import { ExtensionRows } from './ExtensionRows';
 import { QuantityRow } from './QuantityRow';
 import { SkuHeader } from './SkuHeader';
-import {
-  type Choice,
-  firstOpenGroup,
-  getCurretnSku,
-  getHasStock,
-  getMaxLimit,
-  getSelectSkuInfo,
-  getSortSelectedSku,
-} from './skuRules';
 
 /** The choice as its owner keeps it. */
 export interface SkuChoice {
@@ -115,8 +115,7 @@ export function SkuSelector({
     });
   };
 
-  const isForPoints = item.item.type === ItemType.points || item.item.type === ItemType.exchange;
-  const isPresale = currentPromotion?.isStart && currentPromotion.promotion.type === Promotion.presale;
+  const isPresale = currentPromotion?.isStart && currentPromotion.promotion.type === PromotionType.presale;
   const hasStock = sku ? getHasStock(sku, currentPromotion) : (item.item.stockQuantity ?? 0) > 0;
 
   return (
@@ -132,7 +131,7 @@ export function SkuSelector({
       />
       <ScrollView style={{ maxHeight: height * 0.55 }} keyboardShouldPersistTaps="handled">
         <AttributeRows item={item} chosen={attributes} promotion={currentPromotion} onChoose={skuCheck} />
-        {!isForPoints && !noStepper && (
+        {!isForPoints(item.item) && !noStepper && (
           <QuantityRow
             sku={sku}
             promotion={currentPromotion}

@@ -1,13 +1,13 @@
 import { alert } from 'app/components/dialog/alert';
-import { Promotion } from 'app/components/item/promotionTypes';
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
 import type { Dispatch } from 'app/core/store/action';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type { Sku } from 'app/services/catalogRecords';
-import type { SkuIdAndQuantity } from 'app/services/checkout';
+import type { SkuIdAndQuantity } from 'app/records/checkout';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 
 /** What was chosen in the variant's sheet. */
 export interface Selection {
@@ -26,7 +26,8 @@ const servicesIn = ({ extensionValue, quantity }: Selection) =>
 
 /** The order applies a reduction by itself; every other running promotion is asked for. */
 function promotionIn({ currentPromotion }: Selection) {
-  if (!currentPromotion?.isStart || currentPromotion.promotion.type === Promotion.reduction) return undefined;
+  if (!currentPromotion?.isStart || currentPromotion.promotion.type === PromotionType.reduction)
+    return undefined;
   return { promotionId: currentPromotion.promotion.id };
 }
 

@@ -1,5 +1,5 @@
-import type { CurrentPromotion } from 'app/models/item/entry';
-import type { PromotionInfo, Promotion as PromotionRecord, Sku } from 'app/services/catalogRecords';
+import type { Sku } from 'app/records/item';
+import type { CurrentPromotion, PromotionInfo, Promotion as PromotionRecord } from 'app/records/promotion';
 import { type BuyState, buyButtons } from './buyButtons';
 
 const HERE = 370202;

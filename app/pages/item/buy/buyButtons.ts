@@ -1,9 +1,9 @@
-import { Promotion } from 'app/components/item/promotionTypes';
 import { type Id, sameId } from 'app/core/id';
 import { isTrue, parseJson } from 'app/core/parse';
-import type { CurrentPromotion } from 'app/models/item/entry';
-import { type CatalogItem, ItemType, type Sku } from 'app/services/catalogRecords';
-import { onlineStockOf } from './skuRules';
+import { type CatalogItem, ItemType, type Sku } from 'app/records/item';
+import { onlineStockOf } from 'app/records/item/skuRules';
+import type { CurrentPromotion } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 
 /** What decides the buttons. */
 export interface BuyState {
@@ -59,7 +59,7 @@ function buttonsOfItem({ item, hasStock, currentPromotion }: BuyState): Buttons 
     case ItemType.valueAdded:
       return inert('增值服务产品不允许单独购买');
     case ItemType.activity:
-      if (currentPromotion?.promotion.type !== Promotion.pledge) return inert('活动已结束');
+      if (currentPromotion?.promotion.type !== PromotionType.pledge) return inert('活动已结束');
   }
   return item.channel === 1 ? soldOut : undefined;
 }
@@ -94,22 +94,22 @@ function buttonsOfPromotion(state: BuyState, promotion: CurrentPromotion): Butto
   const { item, selectedSku, hasStock } = state;
   const stock = onlineStockOf(selectedSku) ?? item.stockQuantity ?? 0;
   switch (promotion.promotion.type) {
-    case Promotion.booking:
+    case PromotionType.booking:
       return bookingButtons(state, promotion);
-    case Promotion.companyPurchase:
+    case PromotionType.companyPurchase:
       return stock ? buy('立即下单') : undefined;
-    case Promotion.staffPurchase:
+    case PromotionType.staffPurchase:
       return stock ? buy('立即尊享') : undefined;
-    case Promotion.flashSale:
+    case PromotionType.flashSale:
       return flashSaleButtons(state, promotion);
-    case Promotion.pledge: {
+    case PromotionType.pledge: {
       if ((item.stockQuantity ?? 0) <= 0) return undefined;
       const canBuy = promotion.currentSkuInfo?.promotionInfo?.canBuyQuantity ?? 0;
       return canBuy > 0 ? buy('立即抢购') : limitReached;
     }
-    case Promotion.presale:
+    case PromotionType.presale:
       return hasStock ? buy('立即付定金') : undefined;
-    case Promotion.reduction:
+    case PromotionType.reduction:
       return hasStock && isTrue(promotion.promotion.extra?.buyTitleEnable) ? buyWithCart(state) : undefined;
   }
   return undefined;
@@ -120,7 +120,7 @@ export function buyButtons(state: BuyState): Buttons {
   const { currentPromotion: promotion, hasStock, loading } = state;
   const special = buttonsOfItem(state) ?? (promotion?.isStart && buttonsOfPromotion(state, promotion));
   if (special) return special;
-  const isPledgeToCome = promotion?.isStart === false && promotion.promotion.type === Promotion.pledge;
+  const isPledgeToCome = promotion?.isStart === false && promotion.promotion.type === PromotionType.pledge;
   if (isPledgeToCome || hasStock || loading) return 'given';
   return [{ text: '到货通知', act: 'remindOfArrival' }];
 }

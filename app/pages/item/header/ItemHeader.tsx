@@ -7,7 +7,7 @@ import { space, theme } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
-import type { CatalogItem } from 'app/services/catalogRecords';
+import type { CatalogItem } from 'app/records/item';
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -2,7 +2,7 @@ import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { isConnected } from 'app/core/device/network';
-import type { ItemVideoInfo } from 'app/services/catalogRecords';
+import type { ItemVideoInfo } from 'app/records/item';
 import { useRef } from 'react';
 
 const DEFINITION = 'FD';

@@ -62,6 +62,6 @@ test('back from another search, the goods and filters are those of the words', a
   await app.press('筛选');
   await app.press('606升');
   await app.press('确定');
-  const { attributes } = app.store.getState().search.search;
-  expect(attributes.find(({ group }) => group === '总容积')?.nameAndCounts.length).toBeGreaterThan(1);
+  await app.press('筛选');
+  screen.getByText('512升');
 });

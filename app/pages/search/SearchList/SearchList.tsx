@@ -17,7 +17,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import nothingFound from 'app/images/empty/search-empty.png';
-import type { ItemCard } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
 import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FilterDrawer } from './FilterDrawer';

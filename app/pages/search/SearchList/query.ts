@@ -1,4 +1,4 @@
-import type { SearchQuery } from 'app/services/search';
+import type { SearchQuery } from 'app/records/search';
 
 const SEPARATOR = '_';
 

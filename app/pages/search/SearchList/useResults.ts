@@ -2,8 +2,8 @@ import type { RowListRef } from 'app/components/list/RowList';
 import { usePager } from 'app/components/list/usePager';
 import { type Id, sameId } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { SearchState } from 'app/models/search';
-import type { ItemCard, SearchQuery } from 'app/services/search';
+import type { ItemCard } from 'app/records/item';
+import type { SearchQuery, SearchResult } from 'app/records/search';
 import { useEffect, useRef, useState } from 'react';
 import type { Params } from './SearchList';
 
@@ -17,25 +17,28 @@ const queryOf = ({ q = '', fcid, bids, pids }: Params, regionIds: Id): SearchQue
   regionIds,
 });
 
-/** What a screen searches for, and what it has found: its own, whatever other screens search for meanwhile. */
+/** What a word or category can be narrowed down by. It stays while that is done: each choice can be taken back. */
+interface Filters extends Pick<SearchQuery, 'q' | 'fcid'>, Pick<SearchResult, 'attributes'> {}
+
+/** What a screen searches for, and what it has found. */
 export function useResults(params: Params) {
   const dispatch = useDispatch();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const [query, setQuery] = useState(() => queryOf(params, regionId));
   const newestQuery = useRef(query);
-  const [found, setFound] = useState<Pick<SearchState, 'search' | 'searched'>>();
+  const [filters, setFilters] = useState<Filters>();
   const list = useRef<RowListRef>(null);
 
   const { pager, state } = usePager<ItemCard>({
     async ask(request, pager) {
       const param = { ...newestQuery.current, pageNo: request.pageNo, pageSize: PAGE_SIZE };
-      const oldList = request.pageNo === 1 ? [] : [...pager.getState().rows];
-      // An answer goes on from the result in the store, which may be another screen's by now.
-      if (found) void dispatch({ type: 'search/success', payload: found });
-      const search = await dispatch({ type: 'search/getSearchResult', payload: { param, oldList } });
-      if (pager.answered(request, search.entities, [])) {
-        setFound({ search, searched: { q: param.q, fcid: param.fcid } });
-      }
+      const { entities, attributes } = await dispatch({
+        type: 'search/getSearchResult',
+        payload: { param },
+      });
+      if (!pager.answered(request, entities)) return;
+      const { q, fcid } = param;
+      setFilters((shown) => (shown?.q === q && shown?.fcid === fcid ? shown : { q, fcid, attributes }));
     },
     isLast: ({ page, total }) => page * PAGE_SIZE >= total,
   });
@@ -54,5 +57,5 @@ export function useResults(params: Params) {
     if (!sameId(regionId, newestQuery.current.regionIds)) void search({ regionIds: regionId });
   });
 
-  return { query, search, attributes: found?.search.attributes ?? [], pager, state, list };
+  return { query, search, attributes: filters?.attributes ?? [], pager, state, list };
 }

@@ -2,7 +2,7 @@ import { AgreementView } from 'app/components/agreement/AgreementView';
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
-import type { AgreementType } from 'app/services/agreement';
+import type { AgreementType } from 'app/records/agreement';
 import { View } from 'react-native';
 
 /** One of the mall's agreements as a screen. */

@@ -1,4 +1,4 @@
-import { AgreementTypeMap } from 'app/services/agreement';
+import { AgreementTypeMap } from 'app/records/agreement';
 import { AgreementPage } from './AgreementPage';
 
 export default function RegisterRule() {

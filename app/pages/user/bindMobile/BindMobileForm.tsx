@@ -5,8 +5,8 @@ import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
 import { useIsValid } from 'app/components/form/useForm';
-import type { MobileForm } from 'app/services/registration';
-import { codePurpose } from 'app/services/verification';
+import type { MobileForm } from 'app/records/registration';
+import { codePurpose } from 'app/records/verification';
 import type { useTakeOver } from './useTakeOver';
 
 interface BindMobileFormProps {

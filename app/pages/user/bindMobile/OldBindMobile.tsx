@@ -10,7 +10,7 @@ import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import type { MobileForm } from 'app/services/registration';
+import type { MobileForm } from 'app/records/registration';
 import { useLogOut } from '../useLogOut';
 import { BindMobileForm } from './BindMobileForm';
 import { type BindingAims, useAfterBinding } from './useAfterBinding';

@@ -2,7 +2,7 @@ import { askToRegisterCompany } from 'app/components/account/SendCodeButton';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { SmsSendResult } from 'app/services/verification';
+import type { SmsSendResult } from 'app/records/verification';
 import { useRef } from 'react';
 
 const QUESTION =

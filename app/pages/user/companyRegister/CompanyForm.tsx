@@ -7,7 +7,7 @@ import { useForm, useIsValid } from 'app/components/form/useForm';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { codePurpose } from 'app/services/verification';
+import { codePurpose } from 'app/records/verification';
 import type { CompanyAccount } from './companyAccounts';
 import { type CompanyValues, companyFields } from './companyFields';
 import { useCompanyLookup } from './useCompanyLookup';

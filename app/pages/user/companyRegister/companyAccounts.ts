@@ -1,5 +1,5 @@
 import { emailRule, mobileRule } from 'app/core/rules';
-import type { AccountType } from 'app/services/registration';
+import type { AccountType } from 'app/records/registration';
 
 /** How a company's account is named. */
 export interface CompanyAccount {

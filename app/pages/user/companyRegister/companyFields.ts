@@ -1,7 +1,7 @@
 import { captchaField } from 'app/components/account/accountFields';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import { passwordRule } from 'app/core/rules';
-import type { CompanyRegistration } from 'app/services/registration';
+import type { CompanyRegistration } from 'app/records/registration';
 import type { ReactNode } from 'react';
 import type { CompanyAccount } from './companyAccounts';
 

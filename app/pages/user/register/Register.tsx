@@ -3,7 +3,7 @@ import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
-import { accountType } from 'app/services/registration';
+import { accountType } from 'app/records/registration';
 import { useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';

@@ -1,6 +1,6 @@
 import type { Rules } from 'app/components/form/rules';
 import { mobileEmailRule, mobileRule } from 'app/core/rules';
-import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/services/verification';
+import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/records/verification';
 
 export interface AccountValues {
   account: string;

@@ -16,8 +16,8 @@ import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { notRepeat } from 'app/core/validators';
-import type { MobileForm } from 'app/services/registration';
-import { codePurpose } from 'app/services/verification';
+import type { MobileForm } from 'app/records/registration';
+import { codePurpose } from 'app/records/verification';
 import { ScrollView, View } from 'react-native';
 
 /** Gives the account another mobile number. */

@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
-import { isEmployee } from 'app/models/user/roles';
+import { isEmployee } from 'app/records/person/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../useLogOut';
 import { CommissionSwitch } from './CommissionSwitch';

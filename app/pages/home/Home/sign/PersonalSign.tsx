@@ -7,7 +7,7 @@ import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import defaultAvatar from 'app/images/user/avatar.png';
 import defaultGround from 'app/images/user/user-center.png';
-import type { ShareInfo } from 'app/services/activity';
+import type { ShareInfo } from 'app/records/share';
 import { View } from 'react-native';
 
 /** In the designer's units. */

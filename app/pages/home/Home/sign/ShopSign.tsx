@@ -9,7 +9,7 @@ import { getScale, getWindowWidth } from 'app/components/style/window';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { callPhone } from 'app/core/phone';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ShareInfo } from 'app/services/activity';
+import type { ShareInfo } from 'app/records/share';
 import { StyleSheet, View } from 'react-native';
 import { findStore } from './findStore';
 

@@ -2,7 +2,7 @@ import { eventBus } from 'app/core/eventBus';
 import { sameId } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
 import type { SpecialityStore } from 'app/models/specialityStores';
-import type { ShareInfo } from 'app/services/activity';
+import type { ShareInfo } from 'app/records/share';
 
 const DEFAULT_CITY = 370200;
 

@@ -3,7 +3,7 @@ import { isTrue } from 'app/core/parse';
 import { ShowSignType } from 'app/core/showSignType';
 import { useAppState } from 'app/core/store/hooks';
 import type { SystemState } from 'app/models/system';
-import type { ShareInfo } from 'app/services/activity';
+import type { ShareInfo } from 'app/records/share';
 import { type ReactNode, useMemo } from 'react';
 import { PersonalSign, SIGN_HEIGHT } from './PersonalSign';
 import { SHOP_SIGN_HEIGHT, ShopSign } from './ShopSign';

@@ -8,7 +8,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import { ScrollView, View } from 'react-native';
 import type { AddressAim } from '../addressFilter';
 import { AreaRow } from './AreaRow';

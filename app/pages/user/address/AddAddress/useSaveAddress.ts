@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { NETWORK_TEXT } from 'app/onError';
-import type { NewReceiverInfo } from 'app/services/address';
+import type { NewReceiverInfo } from 'app/records/address';
 import { type AddressAim, addressFilter } from '../addressFilter';
 import { type AddressValues, recordOf } from './addressForm';
 

@@ -11,7 +11,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { AddressAim } from '../addressFilter';

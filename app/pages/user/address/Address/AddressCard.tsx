@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import { formatAddress, safePhone } from 'app/core/format/text';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

@@ -1,9 +1,9 @@
 import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
+import { sortAddresses } from 'app/records/address/sortAddresses';
 import { useMemo, useState } from 'react';
 import { type AddressAim, addressFilter } from '../addressFilter';
-import { sortAddresses } from './sortAddresses';
 
 /** The user's addresses and what can be done with them. */
 export function useAddressBook(aim: AddressAim) {

@@ -2,7 +2,7 @@ import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import type { ReceiverInfo } from 'app/services/address';
+import type { ReceiverInfo } from 'app/records/address';
 import { useEffect, useRef, useState } from 'react';
 import type { AddressAim } from '../addressFilter';
 

@@ -7,7 +7,7 @@ import type { FormState } from 'app/components/form/FormState';
 import { useIsValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { codePurpose } from 'app/services/verification';
+import { codePurpose } from 'app/records/verification';
 
 export type LoginKind = 'fast' | 'pwd';
 

@@ -1,0 +1,23 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+/** Nobody wonders about anything quicker. */
+const PATIENCE_MS = 300;
+
+/** A button's handler, and whether what it began takes so long that the button has to show it. */
+export function useProgress(handler: (() => unknown) | undefined) {
+  const [isSlow, setSlow] = useState(false);
+  const newest = useRef(handler);
+  useEffect(() => {
+    newest.current = handler;
+  });
+  const run = useCallback(async () => {
+    const timer = setTimeout(() => setSlow(true), PATIENCE_MS);
+    try {
+      return await newest.current?.();
+    } finally {
+      clearTimeout(timer);
+      setSlow(false);
+    }
+  }, []);
+  return [run, isSlow] as const;
+}

@@ -1,0 +1,88 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { CASES } from 'mall/records/cases';
+
+test('the variant that was picked is the one that is priced and put into the cart', async () => {
+  const { open, press, mall, store } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: 10102 });
+  const [entry] = store.getState().item.itemStack;
+  const other = entry.item.skus.find(({ id }) => id !== entry.selectedSku?.id);
+  await press('加入购物车');
+  const value = other?.attrs?.find(
+    ({ attrKey, attrVal }) =>
+      entry.selectedSku?.attrs?.find((own) => own.attrKey === attrKey)?.attrVal !== attrVal,
+  )?.attrVal as string;
+  await press(value);
+  await press('增加');
+  await press('确定');
+  await screen.findByText('加入购物车成功');
+  const [{ body }] = mall.asked('POST /api/quorvel/carts');
+  const picked = store.getState().item.itemStack[0].selectedSku;
+  expect(picked?.attrs?.some(({ attrVal }) => attrVal === value)).toBe(true);
+  expect(body).toMatchObject({
+    skuId: String(picked?.id),
+    quantity: '2',
+    snapshotPrice: String(picked?.price),
+  });
+});
+
+test('a failed look for coupons leaves the success standing', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/coupon/sendment/* 500');
+  await open('Item', { itemId: 10102 });
+  await press('加入购物车');
+  await press('确定');
+  await screen.findByText('加入购物车成功');
+});
+
+test('buying leads to the order once, with the flash sale that prices it', async () => {
+  const { open, press, store } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: CASES.flashSale });
+  await press('立即抢购');
+  const confirm = screen.getAllByText('立即抢购').at(-1);
+  fireEvent.press(confirm as never);
+  fireEvent.press(confirm as never);
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  const { routes } = store.getState().router;
+  expect(routes.filter(({ routeName }) => routeName === 'PreOrder')).toHaveLength(1);
+  const { promotions, selectedSku } = store.getState().item.itemStack[0];
+  expect(routes.at(-1)?.params).toEqual({
+    skuIdAndQuantity: [
+      { skuId: selectedSku?.id, quantity: 1, promotionId: promotions.skuPromotions[0].promotion.id },
+    ],
+    type: 26,
+  });
+});
+
+test('a choice made while the item still loads is kept', async () => {
+  const { navigation, store, settled, mall } = await openTestApp();
+  const { skus } = mall.state.catalogue.get(10102) ?? { skus: [] };
+  mall.addFault('GET /api/quorvel/item/*/full-promotion 200ms');
+  await act(() => navigation.navigate('Item', { itemId: 10102, callback: () => ({ item: { skus } }) }));
+  await act(() =>
+    store.dispatch({ type: 'item/setSelectedSku', payload: { itemId: 10102, selectedSku: skus[1] } }),
+  );
+  await settled();
+  const [{ selectedSku, extensionList }] = store.getState().item.itemStack;
+  expect(selectedSku?.id).toBe(skus[1].id);
+  expect(extensionList.length).toBeGreaterThan(0);
+});
+
+test('of two variants chosen in quick succession the later one stays, with its own services', async () => {
+  const { open, store, settled, mall } = await openTestApp();
+  await open('Item', { itemId: 10101 });
+  const { skus } = store.getState().item.itemStack[0].item;
+  const choose = (selectedSku: (typeof skus)[number]) =>
+    act(() => void store.dispatch({ type: 'item/setSelectedSku', payload: { itemId: 10101, selectedSku } }));
+  mall.addFault(`GET /api/quorvel/vas/strategies/sku/${skus[1].id} 300ms`);
+  choose(skus[1]);
+  mall.addFault(`GET /api/quorvel/vas/strategies/sku/${skus[2].id} []`);
+  choose(skus[2]);
+  expect(store.getState().item.itemStack[0].selectedSku?.id).toBe(skus[2].id);
+  await waitFor(() => expect(mall.state.asked.every(({ status }) => status)).toBe(true));
+  await settled();
+  expect(store.getState().item.itemStack[0]).toMatchObject({
+    selectedSku: { id: skus[2].id },
+    extensionList: [],
+  });
+});

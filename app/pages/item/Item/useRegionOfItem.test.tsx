@@ -1,0 +1,31 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+test('a late answer for the old region does not undo the new one', async () => {
+  const { open, store, settled, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  const views = () => mall.asked('GET /api/quorvel/item/10102/for-view');
+  const before = views().length;
+  const deliverTo = (regionId: number) =>
+    act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId } }));
+  mall.addFault('GET /api/quorvel/item/*/for-view 300ms');
+  await deliverTo(540102);
+  await waitFor(() => expect(views()).toHaveLength(before + 1));
+  mall.state.faults.length = 0;
+  await deliverTo(370203);
+  await waitFor(() => expect(views().every(({ status }) => status)).toBe(true));
+  await settled();
+  expect(store.getState().item.itemStack[0].regionId).toBe(370203);
+  expect(screen.queryByText('该地区暂时无货，非常抱歉！')).toBeNull();
+});
+
+test('a region whose prices could not be loaded does not show those of the old one', async () => {
+  const { open, press, store, mall } = await openTestApp();
+  await open('Item', { itemId: 10102 });
+  mall.addFault('GET /api/quorvel/item/*/for-view 500');
+  await act(() => store.dispatch({ type: 'shop/setRegionId', payload: { regionId: 540102 } }));
+  await screen.findByText('重新加载');
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText('该地区暂时无货，非常抱歉！');
+});

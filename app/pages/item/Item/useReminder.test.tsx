@@ -1,0 +1,36 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { CASES } from 'mall/records/cases';
+
+test('guests are asked to log in before a reminder', async () => {
+  const { open, press } = await openTestApp();
+  await open('Item', { itemId: CASES.soldOut });
+  await press('到货通知');
+  await screen.findByText('请先登录');
+});
+
+test('a lower price may be wished for up to the present one, in whole fen', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: 10102 });
+  await press('降价提醒');
+  fireEvent.changeText(screen.getByLabelText('期望价格'), '999999');
+  await press('确定');
+  await screen.findByText(/^请输入大于0小于/);
+  fireEvent.changeText(screen.getByLabelText('期望价格'), '1289.9');
+  await press('确定');
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/subscribe/reduce')).toHaveLength(1));
+  expect(mall.asked('POST /api/quorvel/subscribe/reduce')[0].body).toMatchObject({
+    price: 128990,
+    mobile: '13800000001',
+  });
+});
+
+test('a booking with coupons tells of them, and the button knows of it', async () => {
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: CASES.bookingWithCoupons });
+  await press('立即预约');
+  await press('确定');
+  await screen.findByText('预约设置成功，优惠券已领取！');
+  await press('确定');
+  await screen.findByText('已预约');
+});

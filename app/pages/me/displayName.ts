@@ -1,8 +1,0 @@
-import { isEmployee } from 'app/models/user/roles';
-import type { User, UserProfile } from 'app/services/user';
-
-/** What the app calls a person: employees by the name of their account. */
-export function displayName(profile: Partial<UserProfile>, { extra }: Partial<User>): string {
-  const { nickname, mobile, email, username, name } = profile;
-  return (isEmployee(extra) && extra?.username) || nickname || mobile || email || username || name || '';
-}

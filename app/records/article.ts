@@ -1,0 +1,4 @@
+export interface Article {
+  id: number;
+  name: string;
+}

@@ -1,0 +1,46 @@
+import type { CatalogItem, Sku, SkuAttribute } from './item';
+import type { Promotion } from './promotion';
+
+/** An item of a gift promotion with the variants to choose from. */
+export interface GiftItem {
+  item?: Partial<CatalogItem>;
+  skus?: { sku?: Partial<Sku>; giftInfo?: { receiveLimit?: number }; choosed?: boolean }[];
+}
+
+/** The gifts of one gift promotion for one item. */
+export interface GiftItems {
+  promotion?: Pick<Promotion, 'id'>;
+  giftItemsWithSkuWithGiftInfo?: GiftItem[];
+}
+
+/** One choosable gift. */
+export interface GiftSku {
+  attrs?: SkuAttribute[];
+  name?: string;
+  mainImage?: string;
+  listMainImage?: string;
+  specification?: string;
+  stockQuantity?: number;
+  itemId?: number;
+  skuId?: number;
+  /** How many pieces go with the purchase. */
+  receiveLimit?: number;
+  promotionId?: number;
+}
+
+/** One row for each variant of every gift, in the server's order. */
+export const genGiftSkus = ({ promotion, giftItemsWithSkuWithGiftInfo = [] }: GiftItems): GiftSku[] =>
+  giftItemsWithSkuWithGiftInfo.flatMap(({ item, skus = [] }) =>
+    skus.map(({ sku, giftInfo }) => ({
+      attrs: sku?.attrs,
+      name: sku?.name,
+      mainImage: item?.mainImage,
+      listMainImage: item?.listMainImage,
+      specification: item?.specification,
+      stockQuantity: sku?.stockQuantity,
+      itemId: item?.id,
+      skuId: sku?.id,
+      receiveLimit: giftInfo?.receiveLimit,
+      promotionId: promotion?.id,
+    })),
+  );

@@ -1,0 +1,51 @@
+import { type Id, sameId } from 'app/core/id';
+import type { CatalogItem, ItemForView, Sku } from 'app/records/item';
+import type { CurrentPromotion, ItemPromotions } from 'app/records/promotion';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+
+/** The promotion that prices the variant now; one that warms up stands before a mere reduction. */
+function promotionOf(sku: Sku, promotions: ItemPromotions): CurrentPromotion | null {
+  const { skuPromotions = [], skuPricesByDefaultPromotion = [], warmupSkuPromotion } = promotions;
+  const inForce = skuPricesByDefaultPromotion.find(({ skuId }) => sameId(skuId, sku.id));
+  const running = inForce && skuPromotions.find(({ promotion }) => sameId(promotion.id, inForce.promotionId));
+  const warmsUp = warmupSkuPromotion && (!running || running.promotion.type === PromotionType.reduction);
+  const found = warmsUp ? warmupSkuPromotion : running;
+  if (!found) return null;
+  const currentSkuInfo = found.skuWithPromotions?.find((entry) => sameId(entry.sku.id, sku.id));
+  return { ...found, isStart: !warmsUp, currentSkuInfo };
+}
+
+export function currentChoice(
+  { item }: ItemForView,
+  sku: Sku | null,
+  promotions: ItemPromotions,
+  quantity = 1,
+): CurrentChoice {
+  const currentPromotion = sku && promotionOf(sku, promotions);
+  const isFlashSale =
+    currentPromotion?.isStart && currentPromotion.promotion.type === PromotionType.flashSale;
+  const stock = isFlashSale
+    ? currentPromotion.currentSkuInfo?.promotionInfo?.remainStockQuantity
+    : (sku ?? item).stockQuantity;
+  const hasStock = (stock ?? 0) > 0;
+  return {
+    currentItem: sku ?? item,
+    hasStock,
+    currentPromotion,
+    selectedQuantity: hasStock ? Math.max(quantity, 1) : 0,
+  };
+}
+
+/** The variant that an item opens with: the one asked for, else the item's own choice, else the first. */
+export function skuToSelect({ item, skus }: ItemForView, wanted?: Id): Sku | null {
+  const id = wanted || item.extra?.defaultSkuId;
+  return (id ? skus.find((sku) => sameId(sku.id, id)) : skus[0]) ?? null;
+}
+
+/** What can be bought now: it follows from the variant, the promotions and the quantity. */
+export interface CurrentChoice {
+  currentItem?: Sku | Partial<CatalogItem>;
+  hasStock?: boolean;
+  currentPromotion: CurrentPromotion | null;
+  selectedQuantity: number;
+}

@@ -1,0 +1,82 @@
+import type { Fen } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+
+/** What orders cost that are about to be paid. */
+export interface PayInfo {
+  fee: Fen;
+  /** Of a presale. */
+  depositFee?: Fen;
+  createTime: number;
+  /** Seconds left when the answer was given. */
+  payExpireSeconds: number;
+  /** The same moment as a time. */
+  tradeExpire: number;
+  /** Each a JSON text of the receiver. */
+  orderReceiverInfos: { receiverInfoJson: string }[];
+}
+
+export interface PayRequest {
+  channel: string;
+  orderIds: Id[];
+  /** Of a presale: 1 the deposit, 2 the rest. */
+  stage?: Id | null;
+  promotionId?: Id;
+}
+
+/** What a payment app is opened with: a signed text, or fields that are passed on unread. */
+export type RedirectInfo = string | Record<string, string>;
+
+/** A payment that was begun, or the reason why not. */
+export interface PayAnswer {
+  success: boolean;
+  message?: string;
+  /** '8': the order buys a pledge's coupon. */
+  itemType?: string;
+  paymentId?: number;
+  result?: {
+    channel: string;
+    redirectInfo?: RedirectInfo;
+    /** A page to pay on, or what draws a code to scan. */
+    redirectUrl?: string;
+  };
+}
+
+/** A bank card that has paid before. */
+export interface CardBinding {
+  accountName: string;
+  accountNumber: string;
+  bankId: string;
+  bankName: string;
+  /** Names the binding in the next payment. */
+  outId: string;
+  phoneNumber: string;
+}
+
+/** Asks the bank to send its code. */
+export interface CardCodeRequest {
+  /** One text that holds all ids, joined by "、". */
+  orderIds: [string];
+  bankId: string;
+  accountName: string;
+  accountNumber: string;
+  phoneNumber: string;
+  identificationNumber: string;
+  identificationType: 0;
+  /** '10' debit, '20' credit. */
+  cardType: '10' | '20';
+  validDate: string;
+  cvn2: string;
+  stage?: Id | null;
+  txSNBinding: string;
+}
+
+export interface CardPayment {
+  orderIds: [string];
+  smsValidationCode: string;
+  stage?: Id | null;
+}
+
+export interface CardAnswer {
+  success: boolean;
+  message?: string;
+}

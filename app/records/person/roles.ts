@@ -1,0 +1,54 @@
+import { getShopId, isO2OShopId } from 'app/core/http/shopId';
+import type { User, UserExtra } from 'app/records/person';
+
+/** Employees have their accounts from the maker's directory. */
+export const isEmployee = ({ source }: UserExtra = {}) => source === 'LDAP' || source === 'LDAPFWS';
+
+/** An employee sells in the mall itself, and not while a partner shop is current. */
+export function rolesOf({ isRetailer = false, extra = {} }: User): Roles {
+  const isO2OShop = !!extra.o2oShopId;
+  const isMiniShop = isEmployee(extra) && !isO2OShopId(getShopId());
+  return {
+    isO2OShop,
+    isMiniShop,
+    isRetailer,
+    isRetailerInShop: isRetailer && !!extra.superiorShopName,
+    isNormal: !isRetailer && !isMiniShop && !isO2OShop,
+    isBuildState: true,
+  };
+}
+
+const isMissing = (state: string | undefined) => !Number.parseInt(state ?? '', 10);
+
+/** What a shop's owner has to do before anything else. */
+export function merchantGate(extra: UserExtra): 'agreement' | 'data' | undefined {
+  if (!extra.o2oShopId && !extra.o2oShopIdRelation) return undefined;
+  if (extra.isSign === 'false') return 'agreement';
+  if (!extra.o2oShopId || !extra.mobile) return undefined;
+  const isIncomplete =
+    isMissing(extra.customerStatus) ||
+    isMissing(extra.checkStatus) ||
+    (extra.shopType === '0' && extra.walletAccountStatus === '0');
+  return isIncomplete ? 'data' : undefined;
+}
+
+/** What the account is in the sales network. The flags don't exclude each other. */
+export interface Roles {
+  isO2OShop: boolean;
+  isMiniShop: boolean;
+  isRetailer: boolean;
+  isRetailerInShop: boolean;
+  /** None of the others. */
+  isNormal: boolean;
+  /** The roles are those of the current account. */
+  isBuildState: boolean;
+}
+
+export const noRoles: Roles = {
+  isO2OShop: false,
+  isMiniShop: false,
+  isRetailer: false,
+  isRetailerInShop: false,
+  isNormal: false,
+  isBuildState: false,
+};

@@ -1,0 +1,24 @@
+import { sameId } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
+import type { Promotion } from 'app/records/promotion';
+
+/** What a promotion says of one variant. */
+export interface SkuActivityEntry {
+  skuId: number;
+  /** A price as the shop wrote it, such as `3???`. */
+  warmPrice?: string;
+  subTitle?: string;
+  warmSubTitle?: string;
+  quantityPerOrder?: number;
+}
+
+export const skuEntryIn = (list: string | undefined, skuId: number | undefined) =>
+  parseJson<SkuActivityEntry[]>(list, []).find((entry) => sameId(entry.skuId, skuId));
+
+const BOOKING_UNTIL_SALE = [1, 2];
+
+/** While a booking waits for its sale the price is only hinted at. */
+export const bookingHint = (promotion: Promotion, skuId?: number, bookingStatus = 0) =>
+  BOOKING_UNTIL_SALE.includes(bookingStatus)
+    ? skuEntryIn(promotion.behaviorParams?.skusWithBooking, skuId)?.warmPrice
+    : undefined;

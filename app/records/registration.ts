@@ -1,0 +1,52 @@
+import { mobileRule } from 'app/core/rules';
+
+interface NewPassword {
+  captcha: string;
+  code: string;
+  password: string;
+  confirm_password: string;
+}
+
+export interface PersonalRegistration extends NewPassword {
+  mobile: string;
+}
+
+/** 1 for a mobile number, 2 for an e-mail address. */
+export type AccountType = 1 | 2;
+
+export interface CompanyRegistration extends NewPassword {
+  account: string;
+  type: AccountType;
+}
+
+export interface PasswordReset extends NewPassword {
+  /** A mobile number or an e-mail address. */
+  account: string;
+}
+
+export interface BindRegistration {
+  phone_number: string;
+  password: string;
+  client_id: string;
+  verification_code: string;
+}
+
+export interface CompanyInfo {
+  /** Empty or "Error" when the account belongs to no company. */
+  name: string;
+  /** The account that was asked for. */
+  account?: string;
+}
+
+/** A gift coupon for new users. */
+export interface RegisterCoupon {
+  behaviorParams?: { reduceFee?: number | string };
+}
+
+export const accountType = (account: string): AccountType => (mobileRule.test(account) ? 1 : 2);
+
+export interface MobileForm {
+  mobile: string;
+  captcha: string;
+  code: string;
+}

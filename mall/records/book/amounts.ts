@@ -1,0 +1,27 @@
+import type { Line, Order } from './order';
+
+type Priced = Pick<Line, 'price' | 'quantity' | 'cuts'>;
+
+const sum = (lines: Line[], amountOf: (line: Line) => number) =>
+  lines.reduce((total, line) => total + amountOf(line), 0);
+
+export const originFeeOf = ({ price, quantity }: Priced) => price * quantity;
+
+/** The platform's part is paid by the platform: the seller's price doesn't know it. */
+export const feeOf = (line: Priced) =>
+  originFeeOf(line) - line.cuts.item - line.cuts.shop - line.cuts.points + line.cuts.change;
+
+export const paidFeeOf = (line: Priced) => feeOf(line) - line.cuts.platform;
+
+/** Of a whole order: the sums of its lines. */
+export const amountsOf = ({ lines }: Pick<Order, 'lines'>) => ({
+  originFee: sum(lines, originFeeOf),
+  fee: sum(lines, feeOf),
+  paidFee: sum(lines, paidFeeOf),
+  depositFee: sum(lines, ({ deposit = 0 }) => deposit),
+  item: sum(lines, ({ cuts }) => cuts.item),
+  shop: sum(lines, ({ cuts }) => cuts.shop),
+  platform: sum(lines, ({ cuts }) => cuts.platform),
+  points: sum(lines, ({ cuts }) => cuts.points),
+  change: sum(lines, ({ cuts }) => cuts.change),
+});

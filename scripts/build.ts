@@ -15,11 +15,11 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { offline } from './steps';
 
-const BUILDS = 'dist/web';
-const LOCK = 'dist/web.lock';
+type Edition = 'web' | 'android';
+
 const BUILDS_KEPT = 3;
 
-/** Everything that the browser build is made of. */
+/** Everything that a build is made of. */
 const SOURCES = [
   'app',
   'design',
@@ -54,67 +54,83 @@ const isRunning = (pid: number) => {
   }
 };
 
-/** One build at a time in a work tree; the lock of a command that died doesn't count. */
-async function withLock<Result>(work: () => Promise<Result>): Promise<Result> {
+/** One build of an edition at a time in a work tree; the lock of a command that died doesn't count. */
+async function withLock<Result>(edition: Edition, work: () => Promise<Result>): Promise<Result> {
+  const lock = `dist/${edition}.lock`;
   mkdirSync('dist', { recursive: true });
   for (;;) {
     try {
-      writeFileSync(LOCK, String(process.pid), { flag: 'wx' });
+      writeFileSync(lock, String(process.pid), { flag: 'wx' });
       break;
     } catch {
-      const holder = existsSync(LOCK) ? Number(readFileSync(LOCK, 'utf8')) : 0;
-      if (holder && !isRunning(holder)) rmSync(LOCK, { force: true });
+      const holder = existsSync(lock) ? Number(readFileSync(lock, 'utf8')) : 0;
+      if (holder && !isRunning(holder)) rmSync(lock, { force: true });
       else await sleep(100);
     }
   }
   try {
     return await work();
   } finally {
-    rmSync(LOCK, { force: true });
+    rmSync(lock, { force: true });
   }
 }
 
-/** Writes the browser build there; app and mall share one origin. */
-export async function exportForBrowser(folder: string, ...flags: string[]) {
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...flags];
+async function exportEdition(edition: Edition, folder: string, flags: string[], mall?: string) {
+  const args = ['expo', 'export', '--platform', edition, '--output-dir', folder, ...flags];
   try {
     await promisify(execFile)('npx', args, {
-      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: '' },
+      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: mall },
       maxBuffer: 1 << 26,
     });
   } catch (failure) {
     const { stdout, stderr } = failure as { stdout: string; stderr: string };
-    throw new Error(`The browser build failed:\n${stderr || stdout}`);
+    throw new Error(`The ${edition} build failed:\n${stderr || stdout}`);
   }
 }
 
+/** Writes the browser build there; app and mall share one origin. */
+export const exportForBrowser = (folder: string, ...flags: string[]) =>
+  exportEdition('web', folder, flags, '');
+
 /** Old builds go, except those that a running command may still serve. */
-function removeOldBuilds() {
-  const age = (name: string) => statSync(join(BUILDS, name)).mtimeMs;
-  const builds = readdirSync(BUILDS).sort((a, b) => age(b) - age(a));
-  for (const name of builds.slice(BUILDS_KEPT)) rmSync(join(BUILDS, name), { recursive: true, force: true });
+function removeOldBuilds(builds: string) {
+  const age = (name: string) => statSync(join(builds, name)).mtimeMs;
+  const names = readdirSync(builds).sort((a, b) => age(b) - age(a));
+  for (const name of names.slice(BUILDS_KEPT)) rmSync(join(builds, name), { recursive: true, force: true });
 }
 
-/** The folder of the browser build that belongs to the sources as they are now; built only when it isn't there. */
-export async function buildForBrowser(): Promise<string> {
-  const folderOf = (hash: string) => join(BUILDS, hash);
-  const known = folderOf(hashOfSources());
+/** The folder of the build that belongs to the sources as they are now; built only when it isn't there. */
+async function build(edition: Edition, write: (folder: string) => Promise<void>): Promise<string> {
+  const builds = `dist/${edition}`;
+  const known = join(builds, hashOfSources());
   if (existsSync(known)) return known;
-  return withLock(async () => {
+  return withLock(edition, async () => {
     for (;;) {
       const hash = hashOfSources();
-      if (existsSync(folderOf(hash))) return folderOf(hash);
-      const fresh = join('dist', `web-${process.pid}`);
-      // Not minified: what fails names its function, as on the phone.
-      await exportForBrowser(fresh, '--no-minify');
+      const folder = join(builds, hash);
+      if (existsSync(folder)) return folder;
+      const fresh = join('dist', `${edition}-${process.pid}`);
+      await write(fresh);
       // A file that was saved meanwhile may be in the build or not.
       if (hashOfSources() !== hash) continue;
-      mkdirSync(BUILDS, { recursive: true });
-      renameSync(fresh, folderOf(hash));
-      removeOldBuilds();
-      return folderOf(hash);
+      mkdirSync(builds, { recursive: true });
+      renameSync(fresh, folder);
+      removeOldBuilds(builds);
+      return folder;
     }
   });
+}
+
+// Not minified: what fails names its function, as on the phone.
+export const buildForBrowser = () => build('web', (folder) => exportForBrowser(folder, '--no-minify'));
+
+/** The script of a release, in JavaScript and not yet translated for the phone's engine. */
+export async function buildForPhone(): Promise<string> {
+  const scripts = join(
+    await build('android', (folder) => exportEdition('android', folder, ['--no-minify', '--no-bytecode'])),
+    '_expo/static/js/android',
+  );
+  return join(scripts, readdirSync(scripts)[0]);
 }
 
 if (require.main === module) {

@@ -9,7 +9,7 @@ runSteps([
   { name: 'format and lint', command: 'biome check --error-on-warnings .' },
   { name: 'types', command: 'tsc --noEmit -p .' },
   { name: 'tests', command: 'jest' },
-  { name: 'Android bundle', command: 'expo export --platform android --output-dir dist/android' },
+  { name: 'phone', command: 'tsx scripts/phone.ts' },
   { name: 'browser build', command: 'tsx scripts/build.ts' },
   { name: 'journeys', command: 'playwright test', after: ['browser build'] },
 ]);

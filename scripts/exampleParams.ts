@@ -1,0 +1,11 @@
+import type { ParamsOf, RouteName } from 'app/pages';
+
+/** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
+export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
+  AddAddress: { type: 'add' },
+  DesignPage: { pageId: 1 },
+  Item: { itemId: 10102 },
+  ItemComments: { itemId: 10102, commentRate: 98 },
+  ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
+  SearchList: { q: '冰箱' },
+};

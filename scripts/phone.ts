@@ -1,0 +1,107 @@
+import { execFile } from 'node:child_process';
+import { parseArgs, promisify } from 'node:util';
+import type { RouteName } from 'app/pages';
+import { buildForPhone } from './build';
+import { exampleParams } from './exampleParams';
+import { Phone } from './phone/Phone';
+
+const HELP = `npm run phone                                  opens every screen on a phone that is played here
+npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
+
+  --as 13800000001               logged in as this person
+  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, or a body in place of the status`;
+
+const TRANSLATORS: Partial<Record<NodeJS.Platform, string>> = {
+  linux: 'linux64-bin/hermesc',
+  darwin: 'osx-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
+
+/** Translates the script for the phone's engine, which knows less of the language than Node. */
+async function translate(script: string) {
+  const translator = `node_modules/hermes-compiler/hermesc/${TRANSLATORS[process.platform]}`;
+  await promisify(execFile)(translator, ['-O0', '-w', '-emit-binary', '-out', `${script}.hbc`, script]);
+}
+
+/** Names what went wrong; answers whether nothing did. */
+function report(name: string, faults: string[]): boolean {
+  if (faults.length) console.log(`✗ ${name}`);
+  for (const fault of faults) console.log(fault.replace(/^/gm, '    '));
+  return faults.length === 0;
+}
+
+/** Opens every screen that is built, one after the other. */
+async function openEveryScreen(phone: Phone): Promise<boolean[]> {
+  const { pages } = phone.fileWith<typeof import('app/pages')>('stackPages');
+  const { notBuiltPage } = phone.fileWith<typeof import('app/core/navigation/page')>('notBuiltPage');
+  const outcomes = [report('start', phone.takeFaults())];
+  for (const [name, page] of Object.entries(pages)) {
+    if (page === notBuiltPage) continue;
+    const stands = await phone.open(name, exampleParams[name as RouteName]);
+    const faults = phone.takeFaults();
+    if (!stands) faults.push('The screen does not stand');
+    else if (!phone.screen.text()) faults.push('The screen shows no text');
+    outcomes.push(report(name, faults));
+  }
+  return outcomes;
+}
+
+const MOST_TAPS = 200;
+
+/** Taps each thing on a screen once, those that a tap brings included, and comes back from where it leads. */
+async function tapEverything(phone: Phone, route: string, params: object): Promise<boolean[]> {
+  const open = () => phone.open(route, params);
+  const place = () => {
+    const { routes } = phone.app.store.getState().router;
+    return routes
+      .map(({ routeName, routes: tabs, index = 0 }) => tabs?.[index].routeName ?? routeName)
+      .join(' > ');
+  };
+  await open();
+  const outcomes = [report(route, phone.takeFaults())];
+  const home = place();
+  const tapped = new Set<string>();
+  while (outcomes.length < MOST_TAPS) {
+    const next = phone.screen.buttons().find(({ label }) => !tapped.has(label));
+    if (!next) break;
+    tapped.add(next.label);
+    await phone.tap(next.view);
+    const faults = phone.takeFaults();
+    const led = place() === home ? '' : ` → ${place()}`;
+    outcomes.push(report(`${next.label}${led}`, faults));
+    if (!faults.length) console.log(`✓ ${next.label}${led}`);
+    if (led && place().startsWith(home)) await phone.back();
+    if (place() !== home) await open();
+  }
+  return outcomes;
+}
+
+async function main() {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: {
+      as: { type: 'string', default: '13800000001' },
+      fault: { type: 'string', multiple: true, default: [] },
+      help: { type: 'boolean', short: 'h' },
+    },
+  });
+  if (values.help) return console.log(HELP);
+  const [route, params = '{}'] = positionals;
+  const script = await buildForPhone();
+  const tryOut = async () => {
+    const phone = await Phone.start(script, values.as, values.fault);
+    return route ? tapEverything(phone, route, JSON.parse(params)) : openEveryScreen(phone);
+  };
+  const [outcomes] = await Promise.all([tryOut(), translate(script)]);
+  const failed = outcomes.filter((isFine) => !isFine).length;
+  console.log(`\nTests: ${outcomes.length - failed} passed, ${failed} failed`);
+  process.exitCode = failed ? 1 : 0;
+}
+
+// Also ends what the app has left running.
+main()
+  .catch((failure: Error) => {
+    console.error(failure.message);
+    process.exitCode = 1;
+  })
+  .finally(() => process.exit());

@@ -1,0 +1,152 @@
+import { readFileSync } from 'node:fs';
+import { createContext, runInContext } from 'node:vm';
+import type { RunningApp } from 'app/App';
+import type { ParamsOf } from 'app/pages';
+import { acceptedAgreements } from 'app/testing/acceptedAgreements';
+import { faultOf } from 'mall/faultOf';
+import { createMall } from 'mall/server';
+import { visit } from 'mall/visit';
+import { Clock } from './Clock';
+import { type Content, createAnswers, type Device } from './device';
+import { createExpo } from './expoModules';
+import { createReactModules } from './reactModules';
+import { Screen } from './Screen';
+import type { Fiber, View } from './View';
+
+type Task = (...args: unknown[]) => void;
+type Callable = Record<string, Task>;
+
+const WARNING = 2;
+const SETTLE_MS = 1000;
+const STACK_LINES = 8;
+
+/** The script's dates follow the phone's clock. */
+const CLOCKWORK = `Date = new Proxy(Date, {
+  construct: (Real, args) => new Real(...(args.length ? args : [nativePerformanceNow()])),
+  get: (Real, name) => (name === 'now' ? nativePerformanceNow : Real[name]),
+})`;
+
+/** A phone without a screen: it runs the app's real script and plays React Native's native side. */
+export class Phone {
+  private readonly faults = new Set<string>();
+  private readonly onFault = (fault: string) => void this.faults.add(fault);
+  private readonly onFailure = (failure: unknown) => {
+    const text = String((failure as Error)?.stack ?? failure);
+    this.onFault(text.split('\n').slice(0, STACK_LINES).join('\n'));
+  };
+
+  readonly clock = new Clock(this.onFailure);
+  readonly screen = new Screen(this.clock, this.onFault);
+  /** What the script offers to native code. */
+  private readonly callable = new Map<string, () => Callable>();
+  private readonly context: Record<string, unknown>;
+
+  private constructor(
+    private readonly script: string,
+    content: Content,
+  ) {
+    const { clock, screen, onFault } = this;
+    const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
+    this.context = createContext(this.globals(device)) as Record<string, unknown>;
+    process.on('uncaughtException', this.onFailure);
+    process.on('unhandledRejection', this.onFailure);
+  }
+
+  /** Starts the app for somebody who is logged in and has agreed to everything. */
+  static async start(file: string, mobile: string, faultLines: string[] = []): Promise<Phone> {
+    const mall = createMall();
+    const agreements = Object.entries(await acceptedAgreements(mall));
+    const phone = new Phone(readFileSync(file, 'utf8'), {
+      mall,
+      stored: new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)])),
+      cookie: (await visit(mall, mobile)).cookie(),
+    });
+    mall.state.faults.push(...faultLines.map(faultOf));
+    phone.run(CLOCKWORK, 'clockwork');
+    phone.run(phone.script, 'index.android.bundle');
+    const { runApplication } = phone.context.RN$AppRegistry as Callable;
+    runApplication('trovMobile', { rootTag: 1, initialProps: {}, fabric: true }, 1);
+    await phone.settled();
+    return phone;
+  }
+
+  private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
+
+  /** What the engine and React Native's C++ put in place before the script runs. */
+  private globals(device: Device): Record<string, unknown> {
+    const { clock, screen, onFault } = device;
+    const after = (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args));
+    return {
+      console: undefined,
+      TextEncoder,
+      HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
+      nativePerformanceNow: () => clock.now,
+      nativeLoggingHook: (text: string, level: number) => level >= WARNING && onFault(text),
+      setTimeout: after,
+      setInterval: (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args), ms),
+      clearTimeout: clock.cancel,
+      clearInterval: clock.cancel,
+      requestAnimationFrame: (run: Task) => clock.after(16, () => run(clock.now)),
+      cancelAnimationFrame: clock.cancel,
+      nativeFabricUIManager: screen.renderer,
+      nativeModuleProxy: createReactModules(device),
+      expo: createExpo(device),
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: string, load: () => Callable) => this.callable.set(name, load),
+      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+      RN$handleException: (failure: Error) => {
+        // What the app writes to the console has been noted already.
+        if (failure.name !== 'console.error') this.onFailure(failure);
+        return true;
+      },
+    };
+  }
+
+  /** What a phone wouldn't take, and what the app reported as failed, since the last time. */
+  takeFaults(): string[] {
+    const faults = [...this.faults];
+    this.faults.clear();
+    return faults;
+  }
+
+  /** What a file of the app exports, found by the name of one export. */
+  fileWith<File>(name: keyof File & string): File {
+    const at = this.script.lastIndexOf(`exports.${name} = `);
+    const [, id] = this.script.slice(at).match(/\n\},(\d+),\[/) ?? [];
+    if (at < 0 || !id) throw new Error(`No file of the script exports ${name}`);
+    return (this.context.__r as (id: number) => File)(Number(id));
+  }
+
+  /** The app itself, as its root component got it. */
+  get app(): RunningApp {
+    const view = [...this.screen.visible()].at(-1);
+    for (let fiber: Fiber | null = view?.identity.handle ?? null; fiber; fiber = fiber.return) {
+      const { store, navigation } = fiber.memoizedProps ?? {};
+      if (store && navigation) return { store, navigation } as RunningApp;
+    }
+    throw new Error('The app has drawn nothing');
+  }
+
+  /** Lets the time pass that a person needs to look at what came of a tap. */
+  settled = () => this.clock.pass(SETTLE_MS);
+
+  /** Opens a screen as a tap does; answers whether it stands. */
+  async open(route: string, params: object = {}): Promise<boolean> {
+    const stands = this.app.navigation.navigate(route as 'Item', params as ParamsOf<'Item'>);
+    await this.settled();
+    return stands;
+  }
+
+  async tap(view: View) {
+    this.screen.touch(view);
+    await this.settled();
+  }
+
+  /** The phone's back key. */
+  async back() {
+    this.callable.get('RCTDeviceEventEmitter')?.().emit('hardwareBackPress');
+    await this.settled();
+  }
+}

@@ -1,0 +1,49 @@
+export type Props = Record<string, unknown>;
+/** One view through all its changes. `handle` is React's own record of it. */
+export interface Identity {
+  tag: number;
+  name: string;
+  handle: Fiber;
+}
+export interface View {
+  identity: Identity;
+  props: Props;
+  children: View[];
+}
+/** What React keeps of a component. */
+export interface Fiber {
+  return: Fiber | null;
+  type: { name?: string; displayName?: string } | string | null;
+  memoizedProps: Props | null;
+}
+
+export const textOf = (view: View): string =>
+  view.identity.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+
+const LABEL_LENGTH = 40;
+const ICONS = /[\ue000-\uf8ff]/g;
+const CLOCK_TIME = /\d+(:\d+)+/g;
+
+/** A button's name, without what changes by itself. */
+export function labelOf(view: View): string {
+  const words = String(view.props.accessibilityLabel ?? textOf(view))
+    .replace(ICONS, '')
+    .replace(CLOCK_TIME, '');
+  return (words || componentsAround(view.identity.handle)).slice(0, LABEL_LENGTH);
+}
+
+export const isHidden = ({ props }: View) =>
+  props.display === 'none' ||
+  props.opacity === 0 ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+/** The components around a view, from the inside. */
+export function componentsAround(handle: Fiber): string {
+  const names: string[] = [];
+  for (let fiber: Fiber | null = handle; fiber && names.length < 6; fiber = fiber.return) {
+    const { type } = fiber;
+    const name = type && typeof type !== 'string' && (type.displayName ?? type.name);
+    if (name) names.push(name);
+  }
+  return names.join(' < ');
+}

@@ -1,0 +1,148 @@
+import type { FastifyInstance, InjectOptions, LightMyRequestResponse } from 'fastify';
+import type { Clock } from './Clock';
+import type { Screen } from './Screen';
+
+/** Declared as a method, so that each answer may name the types that its call has been checked for. */
+type Answer = { call(...args: unknown[]): unknown }['call'];
+
+export interface Device {
+  clock: Clock;
+  screen: Screen;
+  /** What native functions answer, by "Module.function"; an object's functions get it as `this`. */
+  answers: Record<string, Answer>;
+  onFault: (fault: string) => void;
+}
+
+const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
+
+/** A phone somewhere in Qingdao: it allows what it is asked for and has no pictures. */
+const plainAnswers: Record<string, Answer> = {
+  'ExpoApplication.nativeApplicationVersion': () => '5.3.0',
+  'ExpoApplication.androidId': () => 'a1b2c3d4e5f60718',
+  'ExpoDevice.platformApiLevel': () => 34,
+  'ExpoNetwork.getNetworkStateAsync': () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
+  'ExpoFontLoader.getLoadedFonts': () => ['iconfont'],
+  'FileSystem.documentDirectory': () => APP_FOLDER,
+  'FileSystem.cacheDirectory': () => APP_FOLDER,
+  'ExponentImagePicker.launchImageLibraryAsync': () => ({ canceled: true, assets: null }),
+  'ExponentImagePicker.launchCameraAsync': () => ({ canceled: true, assets: null }),
+  'AppState.getCurrentAppState': (answer: (state: object) => void) => answer({ app_state: 'active' }),
+  'AccessibilityInfo.isReduceMotionEnabled': (answer: (isOn: boolean) => void) => answer(false),
+  'AccessibilityInfo.isTouchExplorationEnabled': (answer: (isOn: boolean) => void) => answer(false),
+  'IntentAndroid.canOpenURL': () => true,
+  'ImageLoader.getSize': () => [100, 100],
+};
+for (const call of [
+  'ExpoLocation.requestForegroundPermissionsAsync',
+  'ExpoMediaLibraryNext.requestPermissionsAsync',
+  'ExponentImagePicker.requestCameraPermissionsAsync',
+]) {
+  plainAnswers[call] = () => ({ granted: true, status: 'granted', canAskAgain: true });
+}
+
+type Answered<Value> = (failure: null, value?: Value) => void;
+
+function storageAnswers(stored: Map<string, string>): Record<string, Answer> {
+  const secrets = new Map<string, string>();
+  return {
+    'RNCAsyncStorage.multiGet': (keys: string[], answer: Answered<unknown>) =>
+      answer(
+        null,
+        keys.map((key) => [key, stored.get(key) ?? null]),
+      ),
+    'RNCAsyncStorage.multiSet': (pairs: [string, string][], answer: Answered<void>) => {
+      for (const [key, text] of pairs) stored.set(key, text);
+      answer(null);
+    },
+    'RNCAsyncStorage.multiRemove': (keys: string[], answer: Answered<void>) => {
+      for (const key of keys) stored.delete(key);
+      answer(null);
+    },
+    'ExpoSecureStore.getValueWithKeyAsync': (key: string) => secrets.get(key) ?? null,
+    'ExpoSecureStore.setValueWithKeyAsync': (text: string, key: string) => void secrets.set(key, text),
+    'ExpoSecureStore.deleteValueWithKeyAsync': (key: string) => void secrets.delete(key),
+  };
+}
+
+interface RequestOptions {
+  method: string;
+  headers: [string, string][];
+  credentials: string;
+}
+
+/** The mall stands in for the maker's hosts; there is no other network. */
+function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock): Record<string, Answer> {
+  let session = firstCookie;
+  const responses = new WeakMap<object, object>();
+  const answered = new WeakMap<object, LightMyRequestResponse>();
+
+  async function ask(
+    address: string,
+    { method, headers, credentials }: RequestOptions,
+    body: Uint8Array | null,
+  ) {
+    const { hostname, pathname, search } = new URL(address);
+    if (!hostname.endsWith('.yaocen.example')) throw new Error(`Unable to resolve host "${hostname}"`);
+    const answer = await mall.inject({
+      method: method as InjectOptions['method'],
+      url: `${hostname.startsWith('img.') ? '/img' : ''}${pathname}${search}`,
+      headers: { ...Object.fromEntries(headers), ...(credentials !== 'omit' && { cookie: session }) },
+      payload: body ? Buffer.from(body) : undefined,
+    });
+    const [given] = [answer.headers['set-cookie'] ?? []].flat();
+    if (given) [session] = given.split(';');
+    return answer;
+  }
+
+  const read = (value: (answer: LightMyRequestResponse) => unknown) =>
+    function (this: object) {
+      const answer = answered.get(this);
+      return answer && value(answer);
+    };
+  return {
+    'Networking.clearCookies': (answer: (hadAny: boolean) => void) => {
+      session = '';
+      answer(true);
+    },
+    'ExpoFetchModule.NativeRequest': function (this: object, response: object) {
+      responses.set(this, response);
+    },
+    'ExpoFetchModule.NativeRequest.start': async function (
+      this: object,
+      address: string,
+      options: RequestOptions,
+      body: Uint8Array | null,
+    ) {
+      answered.set(responses.get(this) ?? this, await clock.waitFor(ask(address, options, body)));
+    },
+    'ExpoFetchModule.NativeResponse.status': read(({ statusCode }) => statusCode),
+    'ExpoFetchModule.NativeResponse._rawHeaders': read(({ headers }) => Object.entries(headers)),
+    'ExpoFetchModule.NativeResponse.text': read(({ body }) => body),
+  };
+}
+
+/** An animation that native code runs is over after its time. */
+const animationAnswers = (clock: Clock): Record<string, Answer> => ({
+  'NativeAnimatedModule.startAnimatingNode': (
+    _animation: number,
+    _node: number,
+    { iterations, frames = [] }: { iterations?: number; frames?: number[] },
+    answer: (end: object) => void,
+  ) => {
+    if (iterations !== -1) clock.after(frames.length * 16, () => answer({ finished: true }));
+  },
+});
+
+export interface Content {
+  mall: FastifyInstance;
+  /** The session of somebody who is logged in. */
+  cookie: string;
+  stored: Map<string, string>;
+}
+
+export const createAnswers = ({ mall, cookie, stored }: Content, clock: Clock): Device['answers'] => ({
+  ...plainAnswers,
+  ...storageAnswers(stored),
+  ...networkAnswers(mall, cookie, clock),
+  ...animationAnswers(clock),
+});

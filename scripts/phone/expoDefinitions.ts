@@ -1,0 +1,63 @@
+import { nativeSources, typesOf } from './nativeCode';
+
+export interface ExpoClass {
+  constructorParams: string[];
+  members: Map<string, { kind: string; params: string[] }>;
+}
+export interface ExpoView {
+  /** The type that each property's setter takes. */
+  props: Map<string, string>;
+  events: string[];
+}
+export interface ExpoModule extends ExpoClass {
+  classes: Map<string, ExpoClass>;
+  /** By name, the module's main view first. */
+  views: Map<string, ExpoView>;
+}
+
+/** Expo's modules by name. */
+export const expoModules = new Map<string, ExpoModule>();
+
+const DEFINITION =
+  /^( *)(Name|Class|View|Prop|Events|Constructor|Property|Constants?|(?:Static)?(?:Async)?Function)\b(?:<[^\n(]*>)?(?:\(([^)]*)\))?[^\n{]*(?:\{(\s*\w+ *:[^{}]*?)->)?/gm;
+
+const emptyClass = (): ExpoClass => ({ constructorParams: [], members: new Map() });
+
+/** The sources are formatted alike: what stands deeper belongs to what was opened above. */
+function readExpoModule(source: string): [name: string, module: ExpoModule] {
+  const module: ExpoModule = { ...emptyClass(), classes: new Map(), views: new Map() };
+  let name = source.match(/class (\w+?)(Module)?\b/)?.[1] ?? '';
+  let block: { depth: number; owner?: ExpoClass; view?: ExpoView } = { depth: 0, owner: module };
+  for (const [, indent, kind, args = '', lambda] of source.matchAll(DEFINITION)) {
+    if (indent.length <= block.depth) block = { depth: 0, owner: module };
+    const { owner } = block;
+    // What several views have in common stands outside of them.
+    const views = block.view ? [block.view] : [...module.views.values()];
+    const names = [...args.matchAll(/"(\w+)"/g)].map(([, text]) => text);
+    const params = typesOf(lambda);
+    const own = names[0] ?? args.replace('::class', '');
+    if (kind === 'Name') name = names[0] ?? source.match(`${args} = "(\\w+)"`)?.[1] ?? name;
+    else if (kind === 'Class') {
+      block = { depth: indent.length, owner: emptyClass() };
+      module.classes.set(own, block.owner ?? module);
+    } else if (kind === 'View') {
+      block = { depth: indent.length, view: { props: new Map(), events: [] } };
+      if (block.view) module.views.set(own, block.view);
+    } else if (kind === 'Constructor' && owner) owner.constructorParams = params;
+    else if (kind === 'Prop') for (const { props } of views) props.set(own, params.at(-1) ?? 'Any');
+    else if (kind === 'Events') for (const { events } of views) events.push(...names);
+    else for (const member of names) owner?.members.set(member, { kind, params });
+  }
+  return [name, module];
+}
+
+for (const source of nativeSources) {
+  const [, definition] = source.split('= ModuleDefinition {');
+  if (definition) expoModules.set(...readExpoModule(source));
+}
+
+/** The named view of a module, or its main one. */
+export function expoViewOf(module = '', view?: string): ExpoView | undefined {
+  const views = expoModules.get(module)?.views;
+  return view ? views?.get(view) : views?.values().next().value;
+}

@@ -1,0 +1,115 @@
+import type { Device } from './device';
+import { type ExpoClass, expoModules, expoViewOf } from './expoDefinitions';
+import { faultsOfCall } from './nativeCode';
+
+type Listener = (...args: unknown[]) => void;
+
+class EventEmitter {
+  // Not a field: the app's classes may extend an object that is there already.
+  declare listeners?: Map<string, Set<Listener>>;
+
+  private of(event: string): Set<Listener> {
+    this.listeners ??= new Map();
+    const known = this.listeners.get(event) ?? new Set();
+    this.listeners.set(event, known);
+    return known;
+  }
+  addListener(event: string, listener: Listener) {
+    this.of(event).add(listener);
+    return { remove: () => this.removeListener(event, listener) };
+  }
+  removeListener = (event: string, listener: Listener) => void this.of(event).delete(listener);
+  removeAllListeners = (event: string) => this.of(event).clear();
+  listenerCount = (event: string) => this.of(event).size;
+  emit(event: string, ...args: unknown[]) {
+    for (const listener of this.of(event)) listener(...args);
+  }
+}
+class NativeModule extends EventEmitter {}
+class SharedObject extends EventEmitter {
+  release() {}
+}
+class SharedRef extends SharedObject {}
+
+/** Expo's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
+export function createExpo({ answers, onFault }: Device) {
+  const check = (call: string, params: string[], args: unknown[]) => {
+    const taken = params.filter((type) => type !== 'Promise');
+    faultsOfCall(call, taken, args).forEach(onFault);
+  };
+
+  /** Gives the target what the native class has. The functions of an object name the object first. */
+  const define = (target: object, owner: string, { members }: ExpoClass, isObject: boolean) => {
+    for (const [name, { kind, params }] of members) {
+      const call = `${owner}.${name}`;
+      const isStatic = kind.startsWith('Static');
+      const place = isStatic ? target.constructor : target;
+      if (/^(Property|Constant)/.test(kind)) {
+        Object.defineProperty(place, name, {
+          get() {
+            return answers[call]?.call(this);
+          },
+          set() {},
+        });
+        continue;
+      }
+      const run = function (this: unknown, ...args: unknown[]) {
+        check(call, isObject && !isStatic ? params.slice(1) : params, args);
+        return answers[call]?.apply(this, args);
+      };
+      const isAsync = kind.includes('Async');
+      Object.defineProperty(place, name, {
+        value: isAsync
+          ? async function (this: unknown, ...args: unknown[]) {
+              return run.apply(this, args);
+            }
+          : run,
+      });
+    }
+  };
+
+  const createClass = (call: string, definition: ExpoClass) => {
+    const Own = class extends SharedRef {
+      constructor(...args: unknown[]) {
+        super();
+        check(`new ${call}`, definition.constructorParams, args);
+        answers[call]?.apply(this, args);
+      }
+    };
+    define(Own.prototype, call, definition, true);
+    return Own;
+  };
+
+  const createModule = (name: string) => {
+    const definition = expoModules.get(name);
+    if (!definition) return undefined;
+    const module = new NativeModule();
+    define(module, name, definition, false);
+    const classes = [...definition.classes].map(([own, its]) => [own, createClass(`${name}.${own}`, its)]);
+    return Object.assign(module, Object.fromEntries(classes));
+  };
+
+  const modules: Record<string, unknown> = {};
+  return {
+    EventEmitter,
+    NativeModule,
+    SharedObject,
+    SharedRef,
+    modules: new Proxy(modules, {
+      get(_, name: string) {
+        if (!(name in modules)) modules[name] = createModule(name);
+        return modules[name];
+      },
+    }),
+    getViewConfig(module: string, name?: string) {
+      const view = expoViewOf(module, name);
+      if (!view) onFault(`${module} has no view ${name ?? ''}`);
+      return {
+        validAttributes: Object.fromEntries([...(view?.props.keys() ?? [])].map((prop) => [prop, true])),
+        directEventTypes: Object.fromEntries(
+          (view?.events ?? []).map((event) => [event.replace(/^on/, 'top'), { registrationName: event }]),
+        ),
+      };
+    },
+  };
+}

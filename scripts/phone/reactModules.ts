@@ -1,0 +1,103 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { Device } from './device';
+import { faultsOfCall, nativeSources, typesOf } from './nativeCode';
+import { INSETS, SIZE } from './Screen';
+
+type Native = Record<string, unknown>;
+
+const SPECS = 'node_modules/react-native/src/private/specs_DEPRECATED/modules';
+
+/** The types of a function's parameters, as the native source names them. */
+export interface NativeFunction {
+  params: string[];
+  returns: string;
+}
+
+/** React Native's modules by the name that JavaScript asks for, with their functions. */
+const reactModules = new Map<string, Map<string, NativeFunction>>();
+
+function nameOf(spec: string, source: string): string {
+  const own = source.match(/\bNAME\b[^=\n]*= "(\w+)"/)?.[1];
+  const file = `${SPECS}/Native${spec}.js`;
+  if (own || !existsSync(file)) return own ?? spec;
+  return readFileSync(file, 'utf8').match(/\.get(?:Enforcing)?<\w+>\(\s*'(\w+)'/)?.[1] ?? spec;
+}
+
+const KOTLIN_FUNCTION = /override fun (?<name>\w+)\((?<params>[^)]*)\)(?:\s*:\s*(?<returns>[\w?]+))?/g;
+const JAVA_FUNCTION = /public (?<returns>[\w<>]+) (?<name>\w+)\((?<params>[^)]*)\)/g;
+
+for (const source of nativeSources) {
+  const [, spec] = source.match(/(?::|\bextends)\s+Native(\w+)Spec\b/) ?? [];
+  if (!spec) continue;
+  const functions = new Map<string, NativeFunction>();
+  for (const { groups } of source.matchAll(/\bfun \w/.test(source) ? KOTLIN_FUNCTION : JAVA_FUNCTION)) {
+    const { name = '', params, returns = 'void' } = groups ?? {};
+    functions.set(name, { params: typesOf(params), returns });
+  }
+  reactModules.set(nameOf(spec, source), functions);
+}
+
+const window = { ...SIZE, scale: 3, fontScale: 1 };
+const pixels = { width: SIZE.width * 3, height: SIZE.height * 3, scale: 3, fontScale: 1, densityDpi: 480 };
+
+/** What modules say about themselves; those that aren't here say nothing. */
+const constants: Record<string, object> = {
+  PlatformConstants: { Version: 34, Release: '14', reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
+  DeviceInfo: {
+    Dimensions: { window, screen: window, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+  },
+  SourceCode: { scriptURL: 'assets://index.android.bundle' },
+  StatusBarManager: { HEIGHT: INSETS.top },
+  I18nManager: { isRTL: false, localeIdentifier: 'zh_CN' },
+  AppState: { initialAppState: 'active' },
+  RNCSafeAreaContext: { initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...SIZE } } },
+  ToastAndroid: { SHORT: 0, LONG: 1 },
+};
+
+/** The modules that are written in C++; all others must be there in Kotlin or Java. */
+const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
+  NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
+    ['enableBridgelessArchitecture', 'enableFabricRenderer', 'useTurboModules'].map((flag) => [
+      flag,
+      () => true,
+    ]),
+  ),
+  NativeMicrotasksCxx: { queueMicrotask },
+  NativePerformanceCxx: { now: () => clock.now, timeOrigin: () => 0 },
+  NativeDOMCxx: screen.elements,
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (run: (deadline: object) => void) =>
+      clock.after(1, () => run({ didTimeout: false, timeRemaining: () => 10 })),
+    cancelIdleCallback: clock.cancel,
+  },
+});
+
+/** React Native's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
+export function createReactModules(device: Device): Native {
+  const modules: Native = cxxModules(device);
+
+  const createModule = (name: string) => {
+    const functions = reactModules.get(name);
+    if (!functions) return null;
+    const module: Native = { getConstants: () => constants[name] ?? {} };
+    for (const [method, { params, returns }] of functions) {
+      const isAsync = /^Promise/.test(params.at(-1) ?? '');
+      const taken = isAsync ? params.slice(0, -1) : params;
+      module[method] = (...args: unknown[]) => {
+        const call = `${name}.${method}`;
+        faultsOfCall(call, taken, args).forEach(device.onFault);
+        const answer = device.answers[call]?.(...args);
+        if (isAsync) return Promise.resolve(answer ?? null);
+        return answer ?? (/^boolean$/i.test(returns) ? false : null);
+      };
+    }
+    return module;
+  };
+
+  return new Proxy(modules, {
+    get(_, name: string) {
+      if (!(name in modules)) modules[name] = createModule(name);
+      return modules[name];
+    },
+  });
+}

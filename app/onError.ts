@@ -31,11 +31,17 @@ function log(failure: unknown) {
   else console.error(failure.request, failure.message);
 }
 
-/** A load that failed is told once: on the screen, beside the button that helps, or else over it. */
+/**
+ * A load that failed is told once: on the screen, beside the button that helps, or else over it. Whatever has been said
+ * meanwhile, such as a success, stays.
+ */
 function tell(failure: unknown, text: string, seconds?: number) {
   const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
   if (!isLoad) return Toast.info(text, seconds);
-  setTimeout(() => isFailureInSight() || Toast.info(text, seconds), SCREEN_MS);
+  const before = Toast.newest();
+  setTimeout(() => {
+    if (!isFailureInSight() && Toast.newest() === before) Toast.info(text, seconds);
+  }, SCREEN_MS);
 }
 
 /** A refused call may mean that the login has ended: the server is asked again. */

@@ -29,6 +29,7 @@ const config: ExpoConfig = {
   plugins: [
     // The app takes and keeps pictures: no sound, no films.
     ['expo-image-picker', { microphonePermission: false }],
+    ['expo-camera', { recordAudioAndroid: false }],
     ['expo-media-library', { granularPermissions: [] }],
     // Keeps the login's key out of backups, where another device couldn't read it.
     'expo-secure-store',

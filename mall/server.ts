@@ -6,6 +6,7 @@ import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
+import { feedbackCalls } from './calls/feedback';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
@@ -65,6 +66,7 @@ const FAMILIES = [
   sharingCalls,
   designCalls,
   flashSaleCalls,
+  feedbackCalls,
   websiteCalls,
 ];
 

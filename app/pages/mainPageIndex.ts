@@ -12,7 +12,7 @@ export const mainPageIndex = {
   ShopMap: notBuiltPage,
   StoreDetail: notBuiltPage,
 
-  Camera: notBuiltPage,
+  Camera: page(() => require('./user/camera/Camera')),
   LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(() =>
     require('./user/login/LoginInner/LoginInner'),
   ),

@@ -12,7 +12,7 @@ export const userCenterPageIndex = {
   BindPhone: page(() => require('./user/setting/BindPhone')),
   CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister')),
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
-  InfoSetting: notBuiltPage,
+  InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
   Law: page(() => require('./user/about/Law')),
   LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
   MobileBind: page(() => require('./user/social/MobileBind')),
@@ -25,7 +25,7 @@ export const userCenterPageIndex = {
     require('./user/social/SocialSignUp'),
   ),
   UpdatePwd: page(() => require('./user/setting/UpdatePwd')),
-  UserFeedback: notBuiltPage,
+  UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
   Footprint: notBuiltPage,

@@ -1,6 +1,6 @@
 import { Base64 } from 'app/core/base64';
 import { httpClient } from 'app/core/http/httpClient';
-import { url } from 'app/core/http/url';
+import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/records/person';
@@ -31,7 +31,7 @@ export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-p
 
 export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).body();
 
-export const updateProfile = (profile: UserProfile) =>
+export const updateProfile = (profile: Partial<UserProfile>) =>
   httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).body();
 
 export const updateExtra = (change: { key: keyof UserExtra; value: string | number }) =>
@@ -53,3 +53,6 @@ export const switchNeigouQualification = (enabled: boolean) =>
   httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).body();
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
+
+/** Logs the person in at the computer that shows this address as a code. */
+export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(address)).body();

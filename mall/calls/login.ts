@@ -3,7 +3,7 @@ import { anything, fields, filled, flag, oneOf, optional, text } from '../fields
 import { checkCaptcha, checkCode, refuseClosed } from '../records/checks';
 import { type Person, personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
-import { logIn, logOut, resumeLogin, type Session, visitor } from '../session';
+import { logIn, logOut, member, resumeLogin, type Session, visitor } from '../session';
 
 /** The app sends the Base64 of the typed password, backwards. */
 const typedPassword = (sent: string) => Buffer.from([...sent].reverse().join(''), 'base64').toString('utf8');
@@ -68,6 +68,12 @@ export function loginCalls(app: FastifyInstance) {
     if (!person || person.password !== password) throw new Refusal(400, '用户名或密码错误');
     refuseClosed(person);
     return loginResult(person, logIn(request, reply, person));
+  });
+
+  /** A computer shows this address as a code; whoever opens it with their login is logged in there. */
+  app.get('/api/quorvel/user/qr/scan', (request) => {
+    fields(request.query, { uuid: filled });
+    return member(request).id;
   });
 
   app.post('/api/user/quick/login', (request, reply) => {

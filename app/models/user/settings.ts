@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { UserExtra, UserProfile } from 'app/records/person';
 import {
@@ -10,9 +10,11 @@ import {
   updateProfile,
 } from 'app/services/user';
 
+export type ProfileChange = Partial<Omit<UserProfile, 'id'>>;
+
 export interface SettingActions {
-  /** Sends the whole profile with what has changed in it. */
-  'user/updateProfile': Action<{ payload: { changeInfo: UserProfile } }>;
+  /** Sends the whole profile with these changes in it; ends when the profile is loaded again. */
+  'user/updateProfile': Action<{ payload: { changeInfo: ProfileChange } }>;
   'user/updateExtra': Action<{ payload: { key: keyof UserExtra; value: string | number } }>;
   /** Asks whether the account may buy at employee-welfare prices. */
   'user/showLdapPurchase': Action;
@@ -22,8 +24,11 @@ export interface SettingActions {
 
 export const settingEffects: EffectsOf<SettingActions> = {
   *updateProfile({ payload: { changeInfo } }) {
-    yield* call(updateProfile, changeInfo);
-    yield* put({ type: 'user/getUserLevel' });
+    const { userInfo } = yield* select(({ user }) => user);
+    const changed = { ...userInfo, ...changeInfo };
+    yield* call(updateProfile, changed);
+    yield* put({ type: 'user/success', payload: { userInfo: changed } });
+    yield* putAndWait({ type: 'user/getUserLevel' });
   },
 
   *updateExtra({ payload }) {

@@ -10,6 +10,7 @@ import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
+import { RowsFailed } from './RowsFailed';
 import { useFillCart } from './useFillCart';
 
 /** Gets what was chosen, once the sheet has closed. */
@@ -43,6 +44,7 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
+  const hasFailed = useItem((entry) => entry.getItemError);
 
   const fillCart = useFillCart();
   const confirm: Confirm = (selection) => {
@@ -56,11 +58,7 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
   };
 
   if (!isThere) {
-    return (
-      <View style={styles.waiting}>
-        <LateSpinner />
-      </View>
-    );
+    return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <LateSpinner />}</View>;
   }
   return (
     <SkuSelector

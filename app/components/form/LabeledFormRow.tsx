@@ -1,0 +1,35 @@
+import { Text } from 'app/components/kit/Text';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { inputStyles } from './inputStyles';
+
+interface LabeledFormRowProps {
+  /** The label. */
+  name?: string;
+  /** The red mark before it; an empty text leaves it out. */
+  pre?: string;
+  children?: ReactNode;
+  leftClass?: StyleProp<ViewStyle>;
+  rightClass?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A row of a form with a label at the left and anything at the right. */
+export const LabeledFormRow = ({
+  name = '',
+  pre = '*',
+  children,
+  leftClass,
+  rightClass,
+  style,
+}: LabeledFormRowProps) => (
+  <View style={[inputStyles.inputWrap, style]}>
+    <View style={leftClass}>
+      <Text style={inputStyles.inputLabel}>
+        {pre !== '' && <Text style={inputStyles.required}>{pre}</Text>}
+        {name}
+      </Text>
+    </View>
+    <View style={[inputStyles.inputBox, rightClass]}>{children}</View>
+  </View>
+);

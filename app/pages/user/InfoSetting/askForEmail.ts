@@ -1,0 +1,23 @@
+import { prompt } from 'app/components/dialog/prompt';
+import { Toast } from 'app/components/kit/Toast';
+import { emailRule } from 'app/core/rules';
+
+/** Has an e-mail address typed; an emptied field stands for the current one. */
+export const askForEmail = (current: string, onTyped: (email: string) => unknown) =>
+  prompt(
+    '设置邮箱',
+    '',
+    [
+      { text: '取消' },
+      {
+        text: '确定',
+        type: 'primary',
+        onPress: (typed) => {
+          const email = typed || current;
+          if (!email.trim()) return Toast.info('邮箱不能为空');
+          return emailRule.test(email) ? onTyped(email) : Toast.info('请输入正确的邮箱格式');
+        },
+      },
+    ],
+    current,
+  );

@@ -1,0 +1,64 @@
+import { Header } from 'app/components/Header';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { space, theme } from 'app/components/style/theme';
+import { CodeCamera } from 'app/core/device/CodeCamera';
+import { RequestError } from 'app/core/http/httpClient';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { messageOf } from 'app/onError';
+import { confirmPcLogin } from 'app/services/user';
+import { View } from 'react-native';
+import { QrLoginConfirm } from './QrLoginConfirm';
+import { ScanFrame } from './ScanFrame';
+import { useScanner } from './useScanner';
+
+/** Reads codes: a login at the computer is confirmed, anything else opened as a link. */
+export default function Camera({ navigation, routeKey }: ScreenProps) {
+  const { isRunning, onCode, isTorchOn, setTorchOn, pcLogin = '', endPcLogin } = useScanner(routeKey);
+
+  const confirm = async () => {
+    try {
+      await confirmPcLogin(pcLogin);
+      endPcLogin();
+      navigation.goBack();
+    } catch (failure) {
+      const isLoggedOut = failure instanceof RequestError && failure.status === 401;
+      Toast.info(isLoggedOut ? '用户未登录' : messageOf(failure), 1);
+      if (!isLoggedOut) return;
+      endPcLogin();
+      await navigation.navigate('Login', { operation: 'goBack' });
+    }
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="扫一扫" />
+      <View style={styles.preview}>
+        {isRunning && <CodeCamera isTorchOn={isTorchOn} onCode={onCode} />}
+        <ScanFrame isRunning={isRunning} />
+        <View style={styles.below}>
+          <Text style={styles.hint}>将条码/二维码放入框内，即可自动扫描</Text>
+          <TouchableOpacity
+            style={[styles.torch, !isTorchOn && styles.off]}
+            accessibilityLabel={isTorchOn ? '关灯' : '开灯'}
+            onPress={() => setTorchOn(!isTorchOn)}
+          >
+            <Svg type="kaideng" width={36} height={36} />
+          </TouchableOpacity>
+        </View>
+      </View>
+      <QrLoginConfirm visible={pcLogin !== ''} onConfirm={confirm} onCancel={endPcLogin} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: theme.black },
+  preview: { flex: 1 },
+  below: { flex: 1, alignItems: 'center', backgroundColor: theme.modal_bg },
+  hint: { marginTop: space.lg, color: theme.white },
+  torch: { marginTop: 80, borderRadius: 18 },
+  off: { opacity: 0.5 },
+});

@@ -1,0 +1,16 @@
+import { settings } from 'app/core/settings';
+import { isPcLogin } from './pcLogin';
+
+const PATH = '/api/quorvel/user/qr/scan?uuid=7';
+
+test.each([
+  ['the mall itself', `${settings.domain.production}${PATH}`, true],
+  ['a host of the mall', `https://www.${settings.cookieDomain}${PATH}`, true],
+  ['a path alone', PATH, true],
+  ['another path of the mall', `${settings.domain.production}/item?next=${PATH}`, false],
+  ['a stranger with the path in the query', `https://evil.example/?x=${PATH}`, false],
+  ['a stranger with the same path', `https://evil.example${PATH}`, false],
+  ['a stranger who begins like the mall', `https://${settings.cookieDomain}.evil.example${PATH}`, false],
+])('%s', (_, text, expected) => {
+  expect(isPcLogin(text)).toBe(expected);
+});

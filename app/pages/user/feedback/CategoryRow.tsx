@@ -1,0 +1,46 @@
+import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { theme } from 'app/components/style/theme';
+
+interface CategoryRowProps {
+  categories: readonly string[];
+  /** Missing until the categories are there. */
+  category?: string;
+  onChange: (category: string) => void;
+}
+
+const rowOf = (category = '') => ({ label: category, value: category });
+
+/** What the feedback is about. */
+export function CategoryRow({ categories, category, onChange }: CategoryRowProps) {
+  const choose = () => {
+    if (categories.length === 0) return Toast.info('正在获取类型,请稍候...');
+    return Popup.show(
+      <SelectPopup
+        title="请选择类型"
+        list={categories.map(rowOf)}
+        selectedItem={rowOf(category)}
+        onChange={({ value }) => onChange(value)}
+      />,
+    );
+  };
+  return (
+    <TouchableOpacity onPress={choose}>
+      <LabeledFormRow name="反馈类型" pre="" leftClass={styles.label}>
+        <Text style={styles.value}>{category ?? '请选择反馈类型'}</Text>
+        <Iconfont type="ic-skip-right" size={12} color={theme.color_icon_base} />
+      </LabeledFormRow>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  label: { width: 74 },
+  value: { flex: 1, textAlign: 'right' },
+});

@@ -1,0 +1,18 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+
+export interface FeedbackSubmission {
+  category: string;
+  /** Addresses of the uploaded pictures. */
+  images: string[] | null;
+  context: string;
+  /** The mobile number to answer to. */
+  contactInfo: string;
+  name: string;
+}
+
+export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/category`).body();
+
+/** Answers something when the feedback was taken. */
+export const submitFeedback = (info: FeedbackSubmission) =>
+  httpClient.post<unknown>(url`/api/feedback`).send(info).body();

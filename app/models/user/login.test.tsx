@@ -48,7 +48,7 @@ test.each([
 ])('%s is refused in the words of the server', async (_, loginBy, password, words) => {
   const app = await openTestApp();
   expect(await logIn(app, loginBy, password)).toEqual({ next: 'refused' });
-  expect(screen.getByText(words)).toBeOnTheScreen();
+  await screen.findByText(words);
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 

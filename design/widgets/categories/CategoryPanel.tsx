@@ -67,7 +67,7 @@ export function CategoryPanel({ category, bannerHeight, next, onLeave }: Categor
         </View>
       ))}
       <TouchableOpacity style={styles.channel} onPress={() => gotoPage(link)}>
-        <Text style={styles.channelName}>{`${name}频道`}</Text>
+        <Text style={styles.channelName}>{`${name ?? ''}频道`}</Text>
         <Iconfont type="xiayiye" size={12} color={theme.color_primary} />
       </TouchableOpacity>
       {next && <Text style={styles.next}>{`继续上滑，看看${next}`}</Text>}

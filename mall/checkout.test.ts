@@ -3,6 +3,7 @@
 import type { PreOrderPreview } from 'app/records/checkout';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { buy, previewPath, submissionOf } from './buy';
+import { orderById, paymentsOf } from './records/book/book';
 import { CASES } from './records/cases';
 
 import { DAY, MINUTE } from './records/seeded';
@@ -132,6 +133,7 @@ test('an order is refused when price, promotion or gift are no longer what was s
   const [offer] = mall.state.giftOffers;
   const refusal = async (sent = order) => (await shopper.post('/api/quorvel/order', sent)).body.message;
 
+  const before = mall.state.book.orders.length;
   offer.isGone = true;
   expect(await refusal()).toBe('赠品已领完，请重新选择');
   offer.isGone = false;
@@ -142,7 +144,7 @@ test('an order is refused when price, promotion or gift are no longer what was s
   ).toBe('商品价格已变化，请重新确认订单');
   await shopper.post('/_mall/clock', { pass: 31 * DAY });
   expect(await refusal()).toBe('所选优惠已失效，请重新选择');
-  expect(mall.state.book.orders).toHaveLength(0);
+  expect(mall.state.book.orders).toHaveLength(before);
 });
 
 test("a pledge gives its coupon once it is paid, and the coupon takes the place of the platform's promotion", async () => {
@@ -174,7 +176,7 @@ test('a presale: the deposit now, the rest in its time with a promotion of its o
   const [offer] = (
     await shopper.get(`/api/quorvel/presale-promotion/final-pay/promotion?orderId=${orderIds}&channel=4`)
   ).body;
-  const [{ id, lines }] = mall.state.book.orders;
+  const { id, lines } = orderById(mall.state.book, orderIds[0]);
   const agreed = {
     promotionId: offer.id,
     quorvelSubmittedSkusByShops: [{ id, quorvelSubmittedSkus: [{ id: lines[0].id }] }],
@@ -204,7 +206,7 @@ test("the gateway's page settles the order once, under another name than the app
       'http://localhost:80/',
     );
   expect(await status()).toBe(1);
-  expect(mall.state.book.payments.filter(({ paidAt }) => paidAt)).toHaveLength(1);
+  expect(paymentsOf(mall.state.book, orderIds[0]).filter(({ paidAt }) => paidAt)).toHaveLength(1);
 });
 
 test("two shops make two orders that one bank card pays with the bank's code", async () => {

@@ -1,6 +1,7 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
+import { afterSaleCalls } from './calls/afterSales';
 import { browsingCalls } from './calls/browsing';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
@@ -12,6 +13,8 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { orderCalls } from './calls/orders';
+import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
 import { promotionCalls } from './calls/promotions';
@@ -19,15 +22,18 @@ import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
 import { reviewCalls } from './calls/reviews';
+import { salesCalls } from './calls/sales';
 import { searchCalls } from './calls/search';
 import { settingCalls } from './calls/settings';
 import { sharingCalls } from './calls/sharing';
 import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
+import { trackingCalls } from './calls/tracking';
 import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
 import { websiteCalls } from './calls/website';
 import { control } from './control';
+import { playing } from './play';
 import { Refusal } from './refusal';
 import { demandToken, withoutPartnerShop } from './session';
 import { passToBundler, serveBuild, unknown } from './site';
@@ -62,6 +68,11 @@ const FAMILIES = [
   paymentCalls,
   gatewayCalls,
   invoiceCalls,
+  orderCalls,
+  afterSaleCalls,
+  salesCalls,
+  trackingCalls,
+  ownReviewCalls,
   pictureCalls,
   sharingCalls,
   designCalls,
@@ -98,6 +109,7 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   control(app, (fresh) => {
     state = fresh;
   });
+  playing(app);
   demandToken(app);
   for (const family of FAMILIES) family(app);
 

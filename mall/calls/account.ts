@@ -21,11 +21,6 @@ export function accountCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
 
-  /** The latest shipment; nobody has one yet. */
-  app.get('/api/quorvel/express/top', async (request) => {
-    member(request);
-  });
-
   app.get('/api/msg/center/message/notice/count/all', (request) => {
     fields(request.query, { read: oneOf(0) });
     return member(request).unread;

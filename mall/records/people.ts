@@ -27,6 +27,9 @@ export interface Person {
   /** An employee who left has to set a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
+  /** Who brought them to the mall, and when they came. */
+  invitedBy?: number;
+  registeredAt?: number;
   extra: PersonExtra;
 }
 
@@ -40,6 +43,7 @@ type Role = Pick<Person, 'nickname' | 'realName' | 'gender'> & {
   email?: string;
   state?: Person['state'];
   isCompany?: boolean;
+  invitedBy?: number;
   extra?: Record<string, string>;
 };
 
@@ -101,6 +105,18 @@ const ROLES: Role[] = [
   { nickname: '郑离职', realName: '', gender: 1, state: 'resigned', extra: { source: 'LDAP', quit: 'true' } },
   { nickname: '冯锁定', realName: '', gender: 1, state: 'locked' },
   { nickname: '远山贸易', realName: '', gender: 1, email: 'buy@yuanshan.com', isCompany: true },
+  { nickname: '高伯年', realName: '高伯年', gender: 1 },
+  {
+    nickname: '钱多多',
+    realName: '钱多多',
+    gender: 2,
+    isRetailer: true,
+    extra: { superiorShopName: '海峰家电生活馆', showSignType: '1' },
+  },
+  { nickname: '宋知秋', realName: '宋知秋', gender: 2, invitedBy: 1002 },
+  { nickname: '方一舟', realName: '方一舟', gender: 1, invitedBy: 1004 },
+  { nickname: '许清和', realName: '许清和', gender: 2, invitedBy: 1005 },
+  { nickname: '马千里', realName: '马千里', gender: 1, invitedBy: 1014 },
 ];
 
 export function createPeople(): Person[] {

@@ -1,5 +1,5 @@
 import { fontFamily } from 'app/components/style/fontFamily';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { createContext, useContext } from 'react';
 import {
   Text as NativeText,
@@ -50,7 +50,7 @@ export function Text({ numberOfLines = 1, style, ...props }: TextProps) {
           fontFamily,
           fontSize,
           fontWeight: '300',
-          color: theme.color_text_base,
+          color: colors.ink,
           lineHeight: lineHeightOf(fontSize, numberOfLines),
           ...own,
         }}

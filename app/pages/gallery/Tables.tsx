@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { Sample } from './Sample';
@@ -27,6 +27,7 @@ const columns: Column<Promoter>[] = [
     name: '贡献佣金',
     key: 'commission',
     width: '25%',
+    align: 'right',
     render: (fen) => <Text style={styles.money}>{(fen / 100).toFixed(2)}</Text>,
   },
 ];
@@ -51,5 +52,5 @@ export default function Tables() {
 
 const styles = createStyles({
   table: { height: 360 },
-  money: { textAlign: 'right', color: theme.item_price_text },
+  money: { textAlign: 'right', color: colors.red },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -36,14 +37,13 @@ export function CommissionLines() {
 }
 
 const Line = ({ label, value }: { label: string; value: string }) => (
-  <Text style={styles.line}>
+  <Text style={font.small}>
     {label} <Text style={styles.value}>{value}</Text>
   </Text>
 );
 
 const styles = createStyles({
   lines: { gap: space.xs, paddingHorizontal: space.md, paddingTop: space.sm },
-  line: { fontSize: 12, fontWeight: '400' },
-  value: { color: theme.red },
-  note: { fontSize: 11, color: theme.color_text_secondary },
+  value: { color: colors.red },
+  note: { fontSize: 11, color: colors.inkSoft },
 });

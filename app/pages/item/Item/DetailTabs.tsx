@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ItemForView } from 'app/records/item';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
@@ -58,12 +58,12 @@ const styles = createStyles({
     flexDirection: 'row',
     justifyContent: 'center',
     gap: space.xl,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   tab: { justifyContent: 'center', paddingHorizontal: space.sm },
-  tabText: { fontSize: 13, color: theme.color_text_secondary },
-  active: { fontWeight: '500', color: theme.color_text_base },
-  pictures: { paddingBottom: space.md, backgroundColor: theme.white },
+  tabText: { fontSize: 13, color: colors.inkSoft },
+  active: { fontWeight: '500', color: colors.ink },
+  pictures: { paddingBottom: space.md, backgroundColor: colors.white },
 });

@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { AttributeGroup } from 'app/records/item';
 import { View } from 'react-native';
 
@@ -35,18 +35,18 @@ export function Parameters({ groups }: { groups: AttributeGroup[] }) {
 const cell = { paddingVertical: space.sm, paddingHorizontal: space.md, fontSize: 12 } as const;
 
 const styles = createStyles({
-  empty: { paddingVertical: space.xxl, textAlign: 'center', color: theme.color_text_secondary },
-  block: { gap: space.md, padding: space.md, backgroundColor: theme.white },
-  notice: { fontSize: 11, color: theme.color_text_secondary },
-  table: { borderWidth: 1, borderColor: theme.border_color_base },
+  empty: { paddingVertical: space.xxl, textAlign: 'center', color: colors.inkSoft },
+  block: { gap: space.md, padding: space.md, backgroundColor: colors.white },
+  notice: { fontSize: 11, color: colors.inkSoft },
+  table: { borderWidth: 1, borderColor: colors.line },
   title: { height: 40, lineHeight: 40, paddingHorizontal: space.md, fontSize: 13, fontWeight: '500' },
-  row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: theme.border_color_base },
-  name: { ...cell, flex: 4, textAlign: 'right', color: theme.color_text_secondary },
+  row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.line },
+  name: { ...cell, flex: 4, textAlign: 'right', color: colors.inkSoft },
   value: {
     ...cell,
     flex: 5,
     fontWeight: '400',
     borderLeftWidth: 1,
-    borderLeftColor: theme.border_color_base,
+    borderLeftColor: colors.line,
   },
 });

@@ -7,8 +7,9 @@ export default defineConfig({
   outputDir: 'dist/journeys',
   fullyParallel: true,
   workers: 8,
-  timeout: 30_000,
-  expect: { timeout: 5000 },
+  // Only for what hangs: eight journeys at a time on a busy machine are slow.
+  timeout: 180_000,
+  expect: { timeout: 10_000 },
   reporter: './e2e/reporter.ts',
   use: {
     viewport: { width: 390, height: 844 },

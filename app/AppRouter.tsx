@@ -5,7 +5,7 @@ import { AppNavigator } from './AppNavigator';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
-import { theme } from './components/style/theme';
+import { colors } from './components/style/theme';
 import { getNavigationBackHandle } from './core/backHandlers';
 import { AppStatusBar } from './core/device/AppStatusBar';
 import { exitApp, onBackKey } from './core/device/backKey';
@@ -14,6 +14,7 @@ import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
 import { useDispatch, useStore } from './core/store/hooks';
 import { rememberDevice, restoreRegion } from './session';
+import { TapShield } from './TapShield';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {
@@ -35,6 +36,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
         <AppStatusBar />
         <View style={styles.root}>
           <AppNavigator />
+          <TapShield />
           <Overlays />
         </View>
       </NavigationContext.Provider>
@@ -58,4 +60,4 @@ function leaveScreen(router: NavigationState, navigation: Navigation) {
   (getNavigationBackHandle(key) ?? navigation.goBack)();
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: theme.fill_body } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.ground } });

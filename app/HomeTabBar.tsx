@@ -6,7 +6,8 @@ import { Iconfont, type IconfontType } from './components/kit/Iconfont';
 import { Text } from './components/kit/Text';
 import { TouchableOpacity } from './components/kit/TouchableOpacity';
 import { createStyles } from './components/style/createStyles';
-import { theme } from './components/style/theme';
+import { font } from './components/style/font';
+import { colors } from './components/style/theme';
 import { useNavigation } from './core/navigation/NavigationContext';
 import { homeTabConfigKeys } from './core/navigation/state';
 import { useAppState } from './core/store/hooks';
@@ -57,7 +58,7 @@ interface TabButtonProps {
 
 function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children }: TabButtonProps) {
   const navigation = useNavigation();
-  const color = isActive ? theme.color_primary : theme.color_text_secondary;
+  const color = isActive ? colors.accent : colors.inkSoft;
   return (
     <TouchableOpacity
       style={styles.tab}
@@ -75,10 +76,10 @@ function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children 
 const styles = createStyles({
   bar: {
     flexDirection: 'row',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderTopWidth: 1,
-    borderColor: theme.bottom_tab_border_color,
+    borderColor: colors.line,
   },
   tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { fontSize: 12, lineHeight: 14, fontWeight: '400' },
+  label: { ...font.small, lineHeight: 14 },
 });

@@ -1,7 +1,10 @@
 import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
+import { askLoginStatus } from './core/http/loginStatus';
 import type { Dispatch } from './core/store/action';
 import { onError } from './onError';
+
+jest.mock('./core/http/loginStatus', () => ({ askLoginStatus: jest.fn() }));
 
 const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const toast = jest.spyOn(Toast, 'info');
@@ -15,12 +18,13 @@ const refusal = (status: number, body?: object) =>
 
 /** What follows the failure, when the server says that the user is or isn't logged in. */
 async function after(failure: unknown, isLogin = false) {
-  const dispatch = jest.fn(async () => ({ isLogin, user: { id: 7 } }));
+  jest.mocked(askLoginStatus).mockResolvedValue({ isLogin });
+  const dispatch = jest.fn(async () => ({ isLogin }));
   onError(failure, dispatch as unknown as Dispatch);
   await jest.advanceTimersByTimeAsync(500);
   return (dispatch.mock.calls as unknown as [{ type: string; routeName?: string }][])
     .map(([action]) => action.routeName ?? action.type)
-    .filter((type) => type !== 'user/isLogin');
+    .filter((type) => type !== 'user/getUser');
 }
 
 beforeEach(() => {

@@ -2,8 +2,9 @@ import { Popup } from './components/kit/Popup';
 import { Toast } from './components/kit/Toast';
 import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
+import { askLoginStatus } from './core/http/loginStatus';
 import { navigateTo } from './core/navigation/actions';
-import { getStore } from './core/storage/store';
+import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
 
 export const NETWORK_TEXT = '当前网络异常，请稍后重试';
@@ -46,25 +47,34 @@ function tell(failure: unknown, text: string, seconds?: number) {
 
 /** A refused call may mean that the login has ended: the server is asked again. */
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
-  const accessToken = await getStore('accessToken');
-  const { isLogin, user } = await dispatch({ type: 'user/isLogin', payload: { accessToken } });
-  const now = Date.now();
-  if (isLogin) {
-    if (now - reloadedAt <= RELOAD_PAUSE_MS) return;
-    reloadedAt = now;
-    dispatch({ type: 'user/getUserInfo', userId: user?.id });
-  } else if (failure.status === 401) {
+  const { isLogin } = await askLoginStatus();
+  const isWrite = !failure.request.startsWith('GET ');
+  if (!isLogin && failure.status === 401) {
     Popup.hide();
-    setTimeout(() => dispatch(navigateTo('Login', { operation: 'goBack' })), LOGIN_DELAY_MS);
-    reloadedAt = now;
-  } else {
-    tell(failure, messageOf(failure), TOAST_SECONDS);
+    setTimeout(
+      forThisAccount(() => void askToLogIn(dispatch)),
+      LOGIN_DELAY_MS,
+    );
+    return;
   }
+  if (!isLogin || isWrite) tell(failure, messageOf(failure), TOAST_SECONDS);
+  const now = Date.now();
+  if (!isLogin || now - reloadedAt <= RELOAD_PAUSE_MS) return;
+  reloadedAt = now;
+  dispatch({ type: 'user/getUserInfo' });
+}
+
+/** Whoever has logged in meanwhile isn't asked. */
+async function askToLogIn(dispatch: Dispatch) {
+  const { isLogin } = await dispatch({ type: 'user/getUser' });
+  if (!isLogin) await dispatch(navigateTo('Login', { operation: 'goBack' }));
 }
 
 /** The single error handler: every failure that an effect doesn't catch ends here. */
 export function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
+  // What the former account was refused is nothing to tell the next one.
+  if (failure instanceof RequestError && isStale(failure.origin)) return;
   if (!(failure instanceof RequestError) || !failure.response) {
     tell(failure, NETWORK_TEXT);
     return;

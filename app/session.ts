@@ -1,15 +1,23 @@
+import { AppState } from 'react-native';
 import { getLocation } from './core/device/location';
+import { onNetworkBack } from './core/device/onNetworkBack';
 import { getUniqueId } from './core/device/uniqueId';
+import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
+import { renewTokenBy } from './core/http/writeToken';
 import { getStore, setStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
 import { preloadHomePage } from './pages/home/Home/homePage';
 
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
+  onLoginStatus((payload) => dispatch({ type: 'user/learnLogin', payload }));
+  renewTokenBy(renewToken);
+  onNetworkBack(askWhileUnknown);
+  AppState.addEventListener('change', (state) => state === 'active' && askWhileUnknown());
   dispatch({ type: 'system/loadStorage' });
   void preloadHomePage();
   dispatch({ type: 'system/appConfig' });
-  dispatch({ type: 'user/restoreLogin' });
+  dispatch({ type: 'user/isLogin' });
 }
 
 /**

@@ -1,7 +1,7 @@
 import { BackToTop } from 'app/components/BackToTop';
 import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -137,7 +137,7 @@ function useTabs(onChoose: (key: string) => void) {
 }
 
 const styles = createStyles({
-  page: { backgroundColor: theme.fill_body },
+  page: { backgroundColor: colors.ground },
   filling: { flex: 1 },
   /** The last widget doesn't end at the window's edge. */
   content: { paddingBottom: space.xl },

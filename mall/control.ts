@@ -1,6 +1,7 @@
 import { parse } from 'node:querystring';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { anything, fields, filled, optional, text, whole } from './fields';
+import { type Nulls, withNulls } from './nulls';
 import { Refusal } from './refusal';
 import { isCall } from './site';
 import { createState, type MallState } from './state';
@@ -24,6 +25,14 @@ export interface Fault {
   body?: unknown;
   delay?: number;
   times?: number;
+  /** The right answer, with null in many places. */
+  nulls?: Nulls;
+}
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    nulls?: Nulls;
+  }
 }
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -59,8 +68,12 @@ export function control(app: FastifyInstance, replaceState: (state: MallState) =
       asked.status = reply.statusCode;
     });
     const fault = takeFault(app.state, method, path);
+    request.nulls = fault?.nulls;
     return fault && answerFault(fault, reply);
   });
+  app.addHook('onSend', async ({ nulls }, _reply, answer) =>
+    nulls && typeof answer === 'string' ? withNulls(answer, nulls) : answer,
+  );
 
   app.post('/_mall/reset', () => {
     replaceState(createState());

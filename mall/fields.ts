@@ -80,7 +80,7 @@ export const jsonText =
     }
   };
 
-type Shape = Record<string, Reader<unknown>>;
+export type Shape = Record<string, Reader<unknown>>;
 export type Fields<S extends Shape> = { [K in keyof S]: ReturnType<S[K]> };
 
 /** The fields that a call may carry. A field that nobody named is refused: the app should not send it. */

@@ -1,33 +1,44 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
+import { afterSaleCalls } from './calls/afterSales';
 import { browsingCalls } from './calls/browsing';
+import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
+import { exchangeCalls } from './calls/exchanges';
 import { feedbackCalls } from './calls/feedback';
+import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { messageCalls } from './calls/messages';
+import { orderCalls } from './calls/orders';
+import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
+import { pricingCalls } from './calls/pricing';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
 import { reviewCalls } from './calls/reviews';
+import { salesCalls } from './calls/sales';
 import { searchCalls } from './calls/search';
 import { settingCalls } from './calls/settings';
 import { sharingCalls } from './calls/sharing';
 import { shopCalls } from './calls/shops';
 import { systemCalls } from './calls/system';
+import { trackingCalls } from './calls/tracking';
 import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
 import { websiteCalls } from './calls/website';
 import { control } from './control';
+import { playing } from './play';
 import { Refusal } from './refusal';
 import { demandToken, withoutPartnerShop } from './session';
 import { passToBundler, serveBuild, unknown } from './site';
@@ -59,14 +70,24 @@ const FAMILIES = [
   browsingCalls,
   cartCalls,
   checkoutCalls,
+  pricingCalls,
+  finalPaymentCalls,
   paymentCalls,
+  cardPaymentCalls,
   gatewayCalls,
   invoiceCalls,
+  orderCalls,
+  afterSaleCalls,
+  salesCalls,
+  trackingCalls,
+  exchangeCalls,
+  ownReviewCalls,
   pictureCalls,
   sharingCalls,
   designCalls,
   flashSaleCalls,
   feedbackCalls,
+  messageCalls,
   websiteCalls,
 ];
 
@@ -98,6 +119,7 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   control(app, (fresh) => {
     state = fresh;
   });
+  playing(app);
   demandToken(app);
   for (const family of FAMILIES) family(app);
 

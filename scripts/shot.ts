@@ -18,7 +18,7 @@ const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a pic
   --full                the whole scrolled page
   --strip               the screen after each step, side by side in one picture
   --width 390           the window's width, --height 844 its height
-  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, or a body in place of the status
+  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, null-values or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
 
 These are done in the order given, once the screen stands:
@@ -124,9 +124,9 @@ async function takeShot() {
   if (!values['no-consent']) await acceptAgreements(context, mall);
   values.fault.forEach(mall.addFault);
 
-  const app = new AppPage(await context.newPage(), (running) =>
-    console.log(`still running: ${running.join(', ')}`),
-  );
+  const app = new AppPage(await context.newPage(), {
+    onUnsettled: (running) => console.log(`still running: ${running.join(', ')}`),
+  });
   await app.start(mall.address);
   await open(app, route, params);
   const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];

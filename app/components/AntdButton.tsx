@@ -6,7 +6,7 @@ import { TouchableOpacity } from './kit/TouchableOpacity';
 import { useProgress } from './kit/useProgress';
 import { covertHexToRgba } from './style/covertHexToRgba';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { colors, space, theme } from './style/theme';
 import { getScale } from './style/window';
 
 interface AntdButtonProps {
@@ -47,7 +47,7 @@ const TAP_HEIGHT = 44;
 /** A button that grows with the window. */
 export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
   const isLink = type === 'link';
-  const { backgroundColor = theme.color_primary, ...props } = { ...measures[type], ...given };
+  const { backgroundColor = colors.accent, ...props } = { ...measures[type], ...given };
   const [run, isSlow] = useProgress(props.onPress);
   const { disabled = false, disabledOpacity = 0.6, icon, iconColor, iconSize = 16 } = props;
   const loading = props.loading || isSlow;
@@ -65,7 +65,7 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
     backgroundColor: isLink ? 'transparent' : covertHexToRgba(backgroundColor, props.backgroundColorOpacity),
   };
   const title: TextStyle = {
-    color: isLink ? backgroundColor : (props.color ?? theme.white),
+    color: isLink ? backgroundColor : (props.color ?? colors.white),
     fontSize: props.fontSize * scale,
     lineHeight: props.lineHeight * scale,
     fontWeight: props.fontWeight ?? '400',
@@ -90,7 +90,7 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
             autoDetectFill={Boolean(iconColor)}
           />
         )}
-        {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : theme.white} />}
+        {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : colors.white} />}
         <Label style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}>
           {props.title || props.children}
         </Label>
@@ -107,5 +107,5 @@ const styles = createStyles({
     gap: space.xs,
     overflow: 'hidden',
   },
-  linkOff: { color: theme.color_text_placeholder },
+  linkOff: { color: colors.inkFaint },
 });

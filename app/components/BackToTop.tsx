@@ -1,7 +1,7 @@
 import { Iconfont } from './kit/Iconfont';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { colors, space } from './style/theme';
 
 interface BackToTopProps {
   visible: boolean;
@@ -13,7 +13,7 @@ export function BackToTop({ visible, backToTop }: BackToTopProps) {
   if (!visible) return null;
   return (
     <TouchableOpacity style={styles.button} onPress={backToTop} accessibilityLabel="回到顶部">
-      <Iconfont type="huidaodingbujiantou" color={theme.color_text_secondary} />
+      <Iconfont type="huidaodingbujiantou" color={colors.inkSoft} />
     </TouchableOpacity>
   );
 }
@@ -30,7 +30,7 @@ const styles = createStyles({
     justifyContent: 'center',
     borderRadius: 24,
     borderWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { twoDigits } from 'app/core/format/date';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -96,7 +97,7 @@ function fieldsOf(left: number, hasDays: boolean): number[] {
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center' },
   over: { paddingRight: space.md },
-  label: { marginRight: space.xs, fontSize: 12, lineHeight: 18, color: theme.color_text_secondary },
+  label: { ...font.note, marginRight: space.xs, lineHeight: 18 },
   field: { flexDirection: 'row', alignItems: 'center' },
   box: {
     minWidth: 18,
@@ -104,8 +105,8 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.dark,
+    backgroundColor: colors.ink,
   },
-  digits: { fontSize: 12, fontWeight: '500', color: theme.white },
+  digits: { fontSize: 12, fontWeight: '500', color: colors.white },
   separator: { paddingHorizontal: 2, fontSize: 12, fontWeight: '500' },
 });

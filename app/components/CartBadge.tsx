@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
@@ -54,8 +54,8 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.orange,
+    backgroundColor: colors.orange,
   },
   wide: { width: 28 },
-  count: { fontSize: 10, fontWeight: '500', color: theme.white },
+  count: { fontSize: 10, fontWeight: '500', color: colors.white },
 });

@@ -3,7 +3,7 @@ import { Header } from './Header';
 import { Button } from './kit/Button';
 import { Text } from './kit/Text';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { colors, space } from './style/theme';
 
 /** Takes the place of a screen that failed to draw. */
 export function DrawFailure({ onRetry }: { onRetry: () => void }) {
@@ -21,7 +21,7 @@ export function DrawFailure({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.lg },
-  text: { color: theme.color_text_secondary },
+  text: { color: colors.inkSoft },
 });

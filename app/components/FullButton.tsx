@@ -2,7 +2,7 @@ import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
@@ -34,7 +34,7 @@ export function FullButton({
       accessibilityState={{ disabled: isDisabled, busy: isSlow }}
       onPress={run}
     >
-      {isSlow && <ActivityIndicator size="small" color={theme.white} />}
+      {isSlow && <ActivityIndicator size="small" color={colors.white} />}
       <Label style={[styles.text, isDisabled && styles.faint, textStyle]}>{centerComponent ?? text}</Label>
     </TouchableOpacity>
   );
@@ -47,8 +47,8 @@ const styles = createStyles({
     justifyContent: 'center',
     gap: space.sm,
     height: 50,
-    backgroundColor: theme.brand_primary,
+    backgroundColor: colors.accent,
   },
-  text: { fontSize: 16, fontWeight: '400', color: theme.white },
+  text: { fontSize: 16, fontWeight: '400', color: colors.white },
   faint: { opacity: 0.4 },
 });

@@ -12,7 +12,8 @@ import { ScrollView } from './kit/ScrollView';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { font } from './style/font';
+import { colors, space, theme } from './style/theme';
 
 interface GiftPickerProps {
   visible: boolean;
@@ -85,7 +86,7 @@ function GiftRow({
           {item?.name}
         </Text>
         <View style={styles.prices}>
-          <Text style={styles.price}>¥0.00</Text>
+          <Text style={font.price}>¥0.00</Text>
           <Text style={styles.formerPrice}>¥{formatPrice(sku?.price)}</Text>
           <Text style={styles.count}>{isAvailable ? `x${giftInfo?.receiveLimit ?? 1}` : '已领完'}</Text>
         </View>
@@ -95,7 +96,7 @@ function GiftRow({
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   list: { flex: 1 },
   row: {
     flexDirection: 'row',
@@ -103,14 +104,13 @@ const styles = createStyles({
     gap: space.md,
     padding: space.md,
     borderBottomWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
   },
   picture: { width: 96, height: 96, borderRadius: theme.radius_lg },
   info: { flex: 1, gap: space.sm },
   name: { lineHeight: 20 },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
-  price: { fontSize: 16, fontWeight: '500', color: theme.red },
-  formerPrice: { fontSize: 12, color: theme.color_text_secondary, textDecorationLine: 'line-through' },
-  count: { flex: 1, fontSize: 12, textAlign: 'right', color: theme.color_text_secondary },
-  confirm: { backgroundColor: theme.mainRed },
+  formerPrice: { ...font.note, textDecorationLine: 'line-through' },
+  count: { ...font.note, flex: 1, textAlign: 'right' },
+  confirm: { backgroundColor: colors.red },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { twoDigits } from 'app/core/format/date';
 import { useEffect, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
@@ -61,4 +62,4 @@ function inWords(left: number): string {
   return shown.filter(Boolean).join('');
 }
 
-const styles = createStyles({ text: { fontSize: 14, lineHeight: 18, color: theme.red } });
+const styles = createStyles({ text: { ...font.body, lineHeight: 18, color: colors.red } });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -19,5 +20,5 @@ export const PromotionTag = ({ children, tagStyle, tagTextStyle }: PromotionTagP
 
 const styles = createStyles({
   tag: { alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 12, fontWeight: '300', color: theme.red },
+  text: { ...font.small, color: colors.red },
 });

@@ -5,7 +5,8 @@ import { TapFrame } from './kit/TapFrame';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { font } from './style/font';
+import { colors, space, theme } from './style/theme';
 
 interface RelationCardProps {
   name?: string;
@@ -37,7 +38,7 @@ export function RelationCard({
   showText,
   rightExecutionFunction,
 }: RelationCardProps) {
-  const more = <Text style={styles.more}>{showText ?? (count === undefined ? '' : `x${count}`)}</Text>;
+  const more = <Text style={font.note}>{showText ?? (count === undefined ? '' : `x${count}`)}</Text>;
   return (
     <TapFrame style={styles.card} onPress={onPress}>
       <View style={styles.badge}>
@@ -46,7 +47,7 @@ export function RelationCard({
       <Image source={{ uri: imgUrl }} style={styles.picture} />
       <View style={styles.info}>
         <Text style={styles.name}>{name}</Text>
-        {!!desc && <Text style={styles.desc}>{desc}</Text>}
+        {!!desc && <Text style={font.note}>{desc}</Text>}
         {!hidePrice && <Text style={styles.price}>¥{formatPrice(price)}</Text>}
       </View>
       {!hideMore &&
@@ -69,19 +70,17 @@ const styles = createStyles({
     height: 80,
     paddingHorizontal: space.sm,
     borderRadius: theme.radius_lg,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
   badge: {
     paddingHorizontal: space.xs,
     borderWidth: 1,
-    borderColor: theme.red,
+    borderColor: colors.red,
     borderRadius: theme.radius_xs,
   },
-  badgeText: { fontSize: 12, color: theme.red },
+  badgeText: { ...font.small, color: colors.red },
   picture: { width: 56, height: 56, borderRadius: theme.radius_sm },
   info: { flex: 1 },
   name: { fontSize: 13, fontWeight: '400' },
-  desc: { fontSize: 12, color: theme.color_text_secondary },
-  price: { fontSize: 13, fontWeight: '400', color: theme.red },
-  more: { fontSize: 12, color: theme.color_text_secondary },
+  price: { fontSize: 13, fontWeight: '400', color: colors.red },
 });

@@ -3,7 +3,8 @@ import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, theme } from 'app/components/style/theme';
 import { maskPhoneNumber } from 'app/core/format/text';
 import { useEffect, useState } from 'react';
 
@@ -63,13 +64,13 @@ export function Remind({
 
 const styles = createStyles({
   body: { paddingHorizontal: 16, paddingVertical: 16 },
-  title: { height: 30, fontSize: 16, textAlign: 'center', color: theme.color_text_black },
-  explain: { marginVertical: 5, fontSize: 12, color: theme.color_text_secondary },
+  title: { height: 30, fontSize: 16, textAlign: 'center', color: colors.ink },
+  explain: { ...font.note, marginVertical: 5 },
   field: {
     height: 44,
     paddingHorizontal: 10,
     borderWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
     borderRadius: theme.radius_xs,
     textAlign: 'center',
   },

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { colors, space } from './style/theme';
 
 interface ReplaceTagProps {
   /** A piece of HTML. */
@@ -72,7 +72,7 @@ const run = { fontSize: 12, lineHeight: 16 };
 const styles = createStyles({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: space.sm },
   break: { width: '100%' },
-  text: { ...run, color: theme.color_text_secondary },
-  link: { ...run, color: theme.item_price_text },
-  tip: { ...run, color: theme.mainRed },
+  text: { ...run, color: colors.inkSoft },
+  link: { ...run, color: colors.red },
+  tip: { ...run, color: colors.red },
 });

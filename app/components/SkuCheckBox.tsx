@@ -1,7 +1,7 @@
 import { Label } from 'app/components/kit/Label';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
@@ -37,11 +37,11 @@ export function SkuCheckBox({
   disabled = false,
   noStock = false,
   isUncheck = false,
-  borderColor = theme.fill_body,
-  backgroundColor = theme.fill_body,
-  checkedBorderColor = theme.brand_primary,
-  checkedBackgroundColor = theme.brand_primary,
-  underlayColor = theme.white,
+  borderColor = colors.ground,
+  backgroundColor = colors.ground,
+  checkedBorderColor = colors.accent,
+  checkedBackgroundColor = colors.accent,
+  underlayColor = colors.white,
   style,
   children,
 }: SkuCheckBoxProps) {
@@ -68,7 +68,7 @@ export function SkuCheckBox({
 }
 
 const styles = createStyles({
-  chosen: { color: theme.white },
+  chosen: { color: colors.white },
   chip: {
     flex: 1,
     alignItems: 'center',
@@ -76,5 +76,5 @@ const styles = createStyles({
     borderWidth: 2,
     borderRadius: theme.radius_xs,
   },
-  disabled: { borderStyle: 'dashed', borderColor: theme.shallowgrey, backgroundColor: theme.white },
+  disabled: { borderStyle: 'dashed', borderColor: colors.inkFaint, backgroundColor: colors.white },
 });

@@ -5,7 +5,8 @@ import { TapFrame } from './kit/TapFrame';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
-import { space, theme } from './style/theme';
+import { font } from './style/font';
+import { colors, space } from './style/theme';
 
 interface TipBarProps {
   text: string;
@@ -21,14 +22,14 @@ export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
   if (isClosed) return null;
   return (
     <TapFrame style={styles.bar} onPress={onPress}>
-      {icon && <Iconfont type={icon} size={16} color={theme.orange} />}
+      {icon && <Iconfont type={icon} size={16} color={colors.orange} />}
       <Text numberOfLines={10} style={styles.text}>
         {text}
       </Text>
       {!noClose && (
         <TouchableOpacity hitSlop={space.lg} onPress={() => setClosed(true)} accessibilityLabel="关闭提示">
           <View>
-            <Iconfont type="ic-close" size={12} color={theme.orange} />
+            <Iconfont type="ic-close" size={12} color={colors.orange} />
           </View>
         </TouchableOpacity>
       )}
@@ -43,7 +44,7 @@ const styles = createStyles({
     gap: space.sm,
     paddingVertical: space.sm,
     paddingHorizontal: space.md,
-    backgroundColor: theme.fill_yellow,
+    backgroundColor: colors.yellowPale,
   },
-  text: { flex: 1, fontSize: 12, fontWeight: '400', color: theme.orange },
+  text: { ...font.small, flex: 1, color: colors.orange },
 });

@@ -2,7 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { CartChange, CartCoupons, CartLine, CartShop } from 'app/records/cart';
 import type { ClaimableCoupon } from 'app/records/coupon';
@@ -58,7 +58,7 @@ export interface CartActions {
   'cart/syncOfflineCart': Action;
 }
 
-const isLoggedIn = () => select(({ user }) => user.isLogin);
+const isLoggedIn = () => putAndWait({ type: 'user/checkLogin' });
 const regionNow = () => select(({ shop }) => shop.regionId);
 const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 

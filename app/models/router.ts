@@ -17,11 +17,14 @@ export interface RouterState extends NavigationState {
   /** The active tab; it keeps its last value while another screen covers the tabs. */
   currentTab: string;
   isTabNav: boolean;
+  /** From a change of screen until the new one stands and takes touches. */
+  isMoving: boolean;
 }
 
 type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 
 export interface RouterActions {
+  /** Changes the screen at once, with neither login gate nor first data; whoever wants those dispatches the payload. */
   'router/apply': Action<{ payload: NavigationAction }>;
   /** Takes away what stands above the tabs, but for a login that is under way. */
   'router/closeScreens': Action;
@@ -32,27 +35,32 @@ export interface RouterActions {
   'Navigation/SET_PARAMS': Action<Fields<SetParamsAction>, boolean>;
 }
 
-function described(state: NavigationState, lastTab: string): RouterState {
+type Described = Pick<RouterState, 'currentTab' | 'isMoving'>;
+
+function described(state: NavigationState, { currentTab, isMoving }: Described): RouterState {
   const top = state.routes[state.index];
   const isTabNav = top.routeName === 'HomeNavigator';
   return {
     ...state,
     currentRoute: top.routeName,
     currentRouteKey: top.key,
-    currentTab: isTabNav ? getCurrentScreen(state).routeName : lastTab,
+    currentTab: isTabNav ? getCurrentScreen(state).routeName : currentTab,
     isTabNav,
+    isMoving,
   };
 }
 
 export const router = createModel({
   namespace: 'router',
-  state: described(initialNavigation, ''),
+  state: described(initialNavigation, { currentTab: '', isMoving: false }),
   reducers: {
     apply(state, { payload }) {
       const next = routerReducer(state, payload);
-      return next === state ? state : described(next, state.currentTab);
+      if (next === state) return state;
+      const hasChanged = getCurrentScreen(next).key !== getCurrentScreen(state).key;
+      return described(next, { ...state, isMoving: state.isMoving || hasChanged });
     },
-    closeScreens: (state) => described(withoutScreens(state), state.currentTab),
+    closeScreens: (state) => described(withoutScreens(state), state),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   outlivesAccount: 'all',

@@ -1,6 +1,11 @@
+import { askWhileUnknown } from 'app/core/http/loginStatus';
+import type { Id } from 'app/core/id';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
+import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
+import { put, select, take } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { initialUserState, type UserState } from 'app/models/user/state';
+import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
@@ -18,8 +23,9 @@ import { type SocialActions, socialEffects } from './user/social';
 export type { UserState };
 
 interface ReducerActions {
-  'user/success': Action<{ payload: Partial<UserState> }>;
-  'user/clearLogin': Action;
+  'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
+  /** Nobody but `user/accountChange.ts` says who is here. */
+  'user/identify': Action<{ payload: { visitor: Visitor; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -44,13 +50,16 @@ export const user = createModel({
   state: initialUserState,
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
-    clearLogin: (state) => ({
+    identify: (state, { payload: { visitor, id } }) => ({
       ...state,
       ...noRoles,
-      isLogin: false,
       userInfo: {},
       loginInfo: {},
       unReadMsgNum: 0,
+      visitor,
+      isLogin: visitor === 'member',
+      userId: visitor === 'member' ? id : '',
+      ownerId: id || state.ownerId,
     }),
     detectUserRole: (state, { payload }) => ({
       ...state,
@@ -71,6 +80,19 @@ export const user = createModel({
     ...shipmentEffects,
     ...commissionEffects,
     ...o2oShopEffects,
+  },
+  *watch() {
+    let wasLoggingIn = false;
+    while (true) {
+      yield* take('router/apply');
+      const { user, router } = yield* select((state) => state);
+      const isLoggingIn = isLoginScreen(getCurrentScreen(router).routeName);
+      const hasRunOut = user.visitor === 'guest' && user.ownerId !== '';
+      if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
+        yield* put({ type: 'user/stayGuest' });
+      if (router.isTabNav) askWhileUnknown();
+      wasLoggingIn = isLoggingIn;
+    }
   },
   latest: [
     'getReceiverInfo',

@@ -1,7 +1,7 @@
 import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 /** Stands in for every screen that isn't built yet. */
@@ -17,7 +17,7 @@ export default function NotBuilt() {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
+  screen: { flex: 1, backgroundColor: colors.ground },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { color: theme.color_text_secondary },
+  text: { color: colors.inkSoft },
 });

@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { SkuAttribute } from './item';
+import type { SkuOrder } from './order';
 
 /** A review, the buyer's follow-up or an official reply. */
 export interface Comment {
@@ -20,6 +21,9 @@ export interface Comment {
   extra?: { anonymous?: string; days?: number };
   /** Whose official reply it is. */
   shopName?: string;
+  /** Of a review: what its writer ticked, and whether a follow-up may come. */
+  commentTags?: { id: number; tagName: string }[];
+  canAddComment?: boolean;
 }
 
 export interface CommentRow {
@@ -51,4 +55,12 @@ export interface CommentsQuery {
   tagId?: Id;
   hasDisplay?: boolean;
   hasPursue?: boolean;
+}
+
+/** A line that somebody bought, with what they wrote about it. */
+export interface ReviewRow {
+  skuOrder: SkuOrder;
+  orderCommentWithReply?: CommentRow;
+  /** A follow-up can still be written. */
+  canAddComment: boolean;
 }

@@ -1,4 +1,6 @@
 import type { Id } from 'app/core/id';
+import type { CatalogItem } from './item';
+import type { SkuOrder } from './order';
 
 /** One step of a parcel's way. */
 export interface RouteStep {
@@ -40,4 +42,44 @@ export interface WaybillQuery {
 export interface PlatformOrderQuery {
   platform: string;
   orderId: string;
+}
+
+/** Where a parcel is. */
+export interface ExpressRoute {
+  /** The present step first. */
+  steps?: RouteStep[];
+  state?: string;
+}
+
+export interface ExpressTrack extends ExpressRoute {
+  shipmentCorpCode: string;
+  shipmentCorpName: string;
+  shipmentSerialNo: string;
+}
+
+/** A part of an order that travels together. */
+export interface Shipment {
+  shipmentCorpCode: string;
+  shipmentCorpName: string;
+  shipmentSerialNo: string;
+  /** Pieces by SKU id. */
+  skuInfos: Record<string, number>;
+  expressTracks: ExpressTrack[];
+  installInfoTracks: InstallOrder[];
+  extra: {
+    installInfo?: string;
+    /** Shown in place of a way when the maker's own people deliver. */
+    remark?: string;
+  };
+}
+
+export interface OrderExpress {
+  shipments?: Shipment[];
+  skuOrders?: SkuOrder[];
+  items?: CatalogItem[];
+}
+
+export interface ExpressCompany {
+  code: string;
+  name: string;
 }

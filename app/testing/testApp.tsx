@@ -5,7 +5,7 @@ import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { Overlays } from 'app/components/overlay/Overlays';
 import { topModal } from 'app/components/sheet/topModal';
-import { resetLoginStatus } from 'app/core/http/loginStatus';
+import { setPerson } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
@@ -126,7 +126,7 @@ configure({ asyncUtilTimeout: 15_000 });
 /** As after a new installation. */
 async function resetDevice() {
   globalThis.Date = presentTime;
-  await resetLoginStatus();
+  setPerson();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
   for (const { id } of dialogStack.get()) dialogStack.close(id);
   topModal.showWithContent(null);

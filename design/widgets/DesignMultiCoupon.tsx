@@ -1,7 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import { Csrf } from 'app/core/valueHolders';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, WidgetProps } from 'design/records';
 import { type GridPicture, LayoutGrid, type LayoutRecord } from './LayoutGrid';
@@ -21,7 +20,7 @@ export default function DesignMultiCoupon({ designContext }: WidgetProps<LayoutR
     if (type === 'route') return gotoPage(path);
     if (!couponId || String(couponId).trim() === '') return;
     if (!/^\d+$/.test(String(couponId))) return Toast.fail('无效活动', 1);
-    if (Csrf.get()) return dispatch({ type: 'home/receiveCoupon', payload: { couponId } });
+    return dispatch({ type: 'home/receiveCoupon', payload: { couponId } });
   };
   return <LayoutGrid record={designContext} onPress={press} />;
 }

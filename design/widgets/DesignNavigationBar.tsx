@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
@@ -22,7 +23,7 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
   const { gotoPage } = useDesignInputs();
   const { content, style } = designContext;
   const { items = [], lateralSwitch = false } = content?.data ?? {};
-  const { backgroundColor = theme.white, ...label } = getStyles(style, ['title']);
+  const { backgroundColor = colors.white, ...label } = getStyles(style, ['title']);
   const side = lateralSwitch ? SIDE_ICON : ICON;
   return (
     <View style={[styles.bar, { backgroundColor }, getStyles(style, ['margin'])]}>
@@ -39,7 +40,7 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
             isNoDefault
             style={{ width: side, height: side, borderRadius: src.endsWith('gif') ? 0 : side / 2 }}
           />
-          <Text style={[styles.label, label]}>{text}</Text>
+          <Text style={[font.small, label]}>{text}</Text>
         </TouchableOpacity>
       ))}
     </View>
@@ -50,5 +51,4 @@ const styles = createStyles({
   bar: { flexDirection: 'row', flexWrap: 'wrap' },
   entry: { width: '25%', alignItems: 'center', gap: space.md, paddingVertical: 15 },
   sideways: { flexDirection: 'row', justifyContent: 'center', gap: space.xs },
-  label: { fontSize: 12, fontWeight: '400' },
 });

@@ -2,7 +2,8 @@ import { Carousel } from 'app/components/kit/Carousel';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
@@ -34,7 +35,7 @@ export default function DesignNoticeCard({
   return (
     <View style={styles.bar}>
       <TouchableOpacity onPress={() => gotoPage(url)}>
-        <Text style={[styles.title, getStyles(style, ['title'])]}>{title}</Text>
+        <Text style={[font.title, getStyles(style, ['title'])]}>{title}</Text>
       </TouchableOpacity>
       <Text style={styles.separator}>|</Text>
       <Carousel
@@ -51,7 +52,7 @@ export default function DesignNoticeCard({
         {items.map((headline, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a headline may stand twice
           <TouchableOpacity key={place} style={styles.headline} onPress={() => open(headline)}>
-            <Text style={[styles.message, getStyles(style, ['message'])]}>{headline.name}</Text>
+            <Text style={[font.body, getStyles(style, ['message'])]}>{headline.name}</Text>
           </TouchableOpacity>
         ))}
       </Carousel>
@@ -66,11 +67,9 @@ const styles = createStyles({
     gap: space.sm,
     height: HEIGHT,
     paddingHorizontal: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  title: { fontSize: 16, fontWeight: '500' },
-  separator: { fontSize: 12, color: theme.color_text_disabled },
+  separator: { ...font.small, color: colors.inkOff },
   headlines: { flex: 1, height: HEIGHT },
   headline: { height: HEIGHT, justifyContent: 'center' },
-  message: { fontSize: 14 },
 });

@@ -1,7 +1,7 @@
 import { Carousel } from 'app/components/kit/Carousel';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
@@ -25,7 +25,7 @@ const INTERVAL_MS = 2000;
 
 /** Pictures that take turns. Each is a link, or carries places that are. */
 export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord>) {
-  const { content, style, dotActiveColor = theme.color_primary } = designContext;
+  const { content, style, dotActiveColor = colors.accent } = designContext;
   const { items = [], interval } = content?.data ?? {};
   const margin = transformStyleScale(getStyles(style, ['margin']));
   const image = transformStyleScale(getStyles(style, ['img']));

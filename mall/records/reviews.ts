@@ -4,12 +4,16 @@ import { CASES } from './cases';
 import { type Catalogue, type Goods, goodsById } from './catalogue';
 import { DAY, HOUR, seeded, seededOf } from './seeded';
 
-export type Comment = Required<Omit<App.Comment, 'shopName'>> & { shopName?: string };
+export type Comment = Required<Omit<App.Comment, 'shopName' | 'commentTags' | 'canAddComment'>> & {
+  shopName?: string;
+};
 
 export interface Review {
   comment: Comment;
   replies: Comment[];
   tagIds: number[];
+  /** The bought line that it is about; the others came before the mall's books. */
+  lineId?: number;
 }
 
 interface ReviewState {

@@ -4,16 +4,25 @@ import { passTime } from 'app/testing/passTime';
 import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 10_000;
 const LOOK_MS = 30;
+/** Five seconds, and more where a busy machine slows the looks and the app alike. */
+const LOOKS = 160;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
 const QUIET_LOOKS = 5;
 const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
 const BUTTON_REST_MS = 1000;
 
+interface Options {
+  /** After so many looks the app should have settled. */
+  looks?: number;
+  /** Gets what still runs then, in place of an error. */
+  onUnsettled?: (running: string[]) => void;
+}
+
 const giveUp = (running: string[]) => {
-  throw new Error(`Still running after ${PATIENCE_MS / 1000} s: ${running.join(', ')}`);
+  throw new Error(`The app doesn't settle: ${running.join(', ')}`);
 };
 const never = (text: string): never => {
   throw new Error(`"${text}" has no place on the screen`);
@@ -68,8 +77,7 @@ export class AppPage {
 
   constructor(
     readonly page: Page,
-    /** Gets what still runs where the app doesn't settle. */
-    private readonly onUnsettled: (running: string[]) => void = giveUp,
+    private readonly options: Options = {},
   ) {
     this.frame = page.mainFrame();
     page.setDefaultTimeout(PATIENCE_MS);
@@ -109,13 +117,13 @@ export class AppPage {
 
   /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
   async settled() {
-    const deadline = Date.now() + PATIENCE_MS;
-    for (let quiet = 0; ; ) {
+    const { looks = LOOKS, onUnsettled = giveUp } = this.options;
+    for (let look = 1, quiet = 0; ; look += 1) {
       const requests = [...this.running].map((request) => request.url());
       const running = [...(await this.frame.evaluate(whatRuns, SCREEN_REST_MS)), ...requests];
       quiet = running.length ? 0 : quiet + 1;
       if (quiet === QUIET_LOOKS) return;
-      if (running.length && Date.now() > deadline) return this.onUnsettled(running);
+      if (running.length && look >= looks) return onUnsettled(running);
       await this.page.waitForTimeout(LOOK_MS);
     }
   }

@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 interface AccountLink {
@@ -14,7 +15,7 @@ export const AccountLinks = ({ links }: { links: AccountLink[] }) => (
   <View style={styles.links}>
     {links.map(({ text, onPress }) => (
       <TouchableOpacity key={text} hitSlop={space.md} onPress={onPress} accessibilityRole="link">
-        <Text style={styles.link}>{text}</Text>
+        <Text style={font.note}>{text}</Text>
       </TouchableOpacity>
     ))}
   </View>
@@ -22,5 +23,4 @@ export const AccountLinks = ({ links }: { links: AccountLink[] }) => (
 
 const styles = createStyles({
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: space.md },
-  link: { fontSize: 12, color: theme.color_text_secondary },
 });

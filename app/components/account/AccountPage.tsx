@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { LogoHeader } from 'app/components/LogoHeader';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useLoading } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -36,6 +36,6 @@ export function AccountPage({ onGoBack, children, footer }: AccountPageProps) {
 }
 
 const styles = createStyles({
-  page: { flex: 1, backgroundColor: theme.white },
+  page: { flex: 1, backgroundColor: colors.white },
   content: { paddingHorizontal: 36, paddingBottom: 24 },
 });

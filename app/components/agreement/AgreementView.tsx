@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
 import { useRetries } from 'app/core/useRetries';
 import type { AgreementType } from 'app/records/agreement';
@@ -59,7 +59,7 @@ export function AgreementView({
           </TouchableOpacity>
         )}
         {failure === undefined && !agreement && (
-          <ActivityIndicator style={styles.center} color={theme.brand_primary} />
+          <ActivityIndicator style={styles.center} color={colors.accent} />
         )}
         {agreement && (
           <WebView
@@ -82,22 +82,22 @@ export function AgreementView({
 }
 
 const looksOf = (fontSize: number, paddingHorizontal: number) => `
-body { padding: 0 ${paddingHorizontal}px; color: ${theme.color_text_dark_black}; }
+body { padding: 0 ${paddingHorizontal}px; color: ${colors.ink}; }
 p { margin: 0; font-size: ${fontSize}px; line-height: ${fontSize * 1.8}px; }
-p span { font: 14px/1.6 sans-serif; color: ${theme.color_text_secondary}; }`;
+p span { font: 14px/1.6 sans-serif; color: ${colors.inkSoft}; }`;
 
 const styles = createStyles({
-  frame: { borderRadius: theme.radius_lg, backgroundColor: theme.white, overflow: 'hidden' },
+  frame: { borderRadius: theme.radius_lg, backgroundColor: colors.white, overflow: 'hidden' },
   fill: { flex: 1 },
   page: { flex: 1 },
   text: { flexGrow: 1 },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120 },
-  failure: { color: theme.color_text_secondary },
+  failure: { color: colors.inkSoft },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
     height: 42,
-    backgroundColor: theme.brand_primary,
+    backgroundColor: colors.accent,
   },
-  buttonText: { fontSize: 16, fontWeight: '400', color: theme.white },
+  buttonText: { fontSize: 16, fontWeight: '400', color: colors.white },
 });

@@ -2,7 +2,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, theme } from 'app/components/style/theme';
 import { AgreementTypeMap } from 'app/records/agreement';
 import { useWindowDimensions, View } from 'react-native';
 import { AgreementView } from './AgreementView';
@@ -38,7 +39,7 @@ function Consent({ isRegister, onCancel, onConfirm }: ConsentProps) {
         paddingHorizontal={16}
       />
       <View style={styles.hint}>
-        <Text style={styles.hintText}>点击同意并接受即表示您已阅读了解并同意</Text>
+        <Text style={font.note}>点击同意并接受即表示您已阅读了解并同意</Text>
         <View style={styles.links}>
           {links.map(({ name, open }) => (
             <TouchableOpacity
@@ -86,14 +87,8 @@ export const showAgreement = (onCancel: () => void, onConfirm: () => void, isReg
   });
 
 const styles = createStyles({
-  panel: { width: WIDTH, borderRadius: theme.radius_xs, backgroundColor: theme.white, overflow: 'hidden' },
-  title: {
-    paddingVertical: 16,
-    fontSize: 18,
-    fontWeight: '500',
-    textAlign: 'center',
-    color: theme.color_text_black,
-  },
+  panel: { width: WIDTH, borderRadius: theme.radius_xs, backgroundColor: colors.white, overflow: 'hidden' },
+  title: { ...font.headline, paddingVertical: 16, textAlign: 'center' },
   hint: {
     height: 72,
     alignItems: 'center',
@@ -101,14 +96,13 @@ const styles = createStyles({
     gap: 8,
     borderTopWidth: 2,
     borderBottomWidth: 1,
-    borderColor: theme.border_color_grey_opacity,
+    borderColor: colors.shadow,
   },
-  hintText: { fontSize: 12, color: theme.color_text_secondary },
   links: { flexDirection: 'row', gap: 12 },
-  link: { fontSize: 12, fontWeight: '400', color: theme.color_link, textDecorationLine: 'underline' },
+  link: { ...font.small, color: colors.accent, textDecorationLine: 'underline' },
   buttons: { flexDirection: 'row' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 48 },
-  cancel: { fontSize: 16, color: theme.color_text_secondary },
-  accept: { backgroundColor: theme.red },
-  acceptText: { fontSize: 16, fontWeight: '400', color: theme.white },
+  cancel: { fontSize: 16, color: colors.inkSoft },
+  accept: { backgroundColor: colors.red },
+  acceptText: { fontSize: 16, fontWeight: '400', color: colors.white },
 });

@@ -3,6 +3,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { space, theme } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useState } from 'react';
@@ -67,7 +68,7 @@ export function CouponCard({
   return (
     <View style={[styles.card, index === 0 && styles.first]}>
       <LinearGradient colors={look.ground} style={[styles.upper, { height: width * PROPORTION }]}>
-        <Text style={[styles.name, upper]}>{name}</Text>
+        <Text style={[font.heading, upper]}>{name}</Text>
         <View style={styles.row}>
           {amount > 0 ? (
             <Text style={[styles.amount, upper]}>
@@ -138,7 +139,6 @@ const styles = createStyles({
   card: { marginHorizontal: MARGIN, marginBottom: MARGIN, borderRadius: theme.radius_sm, overflow: 'hidden' },
   first: { marginTop: MARGIN },
   upper: { justifyContent: 'space-between', padding: 12, paddingBottom: 24 },
-  name: { fontSize: 14, fontWeight: '600' },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   amount: { flex: 1, fontSize: 22, lineHeight: 28, fontWeight: '600' },
   currency: { fontSize: 16 },
@@ -148,5 +148,5 @@ const styles = createStyles({
   detail: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   dot: { width: 6, height: 6, borderRadius: 3 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  small: { flexShrink: 1, fontSize: 12, fontWeight: '400' },
+  small: { ...font.small, flexShrink: 1 },
 });

@@ -1,6 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { type Fen, formatPriceShort } from 'app/core/format/money';
@@ -53,8 +54,8 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
           )}
           <Text style={[styles.name, color]}>{name}</Text>
         </View>
-        <Text style={[styles.small, color]}>{extra?.restrictions}</Text>
-        <Text style={[styles.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
+        <Text style={[font.small, color]}>{extra?.restrictions}</Text>
+        <Text style={[font.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
       </View>
       <View style={styles.worth}>
         <Text style={[styles.amount, color]}>
@@ -62,7 +63,7 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
           {formatPriceShort(behaviorParams?.reduceFee)}
         </Text>
         <Text
-          style={[styles.small, color]}
+          style={[font.small, color]}
         >{`满${formatPriceShort(conditionParams?.conditionFee)}元使用`}</Text>
         {children}
       </View>
@@ -83,8 +84,7 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
   },
   label: { fontSize: 10, fontWeight: '400' },
-  name: { flexShrink: 1, fontSize: 14, fontWeight: '500' },
-  small: { fontSize: 12, fontWeight: '400' },
+  name: { ...font.heading, flexShrink: 1 },
   worth: { width: '41.5%', alignItems: 'center', justifyContent: 'center', gap: 4 },
   currency: { fontSize: 12 },
   amount: { fontSize: 26, lineHeight: 30, fontWeight: '800' },

@@ -1,4 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 
 /** The small round buttons of the coupon cards. */
 export const couponButton = createStyles({
@@ -11,5 +12,5 @@ export const couponButton = createStyles({
   },
   /** Where several stand over each other. */
   short: { width: 60, height: 16, paddingHorizontal: 0 },
-  text: { fontSize: 12, fontWeight: '400' },
+  text: { ...font.small },
 });

@@ -2,7 +2,7 @@ import { Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
@@ -48,20 +48,20 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
 );
 
 const styles = createStyles({
-  box: { backgroundColor: theme.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
+  box: { backgroundColor: colors.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
   body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
   text: { lineHeight: 22, textAlign: 'center' },
-  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: theme.border_color_base },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.line },
   button: { flex: 1 },
-  line: { borderLeftWidth: 1, borderColor: theme.border_color_base },
+  line: { borderLeftWidth: 1, borderColor: colors.line },
   busy: { opacity: 0.6 },
   name: {
     textAlign: 'center',
     lineHeight: 50,
     fontSize: 16,
     fontWeight: '400',
-    color: theme.color_text_secondary,
+    color: colors.inkSoft,
   },
-  primary: { color: theme.color_primary },
-  warning: { color: theme.brand_error },
+  primary: { color: colors.accent },
+  warning: { color: colors.red },
 });

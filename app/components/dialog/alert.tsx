@@ -1,7 +1,8 @@
 import { isText, Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { type DialogAction, showDialog } from './dialogStack';
@@ -32,7 +33,7 @@ export const toDialogAction = ({ text, type, onPress }: AlertAction): DialogActi
 
 export const AlertContent = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.alert}>
-    {title !== '' && <Text style={styles.title}>{title}</Text>}
+    {title !== '' && <Text style={font.headline}>{title}</Text>}
     {isText(children) ? (
       // However much there is to say, the buttons stay in sight.
       <ScrollView style={styles.room}>
@@ -50,8 +51,7 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
 
 const styles = createStyles({
   alert: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
-  title: { fontSize: 18, fontWeight: '500', color: theme.color_text_black },
-  alone: { fontSize: 16, color: theme.color_text_black },
+  alone: { fontSize: 16, color: colors.ink },
   room: { flexGrow: 0, maxHeight: 300 },
-  content: { fontSize: 14, lineHeight: 22, color: theme.color_text_secondary, textAlign: 'center' },
+  content: { ...font.aside, lineHeight: 22, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { fontFamily } from 'app/components/style/fontFamily';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { TextInput } from 'react-native';
 import { type AlertAction, AlertContent, toDialogAction } from './alert';
 import { showDialog } from './dialogStack';
@@ -42,7 +42,7 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
     fontFamily,
     fontSize: 16,
-    color: theme.color_text_black,
-    backgroundColor: theme.fill_body,
+    color: colors.ink,
+    backgroundColor: colors.ground,
   },
 });

@@ -1,7 +1,8 @@
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type DialogOptions, showDialog } from './dialogStack';
 
@@ -61,18 +62,6 @@ export const DialogCheckedIcon = ({ style }: { style?: StyleProp<ViewStyle> }) =
 const styles = createStyles({
   content: { paddingHorizontal: space.md },
   icon: { alignItems: 'center', marginBottom: space.lg },
-  title: {
-    fontSize: 18,
-    lineHeight: 26,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: theme.color_text_black,
-  },
-  error: {
-    paddingVertical: space.md,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: theme.brand_error,
-  },
+  title: { ...font.headline, lineHeight: 26, textAlign: 'center' },
+  error: { ...font.body, paddingVertical: space.md, lineHeight: 20, textAlign: 'center', color: colors.red },
 });

@@ -2,7 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useEffect, useRef } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
@@ -52,7 +52,7 @@ export function CaptchaImage({
           style={[styles.picture, imgStyle]}
         />
       ) : (
-        <Iconfont type="ic-turnright" size={16} color={theme.color_icon_base} />
+        <Iconfont type="ic-turnright" size={16} color={colors.inkFaint} />
       )}
     </TouchableOpacity>
   );
@@ -68,7 +68,7 @@ const styles = createStyles({
     marginRight: space.md,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
   picture: { width: 80, height: 36 },
 });

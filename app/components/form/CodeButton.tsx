@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useSecondsLeft } from './useSecondsLeft';
 
@@ -55,9 +56,9 @@ const styles = createStyles({
     paddingHorizontal: space.md,
     borderRadius: 28,
     borderWidth: 1,
-    borderColor: theme.color_primary,
-    backgroundColor: theme.white,
+    borderColor: colors.accent,
+    backgroundColor: colors.white,
   },
   dimmed: { opacity: 0.5 },
-  text: { fontSize: 12, fontWeight: '400', color: theme.color_primary },
+  text: { ...font.small, color: colors.accent },
 });

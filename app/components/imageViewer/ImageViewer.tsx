@@ -2,7 +2,7 @@ import { Dots } from 'app/components/item/Dots';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
@@ -72,7 +72,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
         accessibilityLabel="关闭"
       >
         <View>
-          <Iconfont type="ic-close" size={22} color={theme.white} />
+          <Iconfont type="ic-close" size={22} color={colors.white} />
         </View>
       </TouchableHighlight>
     </GestureHandlerRootView>

@@ -1,7 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -70,7 +70,7 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
             onError={() => setState('lost')}
           />
         </Animated.View>
-        {state === 'loading' && <ActivityIndicator color={theme.white} />}
+        {state === 'loading' && <ActivityIndicator color={colors.white} />}
         {state === 'lost' && <Text style={styles.lost}>图片加载失败</Text>}
       </View>
     </GestureDetector>
@@ -79,5 +79,5 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
 
 const styles = createStyles({
   page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  lost: { color: theme.white },
+  lost: { color: colors.white },
 });

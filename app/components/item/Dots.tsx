@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface DotsProps {
@@ -42,7 +42,7 @@ const styles = createStyles({
     height: 5,
     marginHorizontal: 3,
     borderRadius: 2.5,
-    backgroundColor: theme.border_color_grey,
+    backgroundColor: colors.outline,
   },
-  active: { backgroundColor: theme.color_text_base },
+  active: { backgroundColor: colors.ink },
 });

@@ -1,9 +1,9 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 
 interface TitlePriceProps {
-  /** With or without its "¥": `¥1299.50`. A range is written in one size. */
+  /** With or without its "¥": `¥1299.50`, `¥1299.00-1599.00`. */
   price: string;
   color?: string;
   /** Of the yuan. */
@@ -16,29 +16,36 @@ interface TitlePriceProps {
 
 const SMALLEST = 10;
 
-/** A price to be read at a glance: the yuan large, the rest small. */
+/** A price to be read at a glance: the yuan large, the rest small. Without room it breaks, and is never cut. */
 export function TitlePrice({
   price,
-  color = theme.red,
+  color = colors.red,
   size = 24,
   suffix,
   noParse = false,
 }: TitlePriceProps) {
   const text = price.replace('¥', '');
-  const isRange = text.indexOf('.') !== text.lastIndexOf('.');
-  const [yuan, decimals] = noParse || isRange ? [text] : text.split('.');
+  const parts = noParse ? [text] : text.split(/(\.\d+)/);
   const small = { fontSize: Math.max(Math.round(size / 2), SMALLEST) };
   return (
-    <Text style={[styles.price, { color, fontSize: size, lineHeight: size + 4 }]}>
+    <Text numberOfLines={0} style={[styles.price, { color, fontSize: size, lineHeight: size + 4 }]}>
       <Text style={{ fontSize: Math.round(size / 1.5) }}>¥</Text>
-      {yuan}
-      {decimals && <Text style={small}>.{decimals}</Text>}
+      {parts.map((part, place) =>
+        part.startsWith('.') ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a text has no state that could go astray
+          <Text key={place} style={small}>
+            {part}
+          </Text>
+        ) : (
+          part
+        ),
+      )}
       {suffix && <Text style={[small, styles.suffix]}>{suffix}</Text>}
     </Text>
   );
 }
 
 const styles = createStyles({
-  price: { fontWeight: '600' },
+  price: { fontWeight: '600', flexShrink: 0, maxWidth: '100%' },
   suffix: { fontWeight: '400' },
 });

@@ -1,4 +1,4 @@
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator as Spinner, type StyleProp, type ViewStyle } from 'react-native';
 import { ToastBox } from './Toast';
@@ -22,7 +22,7 @@ export function ActivityIndicator({
   toast = true,
   text = '加载中...',
   size,
-  color = theme.color_primary,
+  color = colors.accent,
   style,
 }: ActivityIndicatorProps) {
   if (!animating) return null;

@@ -1,6 +1,6 @@
 import { isRequired, type Rule } from 'app/components/form/rules';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
@@ -63,7 +63,7 @@ export function AnimatedInputItem({
     <View>
       <Pressable style={styles.wrap} onPress={() => input.current?.focus()}>
         <Animated.View style={[styles.label, labelStyle]} pointerEvents="none">
-          <Text style={styles.labelText}>{holderText}</Text>
+          <Text style={font.body}>{holderText}</Text>
         </Animated.View>
         <View style={styles.row}>
           <ControlledTextInput
@@ -91,7 +91,7 @@ export function AnimatedInputItem({
           <Label>{extra}</Label>
         </View>
       </Pressable>
-      {desc !== undefined && <Text style={styles.desc}>{desc}</Text>}
+      {desc !== undefined && <Text style={font.note}>{desc}</Text>}
     </View>
   );
 }
@@ -119,8 +119,6 @@ function useFloating(isFloating: boolean) {
 const styles = createStyles({
   wrap: { height: 56, justifyContent: 'flex-end' },
   label: { position: 'absolute', left: 0, bottom: 8, transformOrigin: 'left' },
-  labelText: { color: theme.color_text_base, fontSize: 14 },
   row: { height: 36, flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: 36, paddingHorizontal: 0, fontSize: 16 },
-  desc: { fontSize: 12, color: theme.color_text_secondary },
 });

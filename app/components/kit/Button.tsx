@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
@@ -43,24 +43,24 @@ interface Look {
 
 const looks: Record<ButtonType, Look> = {
   default: {
-    rest: { backgroundColor: theme.white, borderColor: theme.border_color_grey },
-    pressed: { backgroundColor: theme.fill_tap },
-    color: theme.color_text_black,
+    rest: { backgroundColor: colors.white, borderColor: colors.outline },
+    pressed: { backgroundColor: colors.line },
+    color: colors.ink,
   },
   primary: {
-    rest: { backgroundColor: theme.primary_button_fill, borderColor: theme.primary_button_fill },
-    pressed: { backgroundColor: theme.primary_button_fill_tap },
-    color: theme.white,
+    rest: { backgroundColor: colors.accent, borderColor: colors.accent },
+    pressed: { backgroundColor: colors.accentDark },
+    color: colors.white,
   },
   ghost: {
-    rest: { backgroundColor: 'transparent', borderColor: theme.lightgray },
-    pressed: { backgroundColor: theme.ghost_button_fill_tap, borderColor: theme.primary_button_fill },
-    color: theme.brand_primary,
+    rest: { backgroundColor: 'transparent', borderColor: colors.inkOff },
+    pressed: { backgroundColor: colors.accentPale, borderColor: colors.accent },
+    color: colors.accent,
   },
   warning: {
-    rest: { backgroundColor: theme.brand_warning, borderColor: theme.brand_warning },
+    rest: { backgroundColor: colors.orange, borderColor: colors.orange },
     pressed: {},
-    color: theme.white,
+    color: colors.white,
   },
 };
 
@@ -91,7 +91,7 @@ export function Button({
   const press = useTapGuard(run, GUARD_MS);
   const loading = isLoading || isSlow;
   const look = looks[type];
-  const color = disabled ? theme.color_text_secondary : look.color;
+  const color = disabled ? colors.inkSoft : look.color;
   const { height, fontSize } = sizes[size];
   const slop = Math.max(0, (TAP_HEIGHT - height) / 2);
   return (
@@ -136,7 +136,7 @@ const styles = createStyles({
   square: { borderRadius: 0 },
   fixed: { width: theme.fixed_button_width, paddingHorizontal: 0 },
   active: { opacity: 0.85 },
-  disabled: { backgroundColor: theme.fill_disabled, borderColor: theme.fill_disabled },
+  disabled: { backgroundColor: colors.outline, borderColor: colors.outline },
   text: { fontWeight: '400' },
   spinner: { marginRight: space.sm },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import { useIsLater } from 'app/core/useIsLater';
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
@@ -117,5 +117,5 @@ const styles = createStyles({
   },
   dotsAtSide: { top: 0, bottom: 0, left: undefined, right: 10, flexDirection: 'column' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
-  dotActive: { width: 14, backgroundColor: theme.white },
+  dotActive: { width: 14, backgroundColor: colors.white },
 });

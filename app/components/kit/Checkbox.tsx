@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Label } from './Label';
@@ -34,5 +34,5 @@ export const Checkbox = ({ checked, onChange, disabled, style, children }: Check
 
 const styles = createStyles({
   wrapper: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginLeft: space.sm, color: theme.color_text_base },
+  label: { marginLeft: space.sm, color: colors.ink },
 });

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { fontFamily } from 'app/components/style/fontFamily';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 import { Iconfont } from './Iconfont';
@@ -47,8 +47,8 @@ export function ControlledTextInput({
     <TextInput
       allowFontScaling={false}
       autoCapitalize="none"
-      placeholderTextColor={theme.color_text_secondary}
-      selectionColor={theme.color_primary}
+      placeholderTextColor={colors.inkSoft}
+      selectionColor={colors.accent}
       underlineColorAndroid="transparent"
       {...props}
       ref={input}
@@ -67,11 +67,7 @@ export function ControlledTextInput({
         onPress={() => setHidden(!isHidden)}
         accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
       >
-        <Iconfont
-          type={isHidden ? 'ic-invisible' : 'ic-visible'}
-          size={16}
-          color={theme.color_text_secondary}
-        />
+        <Iconfont type={isHidden ? 'ic-invisible' : 'ic-visible'} size={16} color={colors.inkSoft} />
       </TouchableOpacity>
     </View>
   );
@@ -85,7 +81,7 @@ const styles = createStyles({
     fontFamily,
     fontSize: theme.font_size_base,
     fontWeight: '400',
-    color: theme.color_text_base,
+    color: colors.ink,
   },
   textPassInput: { flex: 1, minWidth: 0 },
   wrap: { flex: 1, flexDirection: 'row', alignItems: 'center' },

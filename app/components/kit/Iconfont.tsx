@@ -1,4 +1,4 @@
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { iconGlyphs } from './iconGlyphs.generated';
 import { type IconSize, iconSizes } from './iconSizes';
@@ -14,7 +14,7 @@ export interface IconfontProps {
 }
 
 /** One glyph of the icon font. It takes its place in the layout even while the font has no such glyph. */
-export function Iconfont({ type, size, color = theme.gray, style }: IconfontProps) {
+export function Iconfont({ type, size, color = colors.inkSoft, style }: IconfontProps) {
   const fontSize =
     (typeof size === 'string' ? iconSizes[size] : size) ||
     StyleSheet.flatten(style)?.fontSize ||

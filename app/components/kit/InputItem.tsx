@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { type ReactNode, useState } from 'react';
 import { type KeyboardTypeOptions, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
@@ -86,6 +86,6 @@ function Row({
 
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: space.md },
-  label: { color: theme.color_text_base, fontWeight: '400' },
+  label: { color: colors.ink, fontWeight: '400' },
   input: { flex: 1, minWidth: 0, height: 44 },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator, View } from 'react-native';
 
@@ -10,7 +10,7 @@ const PATIENCE_MS = 300;
 export const LateSpinner = () =>
   useIsLater(PATIENCE_MS) && (
     <View style={styles.box} accessibilityLabel="加载中">
-      <ActivityIndicator size="small" color={theme.gray} />
+      <ActivityIndicator size="small" color={colors.inkSoft} />
     </View>
   );
 

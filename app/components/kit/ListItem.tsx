@@ -1,14 +1,18 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont } from './Iconfont';
 import { Label } from './Label';
 import { TapFrame } from './TapFrame';
+import { Text } from './Text';
 
 export interface ListItemProps {
   /** What the row is about, at its left; a text or an element. */
-  children: ReactNode;
+  children?: ReactNode;
+  /** A narrow grey column before it: the contents of such rows stand in line. */
+  label?: string;
   /** At its right. */
   extra?: ReactNode;
   /** Tells that the row leads somewhere. */
@@ -18,39 +22,45 @@ export interface ListItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of a settings-like list. */
+/** The row of every list that isn't made of cards. */
 export const ListItem = ({
   children,
+  label,
   extra,
   arrow = false,
   onClick,
   disableBottomBorder = false,
   style,
 }: ListItemProps) => (
-  <TapFrame style={[styles.touchable, style]} onPress={onClick}>
-    <View style={[styles.main, !disableBottomBorder && styles.mainBorder]}>
-      <Label style={styles.label}>{children}</Label>
-      <View style={styles.right}>
-        <Label style={styles.extra}>{extra}</Label>
-        {arrow && <Iconfont type="gengduo-" size={16} color={theme.color_icon_base} style={styles.more} />}
+  <TapFrame style={[styles.row, style]} onPress={onClick}>
+    <View style={[styles.line, !disableBottomBorder && styles.border]}>
+      {label !== undefined && <Text style={styles.label}>{label}</Text>}
+      <View style={extra === undefined ? styles.alone : styles.content}>
+        <Label style={font.body}>{children}</Label>
       </View>
+      {extra !== undefined && (
+        <View style={styles.extra}>
+          <Label style={styles.extraText}>{extra}</Label>
+        </View>
+      )}
+      {arrow && <Iconfont type="gengduo-" size={16} color={colors.inkFaint} />}
     </View>
   </TapFrame>
 );
 
 const styles = createStyles({
-  touchable: { minHeight: 44, backgroundColor: theme.white },
-  main: {
+  row: { paddingHorizontal: space.md, backgroundColor: colors.white },
+  line: {
     minHeight: 44,
-    marginHorizontal: space.md,
+    paddingVertical: space.sm,
     flexDirection: 'row',
-    justifyContent: 'space-between',
     alignItems: 'center',
-    gap: space.md,
+    gap: space.sm,
   },
-  mainBorder: { borderBottomWidth: 1, borderBottomColor: theme.border_color_base },
-  label: { fontSize: 14 },
-  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  extra: { flexShrink: 1, fontSize: 14, color: theme.color_text_secondary },
-  more: { marginLeft: space.sm },
+  border: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  label: { ...font.note, width: 32 },
+  content: { maxWidth: '64%', gap: space.xs },
+  alone: { flex: 1, gap: space.xs },
+  extra: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.sm },
+  extraText: { ...font.aside, flexShrink: 1 },
 });

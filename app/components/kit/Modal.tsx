@@ -1,7 +1,8 @@
 import { DialogBox } from 'app/components/dialog/DialogBox';
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { RNModal } from './RNModal';
@@ -49,11 +50,5 @@ export function Modal({
 }
 
 const styles = createStyles({
-  title: {
-    marginBottom: space.md,
-    fontSize: 18,
-    fontWeight: '500',
-    textAlign: 'center',
-    color: theme.color_text_black,
-  },
+  title: { ...font.headline, marginBottom: space.md, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont, type IconfontType } from './Iconfont';
@@ -40,7 +41,7 @@ export function NavBar({
         testID="nav-back"
       >
         <View style={navBarStyles.navbarLeftContent}>
-          <Iconfont type={iconName} size={16} color={theme.color_text_black} />
+          <Iconfont type={iconName} size={16} color={colors.ink} />
           <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
         </View>
       </TouchableHighlight>
@@ -64,18 +65,18 @@ export const navBarStyles = createStyles({
     flexDirection: 'row',
     alignItems: 'center',
     height: 44,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
-  dark: { backgroundColor: theme.brand_primary },
+  dark: { backgroundColor: colors.accent },
   navbarLeft: { flex: 1, height: 44, justifyContent: 'center', paddingLeft: 15 },
   navbarLeftContent: { flexDirection: 'row', alignItems: 'center' },
-  navbarLeftText: { fontSize: 12, marginLeft: 5 },
+  navbarLeftText: { ...font.small, marginLeft: 5 },
   navbarTitle: { flex: 2 },
-  navbarTitleText: { fontSize: 16, lineHeight: 24, fontWeight: '500', textAlign: 'center' },
+  navbarTitleText: { ...font.title, lineHeight: 24, textAlign: 'center' },
   navbarRight: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginRight: 15 },
   navbarRightText: { fontSize: 16 },
-  lightText: { color: theme.color_text_black },
-  darkText: { color: theme.white },
+  lightText: { color: colors.ink },
+  darkText: { color: colors.white },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ControlledTextInput } from './ControlledTextInput';
@@ -97,14 +97,14 @@ const styles = createStyles({
     flexDirection: 'row',
     alignSelf: 'flex-start',
     borderWidth: 1,
-    borderColor: theme.border_color_grey,
+    borderColor: colors.outline,
     borderRadius: theme.radius_sm,
   },
   disabled: { opacity: 0.5 },
   button: { width: 30, alignItems: 'center', justifyContent: 'center' },
-  bar: { position: 'absolute', width: 10, height: 1.5, backgroundColor: theme.color_text_base },
+  bar: { position: 'absolute', width: 10, height: 1.5, backgroundColor: colors.ink },
   upright: { transform: [{ rotate: '90deg' }] },
-  barDisabled: { backgroundColor: theme.color_text_disabled },
+  barDisabled: { backgroundColor: colors.inkOff },
   number: {
     width: 40,
     minHeight: 26,
@@ -112,6 +112,6 @@ const styles = createStyles({
     textAlign: 'center',
     borderLeftWidth: 1,
     borderRightWidth: 1,
-    borderColor: theme.border_color_grey,
+    borderColor: colors.outline,
   },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
@@ -35,7 +35,7 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
     >
       <View style={width ? { width } : styles.whole}>{children}</View>
       {width > 0 &&
-        right.map(({ text, color = theme.white, backgroundColor = theme.red, onPress }) => (
+        right.map(({ text, color = colors.white, backgroundColor = colors.red, onPress }) => (
           <TouchableOpacity
             key={text}
             style={[styles.action, { backgroundColor }]}

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
 import { Animated, View } from 'react-native';
@@ -43,8 +43,8 @@ export function Switch({ checked, onChange, disabled = false, accessibilityLabel
 }
 
 const styles = createStyles({
-  track: { width: 44, height: 26, padding: 2, borderRadius: 13, backgroundColor: theme.lightgray },
-  on: { backgroundColor: theme.color_primary },
+  track: { width: 44, height: 26, padding: 2, borderRadius: 13, backgroundColor: colors.inkOff },
+  on: { backgroundColor: colors.accent },
   disabled: { opacity: 0.4 },
-  knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: theme.white },
+  knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: colors.white },
 });

@@ -1,5 +1,5 @@
 import { fontFamily } from 'app/components/style/fontFamily';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { createContext, useContext } from 'react';
 import {
   Text as NativeText,
@@ -49,8 +49,8 @@ export function Text({ numberOfLines = 1, style, ...props }: TextProps) {
         style={{
           fontFamily,
           fontSize,
-          fontWeight: '300',
-          color: theme.color_text_base,
+          fontWeight: '400',
+          color: colors.ink,
           lineHeight: lineHeightOf(fontSize, numberOfLines),
           ...own,
         }}

@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { createCell, useCell } from 'app/core/cell';
 import { isFailureInSight } from 'app/core/failuresInSight';
 import type { ReactNode } from 'react';
@@ -65,9 +66,9 @@ export const ToastBox = ({ kind, content }: Omit<Message, 'id'>) => (
     accessibilityLiveRegion="polite"
   >
     <View style={[styles.toast, kind !== 'info' && styles.withIcon]}>
-      {kind === 'loading' && <ActivityIndicator color={theme.white} style={styles.icon} />}
+      {kind === 'loading' && <ActivityIndicator color={colors.white} style={styles.icon} />}
       {kind !== 'loading' && kind !== 'info' && (
-        <Iconfont type={icons[kind]} size={32} color={theme.white} style={styles.icon} />
+        <Iconfont type={icons[kind]} size={32} color={colors.white} style={styles.icon} />
       )}
       <Label numberOfLines={0} style={styles.text}>
         {content}
@@ -98,5 +99,5 @@ const styles = createStyles({
   },
   withIcon: { minWidth: 112, paddingVertical: space.lg, alignItems: 'center' },
   icon: { marginBottom: space.sm },
-  text: { color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: '400', textAlign: 'center' },
+  text: { ...font.body, color: colors.white, lineHeight: 20, textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMe
 import { pageOf } from 'app/components/webPage/pageOf';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { asTap } from 'app/core/tap';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
@@ -15,7 +16,7 @@ export interface WebViewProps {
   css?: string;
   /** Its height, if a number, is the least that the view takes. */
   wrapStyle?: StyleProp<ViewStyle>;
-  /** Gets what the page's own scripts tell through `postRNMessage(data, name)`. */
+  /** Gets what the page's own scripts tell through `postRNMessage(data, name)`, also without a touch. */
   onMessage?: (message: PageMessage) => void;
 }
 
@@ -36,11 +37,12 @@ export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [, setHeight] = useState(0);
   const height = heights.get(page) ?? 0;
-  const open = (href: unknown) => openPageLink(href, navigation);
+  const open = (href: unknown) => asTap(() => openPageLink(href, navigation));
 
-  const onText = (text: unknown) => {
+  const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);
-    if (message?.name === 'onLinkClick') open(message.data);
+    // Scripts can claim a tap; without a touch on the page there was none.
+    if (message?.name === 'onLinkClick') isTouched && open(message.data);
     else if (message?.name === 'onHeight') {
       remember(page, Number(message.data) || 0);
       setHeight(heights.get(page) ?? 0);
@@ -51,7 +53,11 @@ export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
   return (
     <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
       <PageFrame page={page} onText={onText} onLeave={open} />
-      {height === 0 && <LateSpinner />}
+      {height === 0 && (
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <LateSpinner />
+        </View>
+      )}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { reportFailure } from 'app/core/store/failures';
+import { asTap } from 'app/core/tap';
 import { useCallback, useEffect, useRef } from 'react';
 
 type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
@@ -19,7 +20,7 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
       closed.current = true;
       const pause = new Promise((resolve) => setTimeout(resolve, guardMs));
       try {
-        await newest.current?.(...args);
+        await asTap(() => newest.current?.(...args));
       } catch (failure) {
         reportFailure(failure);
       }

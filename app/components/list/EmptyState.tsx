@@ -2,7 +2,8 @@ import { Image, type ImageSource } from 'app/components/kit/Image';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -43,5 +44,5 @@ const styles = createStyles({
   box: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xl, paddingBottom: space.xl },
   picture: { marginTop: 110, marginBottom: space.lg },
   image: { width: 160, height: 160 },
-  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: theme.color_shallow_grey },
+  text: { ...font.aside, lineHeight: 20, textAlign: 'center' },
 });

@@ -2,8 +2,9 @@ import { Image, type ImageSource } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -24,7 +25,7 @@ export const ListCard = ({ source, onPress, children, title, titleRight, bottom 
   <View style={styles.container}>
     {title && (
       <View style={styles.titleWrap}>
-        <Text style={styles.title}>{title}</Text>
+        <Text style={font.small}>{title}</Text>
         {titleRight}
       </View>
     )}
@@ -39,7 +40,7 @@ export const ListCard = ({ source, onPress, children, title, titleRight, bottom 
 );
 
 const styles = createStyles({
-  container: { marginTop: space.md, backgroundColor: theme.white },
+  container: { marginTop: space.md, backgroundColor: colors.white },
   titleWrap: {
     height: 36,
     paddingHorizontal: space.md,
@@ -48,7 +49,6 @@ const styles = createStyles({
     justifyContent: 'space-between',
     ...getBorderStyle(),
   },
-  title: { fontSize: 12 },
   contentWrap: {
     padding: space.md,
     flexDirection: 'row',

@@ -5,8 +5,9 @@ import type { SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -58,7 +59,7 @@ export function ListEmpty({
           onPress={onPress ?? (() => navigation.navigate('Home'))}
         >
           <View>
-            <Text style={styles.title}>{title}</Text>
+            <Text style={font.aside}>{title}</Text>
           </View>
         </TouchableHighlight>
       )}
@@ -77,7 +78,7 @@ export function ListEmpty({
 
 const styles = createStyles({
   pulled: { flexGrow: 1 },
-  box: { flex: 1, height: '100%', backgroundColor: theme.color_dark_background },
+  box: { flex: 1, height: '100%', backgroundColor: colors.ground },
   button: {
     marginTop: space.xl,
     minWidth: 96,
@@ -86,7 +87,6 @@ const styles = createStyles({
     borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
-    ...getBorderStyle('', theme.gainsboro),
+    ...getBorderStyle('', colors.outline),
   },
-  title: { fontSize: 14, color: theme.color_text_secondary },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -16,7 +17,7 @@ interface ListFooterProps {
 export const ListFooter = ({ noMore, children = '没有更多啦', wrapStyle, textStyle }: ListFooterProps) =>
   noMore ? (
     <View style={[styles.box, wrapStyle]}>
-      <Text style={[styles.text, textStyle]}>{children}</Text>
+      <Text style={[font.note, textStyle]}>{children}</Text>
     </View>
   ) : null;
 
@@ -25,7 +26,6 @@ const styles = createStyles({
     alignItems: 'center',
     paddingTop: space.md,
     paddingBottom: 50,
-    backgroundColor: theme.color_dark_background,
+    backgroundColor: colors.ground,
   },
-  text: { fontSize: 12, color: theme.color_text_secondary },
 });

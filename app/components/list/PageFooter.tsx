@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { useRetries } from 'app/core/useRetries';
 import type { ReactNode } from 'react';
@@ -15,13 +16,13 @@ interface WaitingRowProps {
 
 /** The next page is on its way. */
 export const WaitingRow = ({
-  spinnerColor = theme.gray,
+  spinnerColor = colors.inkSoft,
   waitingSpinnerSize = 'small',
   waitingSpinnerText = '加载中...',
 }: WaitingRowProps) => (
   <View style={styles.row}>
     <ActivityIndicator size={waitingSpinnerSize} color={spinnerColor} />
-    <Text style={styles.text}>{waitingSpinnerText}</Text>
+    <Text style={font.aside}>{waitingSpinnerText}</Text>
   </View>
 );
 
@@ -31,7 +32,7 @@ export function FailedRow({ onRetry }: { onRetry: () => void }) {
   useRetries(onRetry);
   return (
     <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
-      <Text style={styles.text}>当前网络异常，请稍后重试</Text>
+      <Text style={font.aside}>当前网络异常，请稍后重试</Text>
     </TouchableOpacity>
   );
 }
@@ -40,14 +41,12 @@ export function FailedRow({ onRetry }: { onRetry: () => void }) {
 export const EndLine = ({ children = '没有更多啦' }: { children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.line} />
-    <Text style={styles.endText}>{children}</Text>
+    <Text style={font.note}>{children}</Text>
     <View style={styles.line} />
   </View>
 );
 
 const styles = createStyles({
   row: { height: 55, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },
-  text: { fontSize: 14, color: theme.color_text_secondary },
-  endText: { fontSize: 12, color: theme.color_text_secondary },
-  line: { flex: 1, height: 1, marginHorizontal: 30, backgroundColor: theme.border_color_grey },
+  line: { flex: 1, height: 1, marginHorizontal: 30, backgroundColor: colors.outline },
 });

@@ -1,5 +1,5 @@
 import type { SvgType } from 'app/components/kit/Svg';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Paging } from 'app/records/paging';
 import {
   type ReactElement,
@@ -54,7 +54,7 @@ export function PagedList<Row>({
   emptyIcon,
   emptyText,
   ListFooter,
-  backgroundColor = theme.fill_body,
+  backgroundColor = colors.ground,
   style,
   ref,
   ...look

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 
@@ -18,5 +18,5 @@ export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) =
 
 const styles = createStyles({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  mask: { ...StyleSheet.absoluteFill, backgroundColor: theme.fill_mask },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: colors.mask },
 });

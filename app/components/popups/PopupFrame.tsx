@@ -3,7 +3,8 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -39,7 +40,7 @@ export function PopupFrame({ title, onClose, style, children }: PopupFrameProps)
 const styles = createStyles({
   frame: {
     height: 400,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderTopLeftRadius: theme.radius_lg,
     borderTopRightRadius: theme.radius_lg,
     overflow: 'hidden',
@@ -49,9 +50,9 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: 48,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
-  title: { fontSize: 16, fontWeight: '500', textAlign: 'center', color: theme.color_text_dark_black },
+  title: { ...font.title, textAlign: 'center' },
   close: {
     position: 'absolute',
     right: 0,

@@ -3,7 +3,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { PopupFrame } from './PopupFrame';
 
@@ -61,7 +61,7 @@ const styles = createStyles({
     alignItems: 'center',
     marginHorizontal: 20,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   label: { flex: 1, marginLeft: space.sm },
 });

@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { saveToAlbum } from 'app/core/device/album';
 import { Social } from 'app/core/partnerApps/Social';
 import { Animated, View } from 'react-native';
@@ -51,7 +52,7 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
     <Animated.View
       style={[styles.panel, { height, paddingBottom: bottom, opacity: panel, transform: [{ translateY }] }]}
     >
-      <Text style={styles.title}>分享海报给好友吧</Text>
+      <Text style={font.aside}>分享海报给好友吧</Text>
       <View style={styles.actions}>
         {actions.map(({ name, icon, run }) => (
           <TouchableOpacity
@@ -61,7 +62,7 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
             onPress={() => picture && run(picture)}
           >
             <Svg type={icon} width={40} height={40} />
-            <Text style={styles.name}>{name}</Text>
+            <Text style={font.small}>{name}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -77,11 +78,9 @@ const styles = createStyles({
     left: 0,
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  title: { fontSize: 14, color: theme.color_text_secondary },
   actions: { flexDirection: 'row', gap: 38 },
   action: { alignItems: 'center', gap: 6, minWidth: 56 },
   waiting: { opacity: 0.4 },
-  name: { fontSize: 12, color: theme.color_text_base },
 });

@@ -3,7 +3,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
@@ -50,7 +50,7 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
 
   return (
     <View style={styles.window}>
-      {!picture && <ActivityIndicator size="large" color={theme.white} />}
+      {!picture && <ActivityIndicator size="large" color={colors.white} />}
       {drawing && !picture && <PosterCanvas drawing={drawing} onDrawn={setPicture} onFailure={fail} />}
       {drawing && picture && (
         <Poster

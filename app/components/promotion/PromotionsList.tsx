@@ -5,7 +5,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { PromotionTag } from 'app/components/PromotionTag';
 import { PopupFrame } from 'app/components/popups/PopupFrame';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -40,7 +41,7 @@ export function PromotionsList({ promotions, showSearch = false }: PromotionsLis
                 <Text numberOfLines={4} style={styles.name}>
                   {promotion.name}
                 </Text>
-                <Text style={styles.time}>
+                <Text style={font.note}>
                   {[promotion.startAt, promotion.endAt].map((time) => formatDate(time, PATTERN)).join('~')}
                 </Text>
               </View>
@@ -66,10 +67,9 @@ const styles = createStyles({
     minHeight: ROW_HEIGHT,
     marginHorizontal: space.lg,
     borderBottomWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
   },
   about: { flex: 1, gap: space.xs },
   name: { lineHeight: 20 },
-  time: { fontSize: 12, color: theme.color_text_secondary },
-  search: { fontSize: 12, fontWeight: '400', color: theme.red },
+  search: { ...font.small, color: colors.red },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { type ReactNode, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { INDICATOR_HEIGHT, type Pull } from './createPull';
@@ -48,8 +49,8 @@ function Indicator({
   };
   return (
     <View style={styles.indicator} accessibilityLiveRegion="polite">
-      {state !== 'failed' && <ActivityIndicator size="small" color={theme.gray} />}
-      <Text style={styles.title}>{titles[state]}</Text>
+      {state !== 'failed' && <ActivityIndicator size="small" color={colors.inkSoft} />}
+      <Text style={font.aside}>{titles[state]}</Text>
     </View>
   );
 }
@@ -67,5 +68,4 @@ const styles = createStyles({
     justifyContent: 'center',
     gap: space.sm,
   },
-  title: { fontSize: 14, color: theme.color_text_secondary },
 });

@@ -2,7 +2,8 @@ import { FoldView } from 'app/components/FoldView';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 const ROW_HEIGHT = 38;
@@ -35,7 +36,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
       wrapStyle={wrapStyle}
       component={({ toggleVisible, visible }) => (
         <Pressable style={styles.toggle} hitSlop={12} onPress={toggleVisible} aria-label="更多标签">
-          <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={theme.color_text_placeholder} />
+          <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.inkFaint} />
         </Pressable>
       )}
     >
@@ -48,7 +49,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
             disabled={!onSwitch}
             onPress={() => onSwitch?.(tag)}
           >
-            <Text style={[styles.text, current && styles.currentText]}>{tag.name}</Text>
+            <Text style={[font.small, current && styles.currentText]}>{tag.name}</Text>
           </Pressable>
         );
       })}
@@ -65,10 +66,9 @@ const styles = createStyles({
     marginBottom: 5,
     paddingHorizontal: 12,
     borderRadius: 14,
-    backgroundColor: theme.primary_background,
+    backgroundColor: colors.accentPale,
   },
-  current: { backgroundColor: theme.brand_primary },
-  text: { fontSize: 12, fontWeight: '400' },
-  currentText: { color: theme.white },
+  current: { backgroundColor: colors.accent },
+  currentText: { color: colors.white },
   toggle: { alignItems: 'center', paddingBottom: 6 },
 });

@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { images } from 'app/images';
 import type { Comment, CommentTag } from 'app/records/review';
@@ -35,7 +36,7 @@ export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }
               <Stars score={describe} />
             </View>
           </View>
-          <Text numberOfLines={2} style={styles.text}>
+          <Text numberOfLines={2} style={font.body}>
             {context.replace('\n', '')}
           </Text>
           <Text style={styles.date}>{formatDate(createdAt, 'Y-M-D')}</Text>
@@ -66,20 +67,19 @@ const styles = createStyles({
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   avatar: { width: 36, height: 36, borderRadius: 18 },
   names: { flexShrink: 1, gap: space.xs },
-  name: { fontSize: 12, fontWeight: '500', color: theme.color_text_secondary },
-  text: { fontSize: 14, fontWeight: '400' },
-  date: { fontSize: 11, color: theme.color_text_placeholder },
+  name: { fontSize: 12, fontWeight: '500', color: colors.inkSoft },
+  date: { ...font.note, color: colors.inkFaint },
   picture: { width: 158, height: HEIGHT },
   count: {
     position: 'absolute',
     top: 8,
     right: 8,
     paddingHorizontal: 8,
-    fontSize: 11,
+    ...font.small,
     lineHeight: 18,
     borderRadius: 9,
     overflow: 'hidden',
-    color: theme.white,
+    color: colors.white,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
 });

@@ -1,7 +1,8 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { TextFoldComponent } from './TextFoldComponent';
 
@@ -9,16 +10,15 @@ import { TextFoldComponent } from './TextFoldComponent';
 export const ReplyBox = ({ shopName, context }: { shopName?: string; context?: string }) => (
   <View style={styles.box}>
     <View style={styles.head}>
-      <Iconfont type="ic_quorvel" size={14} color={theme.brand_primary} />
-      <Text style={styles.title}>{`${shopName ? '官方' : ''}回复: `}</Text>
+      <Iconfont type="ic_quorvel" size={14} color={colors.accent} />
+      <Text style={font.small}>{`${shopName ? '官方' : ''}回复: `}</Text>
     </View>
     <TextFoldComponent context={context} textStyle={styles.text} />
   </View>
 );
 
 const styles = createStyles({
-  box: { marginTop: 12, padding: 12, gap: space.xs, backgroundColor: theme.fill_body },
+  box: { marginTop: 12, padding: 12, gap: space.xs, backgroundColor: colors.ground },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  title: { fontSize: 12, fontWeight: '400' },
-  text: { color: theme.color_text_secondary },
+  text: { color: colors.inkSoft },
 });

@@ -1,6 +1,6 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 const STARS = [1, 2, 3, 4, 5];
@@ -13,7 +13,7 @@ export const Stars = ({ score = 5 }: { score?: number }) => (
         key={star}
         type={star <= score ? 'ic-review-selected' : 'ic-review-regular'}
         size={12}
-        color={star <= score ? theme.red : theme.border_color_grey}
+        color={star <= score ? colors.red : colors.outline}
       />
     ))}
   </View>

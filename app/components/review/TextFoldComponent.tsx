@@ -2,7 +2,8 @@ import { FoldView } from 'app/components/FoldView';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { Pressable, type StyleProp, type TextStyle } from 'react-native';
 
 const LINE_HEIGHT = 18;
@@ -22,7 +23,7 @@ export const TextFoldComponent = ({ context = '', layer = 3, textStyle }: TextFo
     component={({ toggleVisible, visible }) => (
       <Pressable style={styles.toggle} hitSlop={space.sm} onPress={toggleVisible} accessibilityRole="button">
         <Text style={styles.toggleText}>{visible ? '收起' : '展开'}</Text>
-        <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={theme.brand_primary} />
+        <Iconfont type={visible ? 'ic-up' : 'ic-drop'} size={12} color={colors.accent} />
       </Pressable>
     )}
   >
@@ -33,7 +34,7 @@ export const TextFoldComponent = ({ context = '', layer = 3, textStyle }: TextFo
 );
 
 const styles = createStyles({
-  text: { width: '100%', fontSize: 12, lineHeight: LINE_HEIGHT, fontWeight: '400' },
+  text: { ...font.small, width: '100%', lineHeight: LINE_HEIGHT },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingTop: space.xs },
-  toggleText: { fontSize: 12, fontWeight: '400', color: theme.brand_primary },
+  toggleText: { ...font.small, color: colors.accent },
 });

@@ -4,7 +4,7 @@ import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -120,7 +120,7 @@ export function AntdSearchBar({
 const BarButton = ({ name, icon, nameColor, handler, label }: HeaderButton & { label?: string }) => (
   <TouchableOpacity style={styles.button} hitSlop={space.sm} onPress={handler} accessibilityLabel={label}>
     {icon && <Svg type={icon} width={17} height={17} />}
-    {name !== '' && <Text style={{ color: nameColor ?? theme.color_text_base }}>{name}</Text>}
+    {name !== '' && <Text style={{ color: nameColor ?? colors.ink }}>{name}</Text>}
   </TouchableOpacity>
 );
 

@@ -2,8 +2,9 @@ import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -66,7 +67,7 @@ export function SearchBar({
       )}
       <View style={styles.center}>
         {centerComponent ??
-          (centerText !== undefined && <Text style={[styles.title, centerTextStyle]}>{centerText}</Text>)}
+          (centerText !== undefined && <Text style={[font.headline, centerTextStyle]}>{centerText}</Text>)}
       </View>
       {!centerFullScreen && (
         <View style={[styles.side, styles.right, barSideStyle]}>
@@ -96,7 +97,7 @@ function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButt
       accessibilityLabel={text ?? (icon === 'ic-back' ? '返回' : undefined)}
     >
       <View style={styles.button}>
-        {icon && <Iconfont type={icon} size={20} color={theme.color_text_black} style={iconStyle} />}
+        {icon && <Iconfont type={icon} size={20} color={colors.ink} style={iconStyle} />}
         {text && <Text style={[styles.text, icon && styles.underIcon, textStyle]}>{text}</Text>}
         {badge && <View style={styles.badge} />}
       </View>
@@ -110,15 +111,14 @@ const styles = createStyles({
     alignItems: 'center',
     height: 45,
     paddingHorizontal: 8,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     ...getBorderStyle(),
   },
   side: { flexDirection: 'row', alignItems: 'center', width: 80 },
   right: { justifyContent: 'flex-end' },
   center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, fontWeight: '500', color: theme.color_text_black },
   button: { alignItems: 'center' },
-  text: { color: theme.color_text_black },
+  text: { color: colors.ink },
   underIcon: { fontSize: 10 },
   badge: {
     position: 'absolute',
@@ -127,6 +127,6 @@ const styles = createStyles({
     width: 8,
     height: 8,
     borderRadius: 4,
-    backgroundColor: theme.color_text_orange,
+    backgroundColor: colors.orange,
   },
 });

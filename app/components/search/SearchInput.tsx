@@ -2,8 +2,9 @@ import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { fontFamily } from 'app/components/style/fontFamily';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
@@ -69,7 +70,7 @@ export function SearchInput(props: SearchInputProps) {
         {props.isText ? <HotWord {...props.inputProps} /> : <SearchField ref={field} {...props.inputProps} />}
         {!!props.inputProps?.value && (
           <TouchableOpacity style={styles.clear} hitSlop={12} onPress={onClear} accessibilityLabel="清除">
-            <Iconfont type="ic-delete-all" size={18} color={theme.color_text_disabled} />
+            <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
           </TouchableOpacity>
         )}
         {iconRight && <SearchIcon {...props.iconRightProps} />}
@@ -80,7 +81,7 @@ export function SearchInput(props: SearchInputProps) {
 }
 
 const SearchIcon = (props: Partial<IconfontProps>) => (
-  <Iconfont type="sousuokuang_sousuo-" size="xxs" color={theme.color_icon_base} {...props} />
+  <Iconfont type="sousuokuang_sousuo-" size="xxs" color={colors.inkFaint} {...props} />
 );
 
 function HotWord({ text, textStyle, onPress, style }: TappableText) {
@@ -95,8 +96,8 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
 const SearchField = ({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) => (
   <TextInput
     placeholder="有问题？搜一下哦"
-    placeholderTextColor={theme.color_text_placeholder}
-    selectionColor={theme.color_text_secondary}
+    placeholderTextColor={colors.inkFaint}
+    selectionColor={colors.inkSoft}
     underlineColorAndroid="transparent"
     autoCapitalize="none"
     returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
@@ -114,18 +115,11 @@ const styles = createStyles({
     marginHorizontal: 12,
     paddingHorizontal: 12,
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
   iconLeft: { marginRight: 12 },
   line: { flex: 1, justifyContent: 'center', height: 32 },
-  hotWord: { fontSize: 14, color: theme.color_icon_base },
-  field: {
-    flex: 1,
-    height: 32,
-    padding: 0,
-    fontFamily,
-    fontSize: 14,
-    color: theme.color_text_black,
-  },
+  hotWord: { ...font.body, color: colors.inkFaint },
+  field: { ...font.body, flex: 1, height: 32, padding: 0, fontFamily },
   clear: { alignItems: 'center', justifyContent: 'center', width: 20, height: 20 },
 });

@@ -2,7 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { SearchLabel } from 'app/records/search';
 import { View } from 'react-native';
 
@@ -23,7 +23,7 @@ export function SearchLabelList({ title, list, labelClick, isDeleteBtn, onDelete
         <Text style={styles.title}>{title}</Text>
         {isDeleteBtn && (
           <TouchableOpacity onPress={onDelete} hitSlop={space.md} accessibilityLabel={`清除${title}`}>
-            <Iconfont type="ic-delete" size={18} color={theme.color_icon_base} />
+            <Iconfont type="ic-delete" size={18} color={colors.inkFaint} />
           </TouchableOpacity>
         )}
       </View>
@@ -56,8 +56,8 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.md,
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  highLight: { backgroundColor: theme.cruise },
-  highLightText: { color: theme.color_primary },
+  highLight: { backgroundColor: colors.accentPale },
+  highLightText: { color: colors.accent },
 });

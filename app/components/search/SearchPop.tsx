@@ -2,7 +2,8 @@ import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -58,14 +59,14 @@ export function SearchPop({
 }
 
 const styles = createStyles({
-  window: { ...StyleSheet.absoluteFill, backgroundColor: theme.white },
+  window: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingBottom: 6,
     paddingRight: 12,
-    backgroundColor: theme.color_primary,
+    backgroundColor: colors.accent,
   },
   input: { flex: 1 },
-  button: { fontSize: 14, fontWeight: '400', color: theme.white },
+  button: { ...font.body, color: colors.white },
 });

@@ -5,7 +5,7 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -80,7 +80,7 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
         onClear={() => setText('')}
         left={
           <TouchableOpacity hitSlop={space.md} onPress={popUpHide} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={16} color={theme.color_text_black} />
+            <Iconfont type="ic-back" size={16} color={colors.ink} />
           </TouchableOpacity>
         }
         right={
@@ -156,7 +156,7 @@ function SearchOffers({ search, leaveFor }: SearchOffersProps) {
 }
 
 const styles = createStyles({
-  window: { flex: 1, backgroundColor: theme.white },
+  window: { flex: 1, backgroundColor: colors.white },
   bar: { height: 45, paddingHorizontal: space.md },
   offers: { paddingTop: 20 },
 });

@@ -3,7 +3,8 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { FavouriteCategory } from 'app/records/search';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -66,8 +67,8 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.xs,
     borderRadius: 24,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  name: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
+  name: { ...font.small, lineHeight: 16, textAlign: 'center' },
   twoByTwo: { width: 26 },
 });

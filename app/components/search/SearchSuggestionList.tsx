@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { SearchSuggestion } from 'app/records/search';
 import { Fragment } from 'react';
 import { View } from 'react-native';
@@ -50,6 +50,6 @@ export const SearchSuggestionList = ({
 
 const styles = createStyles({
   row: { height: 46, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
-  typed: { color: theme.color_primary },
-  none: { color: theme.color_text_secondary },
+  typed: { color: colors.accent },
+  none: { color: colors.inkSoft },
 });

@@ -7,7 +7,7 @@ import { delEmptyKeys } from 'app/core/delEmptyKeys';
 import { formatCdn } from 'app/core/imageAddress';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { Social } from 'app/core/partnerApps/Social';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ShareMessage } from 'app/models/share';
 import { isEmployee } from 'app/records/person/roles';
 import type { ReactNode } from 'react';
@@ -46,11 +46,14 @@ export function Share({
 }: ShareProps) {
   const navigation = useNavigation();
   const defaultMessage = useAppState(({ share }) => share.defaultShareMessage);
-  const { isLogin, loginInfo, userInfo } = useAppState(({ user }) => user);
+  const dispatch = useDispatch();
+  const { loginInfo, userInfo } = useAppState(({ user }) => user);
 
   const share = async () => {
     onPress?.();
-    if (mustLogin && !isLogin) return navigation.navigate('Login', { operation: 'goBack' });
+    if (mustLogin && !(await dispatch({ type: 'user/checkLogin' }))) {
+      return navigation.navigate('Login', { operation: 'goBack' });
+    }
     const { title, desc = '', link = '', imgUrl = '' } = { ...defaultMessage, ...delEmptyKeys(shareData) };
     const o2oShopId = loginInfo.extra?.o2oShopId || loginInfo.extra?.o2oShopIdRelation;
     const hasPoster = !!o2oShopId || (isEmployee(loginInfo.extra) && !!userInfo.id);
@@ -73,9 +76,9 @@ export function Share({
     });
   };
 
-  // The other app may never answer: the button doesn't wait for it.
+  // The other app may never answer: the button doesn't wait for it. A failed check of the login has been reported.
   return (
-    <TouchableHighlight hitSlop={12} onPress={() => void share()} accessibilityLabel="分享">
+    <TouchableHighlight hitSlop={12} onPress={() => void share().catch(() => {})} accessibilityLabel="分享">
       <View style={positionStyle}>
         {children ?? <Iconfont type={iconfontType} size={20} style={iconfontStyle} />}
       </View>

@@ -1,6 +1,6 @@
 import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
@@ -76,7 +76,7 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
 
 const styles = createStyles({
   overlay: StyleSheet.absoluteFill,
-  dimmed: { backgroundColor: theme.modal_bg },
+  dimmed: { backgroundColor: colors.maskPale },
   covered: { display: 'none' },
   wrapper: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center' },

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { theme } from './theme';
+import { colors } from './theme';
 
 const widthOf = {
   top: 'borderTopWidth',
@@ -14,7 +14,7 @@ export type BorderSide = keyof typeof widthOf;
 
 export function getBorderStyle(
   sides: BorderSide | readonly BorderSide[] = 'bottom',
-  borderColor: string = theme.border_color_base,
+  borderColor: string = colors.line,
   width = 1,
   borderStyle: ViewStyle['borderStyle'] = 'solid',
 ): ViewStyle {

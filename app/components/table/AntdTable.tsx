@@ -4,7 +4,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { View } from 'react-native';
 import { AntdTableHead } from './AntdTableHead';
 import { AntdTableRow } from './AntdTableRow';
-import { type Column, ColumnWidths } from './columns';
+import type { Column } from './columns';
 
 export interface AntdTableProps<Row> extends Omit<PagedListProps<Row>, 'renderItem' | 'ref'> {
   columns?: readonly Column<Row>[];
@@ -37,17 +37,15 @@ export function AntdTable<Row>({
   return (
     <View style={styles.box}>
       {(skipHideExtra || !isEmpty) && extraContent}
-      <ColumnWidths>
-        {columns && !hideColumnsHeader && <AntdTableHead columns={columns} />}
-        <PagedList
-          {...list}
-          onFetch={fetchPage}
-          renderItem={
-            renderItem ??
-            (({ item, index }) => columns && <AntdTableRow columns={columns} row={item} index={index} />)
-          }
-        />
-      </ColumnWidths>
+      {columns && !hideColumnsHeader && <AntdTableHead columns={columns} />}
+      <PagedList
+        {...list}
+        onFetch={fetchPage}
+        renderItem={
+          renderItem ??
+          (({ item, index }) => columns && <AntdTableRow columns={columns} row={item} index={index} />)
+        }
+      />
     </View>
   );
 }

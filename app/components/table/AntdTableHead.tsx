@@ -1,8 +1,9 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { type Column, cellStyle, useColumnWidths } from './columns';
+import { CELL_PADDING, type Column, cellStyle } from './columns';
 
 interface AntdTableHeadProps<Row> {
   columns: readonly Column<Row>[];
@@ -10,22 +11,15 @@ interface AntdTableHeadProps<Row> {
 }
 
 /** The headings of a table. */
-export function AntdTableHead<Row>({ columns, style }: AntdTableHeadProps<Row>) {
-  const { measure } = useColumnWidths();
-  return (
-    <View style={[tableStyles.row, styles.head, style]}>
-      {columns.map((column) => (
-        <View
-          key={column.name}
-          style={[tableStyles.cell, cellStyle(column)]}
-          onLayout={({ nativeEvent }) => measure(column.name, nativeEvent.layout.width)}
-        >
-          <Text style={[styles.heading, { textAlign: column.align ?? 'center' }]}>{column.name}</Text>
-        </View>
-      ))}
-    </View>
-  );
-}
+export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>) => (
+  <View style={[tableStyles.row, styles.head, style]}>
+    {columns.map((column) => (
+      <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
+        <Text style={[font.aside, { textAlign: column.align ?? 'center' }]}>{column.name}</Text>
+      </View>
+    ))}
+  </View>
+);
 
 /** What headings and rows have in common, so that they stand in line. */
 export const tableStyles = createStyles({
@@ -34,12 +28,11 @@ export const tableStyles = createStyles({
     paddingHorizontal: 20,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  cell: { paddingHorizontal: space.xs },
+  cell: { paddingHorizontal: CELL_PADDING },
 });
 
 const styles = createStyles({
-  head: { borderBottomWidth: 1, borderBottomColor: theme.border_color_base },
-  heading: { fontSize: 14, color: theme.color_text_secondary },
+  head: { borderBottomWidth: 1, borderBottomColor: colors.line },
 });

@@ -1,9 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { tableStyles } from './AntdTableHead';
-import { type Column, cellStyle, useColumnWidths } from './columns';
+import { type Column, cellStyle } from './columns';
 
 interface AntdTableRowProps<Row> {
   columns: readonly Column<Row>[];
@@ -12,26 +13,23 @@ interface AntdTableRowProps<Row> {
 }
 
 /** A row of a table, in line with the headings above it. */
-export function AntdTableRow<Row>({ columns, row, index }: AntdTableRowProps<Row>) {
-  const widths = useColumnWidths();
-  return (
-    <View style={[tableStyles.row, index > 0 && styles.line]}>
-      {columns.map((column) => (
-        <View key={column.name} style={[tableStyles.cell, cellStyle(column, widths.of[column.name])]}>
-          <CellContent column={column} row={row} index={index} />
-        </View>
-      ))}
-    </View>
-  );
-}
+export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Row>) => (
+  <View style={[tableStyles.row, index > 0 && styles.line]}>
+    {columns.map((column) => (
+      <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
+        <CellContent column={column} row={row} index={index} />
+      </View>
+    ))}
+  </View>
+);
 
 function CellContent<Row>({ column, row, index }: { column: Column<Row>; row: Row; index: number }) {
   const value = (column.key === undefined ? row : row[column.key]) as never;
   if (column.render) return column.render(value, index, row);
   const text = column.format ? column.format(value, index) : String(value ?? '');
-  return <Text style={{ textAlign: column.align ?? 'center' }}>{text}</Text>;
+  return <Text style={[font.body, { textAlign: column.align ?? 'center' }]}>{text}</Text>;
 }
 
 const styles = createStyles({
-  line: { borderTopWidth: 1, borderTopColor: theme.border_color_base },
+  line: { borderTopWidth: 1, borderTopColor: colors.line },
 });

@@ -1,7 +1,8 @@
 import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
@@ -97,7 +98,7 @@ interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
 
 function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonProps<Item>) {
   const isActive = index === bar.activeTab;
-  const { color = theme.tabs_color } = tab;
+  const { color = colors.accent } = tab;
   return (
     <TouchableOpacity
       style={[styles.tab, bar.autoWidth && styles.ownWidth, bar.tabStyle, isActive && bar.activeTabStyle]}
@@ -109,8 +110,8 @@ function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonP
     >
       <Label
         style={[
-          styles.title,
-          { color: isActive ? color : (bar.textColor ?? theme.color_text_base) },
+          font.body,
+          { color: isActive ? color : (bar.textColor ?? colors.ink) },
           bar.textStyle,
           isActive && bar.activeTextStyle,
         ]}
@@ -129,7 +130,7 @@ interface MovingLineProps {
 }
 
 /** The underline of tabs of equal width, where the finger has the pages. */
-const MovingLine = ({ position, count, color = theme.tabs_color }: MovingLineProps) => (
+const MovingLine = ({ position, count, color = colors.accent }: MovingLineProps) => (
   <Animated.View
     style={[
       styles.line,
@@ -140,14 +141,14 @@ const MovingLine = ({ position, count, color = theme.tabs_color }: MovingLinePro
 );
 
 const styles = createStyles({
-  strip: { flexGrow: 0, backgroundColor: theme.white },
+  strip: { flexGrow: 0, backgroundColor: colors.white },
   stripContent: { flexGrow: 1 },
   fullRow: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   tab: {
     flex: 1,
@@ -157,6 +158,5 @@ const styles = createStyles({
     paddingHorizontal: space.xs,
   },
   ownWidth: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: space.lg },
-  title: { fontSize: 14, fontWeight: '400' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2 },
 });

@@ -2,8 +2,9 @@ import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { Pressable, ScrollView, View } from 'react-native';
 import type { ScrollTab } from './ScrollTabBar';
 
@@ -50,7 +51,7 @@ const styles = createStyles({
     right: 0,
     minHeight: 50,
     maxHeight: 200,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
     ...getBorderStyle(),
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, padding: space.md },
@@ -60,8 +61,8 @@ const styles = createStyles({
     paddingHorizontal: space.md,
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     ...getBorderStyle(''),
   },
-  text: { fontSize: 14, textAlign: 'center' },
+  text: { ...font.body, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { getScale, getWindowWidth } from 'app/components/style/window';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -79,7 +79,7 @@ export function ScrollTabBar<Item extends ScrollTab>({
 }
 
 const styles = createStyles({
-  bar: { flexDirection: 'row', backgroundColor: theme.white, ...getBorderStyle() },
+  bar: { flexDirection: 'row', backgroundColor: colors.white, ...getBorderStyle() },
   strip: { flex: 1 },
   row: { borderBottomWidth: 0 },
   tab: { paddingHorizontal: 5 },

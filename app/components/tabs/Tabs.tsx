@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { AntdTableHead } from 'app/components/table/AntdTableHead';
-import { type Column, ColumnWidths } from 'app/components/table/columns';
+import type { Column } from 'app/components/table/columns';
 import { Children, type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CustomTabBar, type Tab } from './CustomTabBar';
@@ -66,20 +66,18 @@ export function Tabs<Item extends Tab, Row = unknown>({
         style={barStyle}
       />
       {extraContent}
-      <ColumnWidths>
-        {columns && <AntdTableHead columns={columns} />}
-        {swipeable ? (
-          <SwipePages page={active} onPage={choose} position={position}>
-            {pages}
-          </SwipePages>
-        ) : (
-          pages.map((content, index) => (
-            <View key={tabs[index]?.key ?? index} style={index === active ? styles.page : styles.hidden}>
-              {content}
-            </View>
-          ))
-        )}
-      </ColumnWidths>
+      {columns && <AntdTableHead columns={columns} />}
+      {swipeable ? (
+        <SwipePages page={active} onPage={choose} position={position}>
+          {pages}
+        </SwipePages>
+      ) : (
+        pages.map((content, index) => (
+          <View key={tabs[index]?.key ?? index} style={index === active ? styles.page : styles.hidden}>
+            {content}
+          </View>
+        ))
+      )}
     </View>
   );
 }
@@ -90,7 +88,7 @@ function placeOf(tabs: readonly Tab[], page: string | number): number {
 }
 
 const styles = createStyles({
-  box: { flex: 1, backgroundColor: theme.fill_body },
+  box: { flex: 1, backgroundColor: colors.ground },
   page: { flex: 1 },
   hidden: { display: 'none' },
 });

@@ -6,7 +6,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Picture } from 'app/core/device/pictures';
 import { images } from 'app/images';
 import { uploadPicture } from 'app/services/upload';
@@ -59,7 +59,7 @@ export function AntdImagePicker({
     showModalQueue({ renderContent: ({ hide }) => <SelectPickMethod onSelect={upload} onClose={hide} /> });
   const preview = (shown: string) => {
     const imageUrls = onPreview?.().filter((url) => url !== undefined) ?? [shown];
-    openImageViewer({ imageUrls, index: imageUrls.indexOf(shown), backgroundColor: theme.fill_mask });
+    openImageViewer({ imageUrls, index: imageUrls.indexOf(shown), backgroundColor: colors.mask });
   };
   const remove = () => {
     setAddress(undefined);
@@ -97,7 +97,7 @@ const TAP_SLOP = 12;
 
 const styles = createStyles({
   picker: { alignItems: 'center' },
-  tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: theme.fill_body },
+  tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
   remove: { position: 'absolute', top: -space.sm, right: -space.sm },
-  title: { marginTop: space.xs, color: theme.color_text_minor },
+  title: { marginTop: space.xs, color: colors.inkSoft },
 });

@@ -1,7 +1,8 @@
 import { ControlledTextInput, type ControlledTextInputProps } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -34,7 +35,7 @@ export function CommentText({
   return (
     <View style={[styles.box, style]}>
       <ControlledTextInput
-        placeholderTextColor={theme.color_text_placeholder}
+        placeholderTextColor={colors.inkFaint}
         {...props}
         value={text}
         onChange={change}
@@ -56,14 +57,13 @@ const styles = createStyles({
     padding: space.sm,
     paddingBottom: space.xl,
     borderRadius: theme.radius_sm,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  input: { flex: 1, paddingHorizontal: 0, fontSize: 12, lineHeight: 18, textAlignVertical: 'top' },
+  input: { ...font.small, flex: 1, paddingHorizontal: 0, lineHeight: 18, textAlignVertical: 'top' },
   count: {
     position: 'absolute',
     right: space.sm,
     bottom: space.sm,
-    fontSize: 11,
-    color: theme.color_text_minor,
+    ...font.note,
   },
 });

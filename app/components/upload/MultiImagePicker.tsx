@@ -3,7 +3,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { UploadImagePicker } from './UploadImagePicker';
 
@@ -40,7 +41,7 @@ export function MultiImagePicker({
             accessibilityLabel="删除图片"
           >
             <View style={styles.badge}>
-              <Iconfont type="ic-close" size={10} color={theme.white} />
+              <Iconfont type="ic-close" size={10} color={colors.white} />
             </View>
           </TouchableOpacity>
         </View>
@@ -53,8 +54,8 @@ export function MultiImagePicker({
           onUploaded={onUpload}
           accessibilityLabel="添加照片"
         >
-          <Iconfont type="paizhao" size={24} color={theme.color_icon_base} />
-          <Text style={styles.caption}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
+          <Iconfont type="paizhao" size={24} color={colors.inkFaint} />
+          <Text style={font.note}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
         </UploadImagePicker>
       )}
     </View>
@@ -69,7 +70,7 @@ const styles = createStyles({
     width: 72,
     height: 72,
     borderWidth: 1,
-    borderColor: theme.lightgray,
+    borderColor: colors.inkOff,
     borderRadius: theme.radius_sm,
   },
   remove: { position: 'absolute', top: 0, right: 0, width: 24, height: 24, alignItems: 'flex-end' },
@@ -79,7 +80,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.color_icon_base,
+    backgroundColor: colors.inkFaint,
     opacity: 0.8,
   },
   add: {
@@ -87,7 +88,6 @@ const styles = createStyles({
     justifyContent: 'center',
     gap: space.xs,
     borderStyle: 'dashed',
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  caption: { fontSize: 11, color: theme.color_text_minor },
 });

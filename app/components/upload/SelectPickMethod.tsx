@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Picture } from 'app/core/device/pictures';
 import { images } from 'app/images';
 import { View } from 'react-native';
@@ -41,7 +42,7 @@ export function SelectPickMethod({ onSelect, onClose }: SelectPickMethodProps) {
         {sources.map(({ source, name, icon }) => (
           <TouchableOpacity key={source} style={styles.source} onPress={() => pick(source)}>
             <Image source={icon} style={styles.icon} />
-            <Text style={styles.name}>{name}</Text>
+            <Text style={font.note}>{name}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -54,10 +55,9 @@ export function SelectPickMethod({ onSelect, onClose }: SelectPickMethodProps) {
 
 const styles = createStyles({
   sheet: { gap: space.lg, paddingHorizontal: space.lg },
-  box: { padding: space.md, borderRadius: theme.radius_lg, backgroundColor: theme.white },
+  box: { padding: space.md, borderRadius: theme.radius_lg, backgroundColor: colors.white },
   sources: { flexDirection: 'row', justifyContent: 'space-evenly' },
   source: { alignItems: 'center', gap: space.xs, paddingHorizontal: space.lg },
   icon: { width: 30, height: 30 },
-  name: { fontSize: 12, color: theme.color_text_secondary },
   cancel: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
 });

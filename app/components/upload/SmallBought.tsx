@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { images } from 'app/images';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -24,12 +25,12 @@ export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyl
         <Text numberOfLines={2} style={styles.name}>
           {itemInfo.itemName}
         </Text>
-        {renderSecondLine?.() ?? <Text style={styles.attributes}>{itemInfo.attrText}</Text>}
+        {renderSecondLine?.() ?? <Text style={font.note}>{itemInfo.attrText}</Text>}
       </View>
     </View>
     {btns.length > 0 && (
       <View style={styles.buttons}>
-        {btns.map(({ text, color = theme.lightgray, borderColor = color, onPress }) => (
+        {btns.map(({ text, color = colors.inkOff, borderColor = color, onPress }) => (
           <TouchableOpacity
             key={text}
             hitSlop={space.sm}
@@ -45,12 +46,11 @@ export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyl
 );
 
 const styles = createStyles({
-  card: { paddingHorizontal: 20, backgroundColor: theme.white },
+  card: { paddingHorizontal: 20, backgroundColor: colors.white },
   item: { flexDirection: 'row', paddingTop: space.lg, paddingBottom: space.sm },
-  picture: { width: 64, height: 64, borderWidth: 1, borderColor: theme.line_border },
+  picture: { width: 64, height: 64, borderWidth: 1, borderColor: colors.line },
   texts: { flex: 1, marginLeft: space.sm },
-  name: { height: 40, fontSize: 13, lineHeight: 20, color: theme.color_text_black },
-  attributes: { fontSize: 12, color: theme.color_text_secondary },
+  name: { ...font.body, height: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
   button: {
     width: 72,

@@ -9,7 +9,10 @@ export function PageFrame({ page, onText, style }: PageFrameProps) {
   listener.current = onText;
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
-      if (source && source === frame.current?.contentWindow) listener.current(data);
+      if (!source || source !== frame.current?.contentWindow) return;
+      // A touch inside the frame is known by these alone.
+      const isTouched = document.activeElement === frame.current && navigator.userActivation.isActive;
+      listener.current(data, isTouched);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);

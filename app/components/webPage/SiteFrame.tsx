@@ -1,6 +1,6 @@
 import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { isMallAddress } from 'app/core/http/mallHost';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -41,5 +41,5 @@ export function SiteFrame({ address, onText }: SiteFrameProps) {
 
 const styles = createStyles({
   /** Lies over the page. */
-  failure: { ...StyleSheet.absoluteFill, backgroundColor: theme.white },
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
 });

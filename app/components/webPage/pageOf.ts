@@ -1,4 +1,4 @@
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { replaceHtmlProtocol } from 'app/core/imageAddress';
 import { MESSAGE_PREFIX } from './pageMessage';
 
@@ -26,11 +26,11 @@ const bridge = `<script>(function () {
 })();</script>`;
 
 const look = `
-body { margin: 0; overflow-wrap: break-word; color: ${theme.color_text_base};
+body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
 img, video { max-width: 100%; height: auto; }
 img { vertical-align: middle; }
-a { color: ${theme.color_link}; text-decoration: none; }`;
+a { color: ${colors.accent}; text-decoration: none; }`;
 
 /** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
 export function pageOf(html: string, css = ''): string {

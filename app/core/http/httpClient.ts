@@ -3,10 +3,12 @@ import { currentVersion } from 'app/core/device/version';
 import { channel } from 'app/core/edition';
 import { inTime } from 'app/core/inTime';
 import { readJson } from 'app/core/parse';
+import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { queryText, type Url, withQuery } from './url';
+import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
@@ -29,6 +31,8 @@ export class RequestError extends Error {
     /** Method and path, without the query. */
     readonly request: string,
     readonly response?: Answer<Partial<ErrorBody> | undefined>,
+    /** Under which account it was sent. */
+    readonly origin = newOrigin(),
   ) {
     super(message);
   }
@@ -59,6 +63,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private headers: Record<string, string> = {};
   private read = readJson;
   private answer?: Promise<Answer<Body>>;
+  private readonly origin = newOrigin();
 
   constructor(
     private readonly method: Method,
@@ -125,7 +130,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private unfit(wanted: string) {
-    return new RequestError(`The answer is no ${wanted}`, this.name);
+    return new RequestError(`The answer is no ${wanted}`, this.name, undefined, this.origin);
   }
 
   private get name() {
@@ -136,14 +141,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const { name } = this;
     const { status, text } = await this.exchange(address).catch((failure: Error) => {
-      throw new RequestError(failure.message, name);
+      throw new RequestError(failure.message, name, undefined, this.origin);
     });
     const body = this.parsed(text);
     if (status >= 200 && status < 300) {
       if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
       return { status, body: body as Body, text };
     }
-    throw new RequestError(text || `${status}`, name, { status, text, body: body as Partial<ErrorBody> });
+    const response = { status, text, body: body as Partial<ErrorBody> };
+    throw new RequestError(text || `${status}`, name, response, this.origin);
   }
 
   private parsed(text: string): unknown {
@@ -155,11 +161,13 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private exchange(address: string): Promise<{ status: number; text: string }> {
-    return inTime(patienceMs(this.method), async (signal) => {
-      const options = { ...this.options(address), signal };
-      const response = await fetch(withQuery(address, this.search), options);
-      return { status: response.status, text: await response.text() };
-    });
+    const send = () =>
+      inTime(patienceMs(this.method), async (signal) => {
+        const options = { ...this.options(address), signal };
+        const response = await fetch(withQuery(address, this.search), options);
+        return { status: response.status, text: await response.text() };
+      });
+    return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();
   }
 
   private options(address: string): RequestInit {

@@ -1,5 +1,12 @@
 import { Csrf } from 'app/core/valueHolders';
-import { askLoginStatus, checkUserIsLogin, resetLoginStatus, setLoginStatus } from './loginStatus';
+import {
+  askLoginStatus,
+  askWhileUnknown,
+  checkUserIsLogin,
+  onLoginStatus,
+  setLoginStatus,
+  setPerson,
+} from './loginStatus';
 
 const MINUTE = 60_000;
 let answers: Record<string, { status?: number; body: object }>;
@@ -7,7 +14,8 @@ const asked: string[] = [];
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  await resetLoginStatus();
+  setPerson();
+  onLoginStatus(async ({ result }) => setPerson(result?.id ?? ''));
   asked.length = 0;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const { pathname } = new URL(String(address));
@@ -41,31 +49,27 @@ test('a guest is refused, and asked about again next time', async () => {
 
 test('a check that was under way at the logout does not bring the login back', async () => {
   const check = checkUserIsLogin();
-  await resetLoginStatus();
+  setPerson('');
   await check;
   await checkUserIsLogin();
   expect(asked).toHaveLength(2);
 });
 
 test('a login that has just been made needs no check', async () => {
+  setPerson(8);
   setLoginStatus({ userProfile: { id: 8, username: 'wang' } });
   expect((await checkUserIsLogin()).body).toEqual({ id: 8, name: 'wang' });
   expect(asked).toEqual([]);
 });
 
-test('an answer that comes after a newer one leaves the newer token', async () => {
-  const settle: ((token: string) => void)[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    () =>
-      new Promise((resolve) => {
-        settle.push((_csrf) => resolve(new Response(JSON.stringify({ isLogin: false, _csrf }))));
-      }),
-  );
-  const both = [askLoginStatus('hasLoginAction', ''), askLoginStatus('hasLoginAction', '')];
-  await jest.advanceTimersByTimeAsync(0);
-  settle[1]('new');
-  await both[1];
-  settle[0]('old');
-  await both[0];
-  expect(Csrf.get()).toBe('new');
+test('who asks at the same time shares the answer; while nobody knows, every chance to ask is taken', async () => {
+  const failing = jest.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
+  await expect(askLoginStatus()).rejects.toThrow('offline');
+  failing.mockClear();
+  askWhileUnknown();
+  await askLoginStatus();
+  expect(Csrf.get()).toBe('t');
+  expect(failing).toHaveBeenCalledTimes(1);
+  askWhileUnknown();
+  expect(failing).toHaveBeenCalledTimes(1);
 });

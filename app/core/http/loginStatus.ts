@@ -1,5 +1,5 @@
-import type { Id } from 'app/core/id';
-import { clearPersonalStore, getStore, setStore } from 'app/core/storage/store';
+import { type Id, sameId } from 'app/core/id';
+import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { httpClient } from './httpClient';
 import { url } from './url';
@@ -22,56 +22,98 @@ export interface LoginStatus {
   result?: CheckedUser;
 }
 
-interface Confirmation {
-  at: number;
-  user: CheckedUser;
+interface Person {
+  /** Empty for a guest. */
+  id: Id;
+  /** The last time that the server or a login confirmed it. */
+  confirmed?: { at: number; user: CheckedUser };
 }
 
-let confirmation: Confirmation | undefined;
+/** Who is here, as the app's state has it; nothing while nobody knows. Another object for each change. */
+let person: Person | undefined;
+let question: { about?: Person; answer: Promise<LoginStatus> } | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
-/** Grows with each logout: a check begun before it says nothing about the login afterwards. */
-let logouts = 0;
-/** Questions are counted: an answer that comes after a newer one brings an old token. */
-let lastQuestion = 0;
-let newestAnswered = 0;
+let learn: (status: LoginStatus) => Promise<unknown> = async () => {};
+
+/** Hands every answer to the app's state, whoever asked for it. */
+export const onLoginStatus = (listener: typeof learn) => {
+  learn = listener;
+};
+
+/** Called by the app's state whenever somebody else is here. What was asked before says nothing about them. */
+export const setPerson = (id?: Id) => {
+  person = id === undefined ? undefined : { id };
+};
 
 function restartKeepAlive() {
   clearInterval(keepAlive);
-  keepAlive = setInterval(() => void askLoginStatus('hasLoginAction').catch(() => {}), KEEP_ALIVE_MS);
+  keepAlive = setInterval(() => void askLoginStatus().catch(() => {}), KEEP_ALIVE_MS);
 }
 
-/** Asks the server who is logged in; the answer brings the CSRF token and keeps the login alive. */
-export async function askLoginStatus(type: 'hasLoginAction' | 'checkUserIsLogin', accessToken?: string) {
+async function ask(about?: Person): Promise<LoginStatus> {
+  const accessToken = await getStore('accessToken');
   const query = {
-    accessToken: accessToken ?? (await getStore('accessToken')),
+    accessToken,
     ticket: '',
     token: '',
     salespersonCode: '',
     phone: '',
-    type,
+    type: 'hasLoginAction',
   };
-  lastQuestion += 1;
-  const question = lastQuestion;
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
-  if (question > newestAnswered) {
-    newestAnswered = question;
-    Csrf.set(body._csrf);
-  }
   if (!keepAlive || body.isLogin) restartKeepAlive();
+  if (about !== person) return body;
+  if (person && !body.isLogin) person.confirmed = undefined;
+  Csrf.set(body._csrf);
+  await learn(body);
   return body;
+}
+
+/**
+ * Asks the server who is logged in. The answer brings the token that writes need, keeps the login alive and is in the
+ * app's state when this settles. Whoever asks meanwhile shares it.
+ */
+export function askLoginStatus(): Promise<LoginStatus> {
+  if (question && question.about === person) return question.answer;
+  const asked = {
+    about: person,
+    answer: ask(person).finally(() => {
+      if (question === asked) question = undefined;
+    }),
+  };
+  question = asked;
+  return asked.answer;
+}
+
+/** While nobody knows who is here, every sign of a server that can be reached is a reason to ask again. */
+export function askWhileUnknown() {
+  if (!person) void askLoginStatus().catch(() => {});
+}
+
+/** Answers whether a new token came, and for the same person. */
+export async function renewToken(): Promise<boolean> {
+  const before = { token: Csrf.get(), person };
+  await askLoginStatus();
+  return Csrf.get() !== before.token && person === before.person;
+}
+
+/** The server may know a user whom its login check doesn't name. */
+async function askForUser(): Promise<CheckedUser> {
+  const { body: result } = await httpClient.get<CheckedUser>(url`/api/user`);
+  await learn({ isLogin: true, result });
+  return result;
 }
 
 /** The logged-in user; a confirmed login holds for ten minutes. Rejects when the server knows no user. */
 export async function checkUserIsLogin(): Promise<{ body: CheckedUser }> {
   const at = Date.now();
-  if (confirmation && at - confirmation.at < CONFIRMED_FOR_MS) {
+  if (person?.confirmed && at - person.confirmed.at < CONFIRMED_FOR_MS) {
     restartKeepAlive();
-    return { body: confirmation.user };
+    return { body: person.confirmed.user };
   }
-  const begunAfter = logouts;
-  const { isLogin, result } = await askLoginStatus('hasLoginAction');
-  const user = isLogin && result ? result : (await httpClient.get<CheckedUser>(url`/api/user`)).body;
-  if (begunAfter === logouts) confirmation = { at, user };
+  const { isLogin, result } = await askLoginStatus();
+  const user = isLogin && result ? result : await askForUser();
+  if (person && sameId(person.id, user.id)) person.confirmed = { at, user };
   return { body: user };
 }
 
@@ -84,22 +126,10 @@ interface ProfileNames {
   username?: string;
 }
 
-/** Records a login that has just been confirmed. */
+/** Confirms the login of who is here. */
 export function setLoginStatus({ userProfile = {} }: { userProfile?: ProfileNames }) {
   const { id = '', email, mobile, nickname, realName, username } = userProfile;
-  confirmation = {
-    at: Date.now(),
-    user: { id, name: email || mobile || nickname || realName || username || '' },
-  };
+  const name = email || mobile || nickname || realName || username || '';
+  if (person) person.confirmed = { at: Date.now(), user: { id, name } };
   restartKeepAlive();
 }
-
-/** Forgets the login, on the device too. */
-export async function resetLoginStatus() {
-  logouts += 1;
-  confirmation = undefined;
-  await clearPersonalStore();
-}
-
-export const rememberBaseUser = ({ accessToken: _, extra: __, ...user }: CheckedUser) =>
-  setStore('baseUser', user);

@@ -2,7 +2,7 @@ import { DrawFailure } from 'app/components/DrawFailure';
 import { FailureGuard } from 'app/components/FailureGuard';
 import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
 import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
@@ -10,13 +10,7 @@ import { pages, type RouteName } from 'app/pages';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  CoveredContext,
-  NavigationContext,
-  RouteKeyContext,
-  useIsCovered,
-  useNavigation,
-} from './NavigationContext';
+import { CoveredContext, NavigationContext, RouteKeyContext, useIsCovered } from './NavigationContext';
 import { createNavigation } from './navigation';
 import { lacksParams, type Screen, type ScreenProps } from './page';
 import { isTabKey } from './state';
@@ -39,8 +33,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
 
   // A tab is out of sight too when a screen lies over all tabs.
   const isFrameCovered = useIsCovered();
-  const { dispatch } = useNavigation();
-  const navigation = useMemo(() => createNavigation(dispatch, routeKey), [dispatch, routeKey]);
+  const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
   const isLost = lacksParams(pages[routeName], params);
   const isFullBleed = pages[routeName].options.fullBleed && !isLost;
   const { top, bottom } = useSafeAreaInsets();
@@ -88,6 +81,6 @@ const LoadedScreen = memo(function LoadedScreen({
 });
 
 const styles = createStyles({
-  frame: { flex: 1, backgroundColor: theme.white },
+  frame: { flex: 1, backgroundColor: colors.white },
   aboveKeyboard: { flex: 1 },
 });

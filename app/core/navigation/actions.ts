@@ -6,22 +6,26 @@ type Target<Name extends RouteName> = { [N in Name]: { routeName: N; params: Par
 export type ParamsArgument<Name extends RouteName> =
   Record<never, never> extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-export interface NavigateAction {
+interface Asked {
+  /** The key of the screen that asks; when that is gone, nothing happens any more. */
+  from?: string;
+}
+export interface NavigateAction extends Asked {
   type: 'Navigation/NAVIGATE';
   routeName: RouteName;
   params: object;
   key: string;
 }
-export interface BackAction {
+export interface BackAction extends Asked {
   type: 'Navigation/BACK';
   /** Goes back from this route; without it from the top one. */
   key?: string;
 }
-export interface ResetAction {
+export interface ResetAction extends Asked {
   type: 'Navigation/RESET';
   routes: { key: string; routeName: StackRouteName; params: object }[];
 }
-export interface SetParamsAction {
+export interface SetParamsAction extends Asked {
   type: 'Navigation/SET_PARAMS';
   key: string;
   params: object;

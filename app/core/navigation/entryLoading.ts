@@ -43,6 +43,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     } catch {
       return;
     }
+    if (!(await dispatch({ type: 'user/getUser' })).isLogin) return;
     dispatch({ type: 'order/getOrderCount' });
     dispatch({ type: 'user/getExpressTop' });
     dispatch({ type: 'member/getUserMemberInfo' });

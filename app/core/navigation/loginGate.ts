@@ -1,13 +1,19 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { RequestError } from 'app/core/http/httpClient';
-import { checkUserIsLogin, rememberBaseUser } from 'app/core/http/loginStatus';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { forThisAccount } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
 import { messageOf } from 'app/onError';
+import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { createNavigation } from './navigation';
 import type { StackRoute, TabRoute } from './state';
 
 const PROFILE_DELAY_MS = 500;
+
+/** Without a mobile number the profile leads to the binding, and from there on to the screen. */
+const hasBound = (dispatch: Dispatch, aims: BindingAims) =>
+  dispatch({ type: 'user/getUserLevel', payload: { aims } });
 
 /**
  * Answers whether a logged-in user stands before a screen that needs one. A guest is offered the login, which leads
@@ -19,12 +25,15 @@ export async function passLoginGate(
   isStillWanted: () => boolean,
 ): Promise<boolean> {
   try {
-    const { body: user } = await checkUserIsLogin();
+    await checkUserIsLogin();
     if (!isStillWanted()) return false;
-    if (routeName !== 'OldBindMobile') {
-      setTimeout(() => void dispatch({ type: 'user/getUserLevel' }), PROFILE_DELAY_MS);
-    }
-    void rememberBaseUser(user);
+    if (routeName === 'OldBindMobile') return true;
+    const { isLogin } = await dispatch({ type: 'user/getUser' });
+    if (!isLogin) return await hasBound(dispatch, { target: routeName, params });
+    setTimeout(
+      forThisAccount(() => void dispatch({ type: 'user/getUserLevel' })),
+      PROFILE_DELAY_MS,
+    );
     return true;
   } catch (failure) {
     if (!isStillWanted()) return false;

@@ -5,6 +5,8 @@ import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { createApp } from 'app/core/store/createApp';
 import { putAndWait } from 'app/core/store/effects';
 import type { Model } from 'app/core/store/model';
+import { asTap } from 'app/core/tap';
+import { PopupInfo } from 'app/core/valueHolders';
 import { router } from 'app/models/router';
 import type { RouteName } from 'app/pages';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
@@ -12,7 +14,7 @@ import { goBack, navigateTo, openRoute, setParams } from './actions';
 import { createNavigation } from './navigation';
 import { createRoad } from './road';
 
-jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn(), rememberBaseUser: jest.fn() }));
+jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn() }));
 jest.mock('app/pages/user/login/showLoginPopup', () => ({ showLoginPopup: jest.fn() }));
 
 type AnyAction = { type: string };
@@ -21,16 +23,29 @@ const user = { body: { id: 7, name: 'Li' } };
 const refusal = (status: number) =>
   new RequestError('', 'GET /api/user', { status, text: '', body: undefined });
 
+/** Whoever the check lets through has a mobile number. */
+const member = {
+  ...(router as unknown as Model),
+  namespace: 'user',
+  state: {},
+  reducers: {},
+  effects: {
+    *getUser() {
+      return { isLogin: true };
+    },
+  },
+} as unknown as Model;
+
 /** The way between screens over a store that only remembers what else was dispatched. */
 function start(effect?: Model['watch']) {
   const dispatched: AnyAction[] = [];
   const { store, start: run } = createApp({
-    models: [{ ...(router as unknown as Model), watch: effect }],
+    models: [{ ...(router as unknown as Model), watch: effect }, member],
     onError: jest.fn(),
     middleware: [
       createRoad(),
       () => (next) => (action) => {
-        if (!(action as AnyAction).type.startsWith('router/')) dispatched.push(action as AnyAction);
+        if (!/^(router\/|@@)|getUser$/.test((action as AnyAction).type)) dispatched.push(action as AnyAction);
         return next(action);
       },
     ],
@@ -39,12 +54,12 @@ function start(effect?: Model['watch']) {
   run();
   const open = async (routeName: string, params: object = {}) => {
     const stands = await navigation.dispatch(openRoute(routeName as RouteName, params));
-    await jest.advanceTimersByTimeAsync(200);
+    await jest.advanceTimersByTimeAsync(250);
     return stands;
   };
   const current = () => store.getState().router.currentRoute;
   const key = () => store.getState().router.currentRouteKey;
-  return { navigation, dispatched, open, current, key };
+  return { store, navigation, dispatched, open, current, key };
 }
 
 beforeEach(() => {
@@ -132,24 +147,57 @@ test('who moves on while the login is checked is not pulled back', async () => {
   expect(current()).toBe('SearchList');
 });
 
-test('a second tap in the same moment opens nothing', async () => {
-  const { open, navigation, dispatched, current } = start();
-  const first = open('Item', { itemId: 1 });
-  expect(await navigation.navigate('Category')).toBe(false);
-  await first;
+test('a second tap in the same moment opens nothing, and what the app itself asks for follows', async () => {
+  const { navigation, current } = start();
+  void asTap(() => navigation.navigate('Item', { itemId: 1 }));
+  expect(await asTap(() => navigation.navigate('SearchList'))).toBe(false);
+  const own = navigation.navigate('Category');
   expect(current()).toBe('Item');
-  expect(await navigation.navigate('Category')).toBe(true);
-  expect(dispatched).toEqual([]);
+  await jest.advanceTimersByTimeAsync(250);
+  expect([await own, current()]).toEqual([true, 'HomeNavigator']);
+});
+
+test('a film that fails at once can be left', async () => {
+  const { navigation, current, key, store } = start();
+  void navigation.navigate('ItemVideo', { uri: '' });
+  createNavigation(store.dispatch, key()).goBack();
+  expect(current()).toBe('ItemVideo');
+  await jest.advanceTimersByTimeAsync(250);
+  expect(current()).toBe('HomeNavigator');
+});
+
+test('a new screen stands after a second tap and its slide', async () => {
+  const { navigation, store } = start();
+  const isMoving = () => store.getState().router.isMoving;
+  PopupInfo.set(true);
+  void navigation.navigate('Item', { itemId: 1 });
+  await jest.advanceTimersByTimeAsync(500);
+  expect(isMoving()).toBe(true);
+  PopupInfo.set(false);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(isMoving()).toBe(false);
+});
+
+test('a screen may close itself and open the next', async () => {
+  const { open, current, key, store } = start();
+  await open('SearchList');
+  await open('Item', { itemId: 1 });
+  const item = createNavigation(store.dispatch, key());
+  item.goBack();
+  expect([await item.navigate('Category'), current()]).toEqual([true, 'HomeNavigator']);
+  await jest.advanceTimersByTimeAsync(250);
+  expect(await item.navigate('Me')).toBe(false);
 });
 
 test('what a closed screen still asks for changes nothing', async () => {
-  const { open, navigation, dispatched, key } = start();
+  const { open, navigation, dispatched, key, store } = start();
   await open('SearchList');
   const closed = key();
   await navigation.dispatch(goBack());
   await open('OrderDetail', { orderId: 1 });
   dispatched.length = 0;
   const hide = jest.spyOn(topModal, 'hide');
+  expect(await createNavigation(store.dispatch, closed).navigate('Category')).toBe(false);
   expect(await navigation.dispatch(goBack(closed))).toBe(false);
   expect(await navigation.dispatch(setParams(closed, { q: 'tv' }))).toBe(false);
   expect([dispatched, hide.mock.calls]).toEqual([[], []]);

@@ -1,5 +1,8 @@
 import { isStale, newOrigin, ORIGIN, type Origin } from 'app/core/store/account';
-import type { Dispatch } from 'app/core/store/action';
+import type { ActionOf, Dispatch } from 'app/core/store/action';
+import { newestRun } from 'app/core/store/newestRun';
+import { isTapping } from 'app/core/tap';
+import { PopupInfo } from 'app/core/valueHolders';
 import type { RootState } from 'app/models';
 import type { Middleware } from 'redux';
 import type { NavigationAction } from './actions';
@@ -7,56 +10,93 @@ import { afterNavigation } from './afterNavigation';
 import { loadEntry } from './entryLoading';
 import { passLoginGate } from './loginGate';
 import { needsLogin } from './loginRoutes';
+import { createPause, timeToDrawAnd } from './pause';
+import { rightOfWay } from './rightOfWay';
 import { routerReducer } from './routerReducer';
-import { getCurrentScreen } from './state';
+import { getCurrentScreen, isRouteOpen, type NavigationState } from './state';
 
-/** A second tap that navigates this soon after the first is dropped. */
+/** So long after a change of screen a second tap is dropped, and whatever else asks for the next one waits. */
 const PAUSE_MS = 200;
+/** The second of two quick taps comes no later. */
+const STAND_MS = 300;
+const SLIDE_CHECK_MS = 50;
 
 type Request = NavigationAction & { [ORIGIN]?: Origin };
 
-const isNavigation = (action: unknown): action is Request =>
-  (action as { type: string }).type.startsWith('Navigation/');
+const typeOf = (action: unknown) => (action as { type: string }).type;
+const isRequest = (action: unknown): action is Request => typeOf(action).startsWith('Navigation/');
+const isChange = (action: unknown): action is ActionOf<'router/apply'> => typeOf(action) === 'router/apply';
 
 /**
- * The app's one road from screen to screen, whoever asks for the change: the login gate, the change itself, what
- * follows it and the new screen's first data. The dispatch answers whether the change was made.
+ * The app's one road from screen to screen, whoever asks for the change: the right of way, the login gate, the change
+ * and the new screen's first data. The dispatch answers whether the change was made.
  */
 export const createRoad = (): Middleware => (api) => {
   const dispatch = api.dispatch as unknown as Dispatch;
   const getRouter = () => (api.getState() as RootState).router;
-  let isPaused = false;
-  const pause = () => {
-    isPaused = true;
+  const getScreenKey = () => getCurrentScreen(getRouter()).key;
+  const pause = createPause(PAUSE_MS);
+
+  /** The stack before the changes of this moment: a screen may close itself and open the next in one breath. */
+  let former: NavigationState | undefined;
+  const keepForAMoment = (router: NavigationState) => {
+    if (former) return;
+    former = router;
     setTimeout(() => {
-      isPaused = false;
-    }, PAUSE_MS);
+      former = undefined;
+    });
+  };
+  const isOpen = (key: string) =>
+    isRouteOpen(getRouter(), key) || (former !== undefined && isRouteOpen(former, key));
+
+  /** The new screen takes touches once a second tap is over and nothing slides any more. */
+  const letStand = async () => {
+    const isNewest = newestRun('router/apply');
+    await timeToDrawAnd(STAND_MS);
+    while (PopupInfo.get()) await timeToDrawAnd(SLIDE_CHECK_MS);
+    if (isNewest()) dispatch({ type: 'router/success', payload: { isMoving: false } });
   };
 
   return (next) => {
-    const apply = (action: NavigationAction): boolean => {
-      if (isPaused && action.type !== 'Navigation/SET_PARAMS') return false;
+    const apply = (change: ActionOf<'router/apply'>): boolean => {
       const before = getRouter();
-      next({ type: 'router/apply', payload: action });
+      next(change);
       const after = getRouter();
       if (after === before) return false;
-      if (action.type === 'Navigation/NAVIGATE' || action.type === 'Navigation/RESET') pause();
-      afterNavigation(action, before, after);
-      if (action.type !== 'Navigation/BACK') loadEntry(dispatch, getCurrentScreen(after));
+      const { type } = change.payload;
+      keepForAMoment(before);
+      if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void pause.begin();
+      if (after.isMoving && type !== 'Navigation/SET_PARAMS') void letStand();
+      afterNavigation(change.payload, before, after);
       return true;
     };
 
-    const travel = async (action: Request): Promise<boolean> => {
-      const origin = action[ORIGIN] ?? newOrigin();
-      if (isStale(origin)) return false;
-      if (action.type === 'Navigation/BACK') return apply(action);
-      const target = getCurrentScreen(routerReducer(getRouter(), action));
-      if (!needsLogin(target.routeName)) return apply(action);
-      const { key } = getCurrentScreen(getRouter());
-      const isStillWanted = () => getCurrentScreen(getRouter()).key === key && !isStale(origin);
-      return (await passLoginGate(dispatch, target, isStillWanted)) && apply(action);
+    const travel = async (request: Request): Promise<boolean> => {
+      const { type, from, [ORIGIN]: origin = newOrigin() } = request;
+      const isTap = isTapping();
+      const way = () => {
+        const isGone = isStale(origin) || (from !== undefined && !isOpen(from));
+        return rightOfWay(type, { isPaused: pause.isOn(), isTap, isGone });
+      };
+      while (way() === 'wait') await pause.end();
+      if (way() === 'drop') return false;
+
+      const change = { type: 'router/apply', payload: request } as const;
+      if (type === 'Navigation/BACK') return apply(change);
+      const target = getCurrentScreen(routerReducer(getRouter(), request));
+      if (needsLogin(target.routeName)) {
+        const key = getScreenKey();
+        const isStillWanted = () => getScreenKey() === key && !isStale(origin);
+        if (!(await passLoginGate(dispatch, target, isStillWanted))) return false;
+      }
+      if (!apply(change)) return false;
+      loadEntry(dispatch, getCurrentScreen(getRouter()));
+      return true;
     };
 
-    return (action) => (isNavigation(action) ? travel(action) : next(action));
+    return (action) => {
+      if (isRequest(action)) return travel(action);
+      return isChange(action) ? apply(action) : next(action);
+    };
   };
 };

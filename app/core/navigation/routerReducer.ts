@@ -4,6 +4,7 @@ import { isLoginScreen } from './loginRoutes';
 import {
   getCurrentScreen,
   homeTabConfigKeys,
+  isRouteOpen,
   isTabKey,
   type NavigationState,
   type StackRoute,
@@ -72,8 +73,7 @@ export function withoutScreens({ routes }: NavigationState): NavigationState {
 
 /** Changes the parameters of a route that is still there. */
 function withParams(state: NavigationState, key: string, params: object): NavigationState {
-  const keys = state.routes.flatMap((route) => [route, ...(route.routes ?? [])]).map((route) => route.key);
-  if (!keys.includes(key)) return state;
+  if (!isRouteOpen(state, key)) return state;
   const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
     route.key === key ? { ...route, params: { ...route.params, ...params } } : route;
   const routes = state.routes.map((route) =>

@@ -32,6 +32,10 @@ export const homeTabConfigKeys = [
 export const isTabKey = (name: RouteName): name is TabRouteName =>
   (homeTabConfigKeys as readonly string[]).includes(name);
 
+/** Whether a screen of the stack or a tab has the key. */
+export const isRouteOpen = ({ routes }: NavigationState, routeKey: string): boolean =>
+  routes.some((route) => [route, ...(route.routes ?? [])].some(({ key }) => key === routeKey));
+
 /** Whether the route is on top, or the active tab on top. What belongs to no route is always seen. */
 export const isRouteSeen = (state: NavigationState, routeKey: string): boolean =>
   ['', state.routes[state.index].key, getCurrentScreen(state).key].includes(routeKey);

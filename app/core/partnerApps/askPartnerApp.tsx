@@ -2,7 +2,8 @@ import { showDialog } from 'app/components/dialog/dialogStack';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 
@@ -42,6 +43,6 @@ export function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): 
 
 const styles = createStyles({
   box: { gap: space.sm, paddingHorizontal: space.lg },
-  title: { fontSize: 16, fontWeight: '500', textAlign: 'center' },
-  hint: { marginBottom: space.xs, fontSize: 12, textAlign: 'center', color: theme.color_text_secondary },
+  title: { ...font.title, textAlign: 'center' },
+  hint: { ...font.note, marginBottom: space.xs, textAlign: 'center' },
 });

@@ -21,6 +21,14 @@ export const getAccount = () => account;
 export const newOrigin = (): Origin => ({ account });
 export const isStale = (origin: Origin | undefined) => origin !== undefined && origin.account !== account;
 
+/** Wraps what is to run later: once the account has changed it does nothing. */
+export function forThisAccount(run: () => void): () => void {
+  const origin = newOrigin();
+  return () => {
+    if (!isStale(origin)) run();
+  };
+}
+
 /** Empties what belongs to the account in every model; from here on the caller counts as the new account's. */
 export function* changeAccount(): EffectRun {
   account += 1;

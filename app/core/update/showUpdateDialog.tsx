@@ -2,7 +2,7 @@ import { AlertContent } from 'app/components/dialog/alert';
 import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { openAddress } from 'app/core/device/openAddress';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { ScrollView } from 'react-native';
@@ -53,5 +53,5 @@ export function showUpdateDialog(update: Update, road: OfferedRoad, isForced: bo
 
 const styles = createStyles({
   news: { maxHeight: 240, alignSelf: 'stretch' },
-  text: { lineHeight: 22, color: theme.color_text_secondary },
+  text: { lineHeight: 22, color: colors.inkSoft },
 });

@@ -1,5 +1,4 @@
 import { formatPrice } from 'app/core/format/money';
-import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { CartLine, CartShop } from 'app/records/cart';
 import * as service from 'app/services/cart';
@@ -19,17 +18,11 @@ function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
   );
 }
 
-/** The session may know of a login that the state doesn't know yet. */
-const sessionHasUser = () =>
-  checkUserIsLogin().then(
-    ({ body }) => Boolean(body),
-    () => false,
-  );
-
 /** The priced cart of the account, into which a guest's cart goes first, or that of a guest who has one. */
 export function* loadCart() {
-  const { shop, user } = yield* select((state) => state);
-  if (user.isLogin || (yield* call(sessionHasUser))) {
+  const isLogin = yield* putAndWait({ type: 'user/checkLogin' });
+  const { shop } = yield* select((state) => state);
+  if (isLogin) {
     try {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
     } catch {

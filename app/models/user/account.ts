@@ -7,6 +7,7 @@ import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 import type { User, UserProfile } from 'app/records/person';
 import { merchantGate } from 'app/records/person/roles';
 import type { ShareInfo } from 'app/records/share';
@@ -28,8 +29,11 @@ export interface SharedLink {
 }
 
 export interface AccountActions {
-  /** Loads the profile and the account. Answers false when a merchant was sent to another screen. */
-  'user/getUserLevel': Action<{ payload?: { profile?: UserProfile } }, boolean>;
+  /**
+   * Loads the profile and the account. Answers false when the person was sent to another screen: a merchant to their
+   * duties, an account without a mobile number to the binding, which then leads to the aims.
+   */
+  'user/getUserLevel': Action<{ payload?: { profile?: UserProfile; aims?: BindingAims } }, boolean>;
   /** Loads the account with its roles; answers as `user/getUserLevel`. */
   'user/getUserInfo': Action<{ userId?: Id }, boolean>;
   /** Loads the shop and the people around the account, and tells customer service who is here. */
@@ -85,15 +89,18 @@ export const accountEffects: EffectsOf<AccountActions> = {
   *getUserLevel({ payload }) {
     const profile = payload?.profile ?? (yield* call(getUserLevel));
     yield* sameAccount();
-    setLoginStatus({ userProfile: profile });
     const { id, mobile, o2oMobile } = profile;
-    yield* enterAccount(id);
-    // The server hands the profile to a logged-in user only; without a mobile number the login isn't complete.
-    if (mobile)
-      yield* put({ type: 'user/success', payload: { isLogin: true, userId: id, userInfo: profile } });
-    const stays = yield* putAndWait({ type: 'user/getUserInfo', userId: id });
-    if (!mobile) yield* sendTo(navigateTo('OldBindMobile', o2oMobile ? { toVerify: o2oMobile } : {}));
-    return stays;
+    if (!mobile) {
+      yield* enterAccount('binding', id);
+      yield* sendTo(
+        navigateTo('OldBindMobile', { ...payload?.aims, ...(o2oMobile && { toVerify: o2oMobile }) }),
+      );
+      return false;
+    }
+    yield* enterAccount('member', id);
+    setLoginStatus({ userProfile: profile });
+    yield* put({ type: 'user/success', payload: { userInfo: profile } });
+    return yield* putAndWait({ type: 'user/getUserInfo', userId: id });
   },
 
   *getUserInfo({ userId }) {

@@ -1,47 +1,88 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
-import { clearCookies } from 'app/core/device/cookies';
-import { askLoginStatus, resetLoginStatus } from 'app/core/http/loginStatus';
+import { setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
-import { navigateTo } from 'app/core/navigation/actions';
+import { clearPersonalStore, getStore, setStore } from 'app/core/storage/store';
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
+import type { Visitor } from './state';
+
+/** The one place that says who is here: the session and the state always agree. */
+function* identify(visitor: Visitor, id: Id = ''): EffectRun {
+  setPerson(visitor === 'unknown' ? undefined : id);
+  yield* put({ type: 'user/identify', payload: { visitor, id } });
+  yield* put({ type: 'cart/getCartCount' });
+  yield* put({ type: 'user/getUnReadMsgNum' });
+}
 
 /**
  * The end of a login, whichever way it came: nothing of the person stays, in the store, on a screen or on the device.
  * All that is seen changes at once, before anything is waited for. The partner's shop goes first: what the tabs then
  * ask for anew is the mall's own.
  */
-function* endLogin(): EffectRun {
+export function* endLogin(): EffectRun {
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* put({ type: 'system/saveShopIdToken', payload: null });
   yield* changeAccount();
+  yield* identify('guest');
   yield* put({ type: 'router/closeScreens' });
   logoutOfChat();
-  yield* call(resetLoginStatus);
+  yield* call(clearPersonalStore);
+}
+
+/** To be run before anything of a new login is stored: when the records here are another person's, their login ends. */
+export function* leaveFormer(id: Id): EffectRun {
+  const { ownerId } = yield* select(({ user }) => user);
+  if (ownerId !== '' && !sameId(ownerId, id)) yield* endLogin();
+}
+
+/** What the device keeps outlives the app. It remembers whose it is. */
+async function claimDevice(id: Id, accessToken?: string) {
+  const owner = await getStore<{ id: Id }>('baseUser');
+  if (owner && !sameId(owner.id, id)) await clearPersonalStore();
+  await setStore('baseUser', { id });
+  if (accessToken) await setStore('accessToken', accessToken);
+}
+
+/** A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end. */
+async function releaseDevice() {
+  if (await getStore('baseUser')) await clearPersonalStore();
+}
+
+/** Somebody is logged in at the server. Answers whether the app knew that already. */
+export function* enterAccount(
+  visitor: 'binding' | 'member',
+  id: Id,
+  accessToken?: string,
+): EffectRun<boolean> {
+  yield* leaveFormer(id);
+  const { user } = yield* select((state) => state);
+  const isKnown = user.visitor === visitor && sameId(user.ownerId, id);
+  if (!isKnown) yield* identify(visitor, id);
+  yield* call(claimDevice, id, accessToken);
+  return isKnown;
+}
+
+/** Somebody is logged in at the server, and it has yet to say who. */
+export function* enterUnknown(): EffectRun {
+  yield* leaveFormer('');
+  yield* identify('unknown');
 }
 
 /**
- * To be run before an account's id is stored: when another account was known here, its login ends. Answers whether that
- * was so.
+ * The server knows nobody. Of a login that has run out the screens above the tabs stay, for the login form comes over
+ * them and leads back.
  */
-export function* enterAccount(id: Id): EffectRun<boolean> {
-  const former = yield* select(({ user }) => user.userId);
-  if (former === '' || sameId(former, id)) return false;
-  yield* endLogin();
-  return true;
+export function* becomeGuest(): EffectRun {
+  const { user, router } = yield* select((state) => state);
+  if (user.visitor === 'guest') return;
+  if (user.ownerId !== '' && router.isTabNav) return yield* endLogin();
+  yield* identify('guest');
+  if (user.ownerId === '') yield* call(releaseDevice);
 }
 
-/** The server knows us as a new guest afterwards, with a token of its own. */
-const becomeGuest = () =>
-  clearCookies()
-    .then(() => askLoginStatus('checkUserIsLogin', ''))
-    .catch(console.error);
-
-/** Ends the login for a guest, who goes on at the home page and waits for nothing more. */
-export function* leaveAccount(): EffectRun {
-  // Applied at once: the pause between two changes of screen is for taps.
-  yield* put({ type: 'router/apply', payload: navigateTo('Home') });
-  yield* endLogin();
-  void becomeGuest();
+/** Whoever lets the login form go after their login ran out is a guest from then on. */
+export function* stayGuest(): EffectRun {
+  const { visitor, ownerId } = yield* select(({ user }) => user);
+  if (visitor === 'guest' && ownerId !== '') yield* endLogin();
 }

@@ -47,8 +47,9 @@ test.each([
   ['a locked account', '13800000011', 'Aa123456', '账号已锁定，请联系客服'],
 ])('%s is refused in the words of the server', async (_, loginBy, password, words) => {
   const app = await openTestApp();
-  expect(await logIn(app, loginBy, password)).toEqual({ next: 'refused' });
-  await screen.findByText(words);
+  // The words go by themselves.
+  const [outcome] = await Promise.all([logIn(app, loginBy, password), screen.findByText(words)]);
+  expect(outcome).toEqual({ next: 'refused' });
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 
@@ -85,7 +86,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
     imgCode: expect.any(String),
-    _csrf: expect.any(String),
+    visitor: 'guest',
   });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
@@ -137,9 +138,9 @@ test('a login check that began before a login does not undo it', async () => {
   const app = await openTestApp();
   app.mall.addFault('GET /api/user/hasLogin {"isLogin":false}');
   app.mall.state.faults[0].delay = 600;
-  const check = app.store.dispatch({ type: 'user/isLogin', payload: { accessToken: '' } });
+  const check = app.store.dispatch({ type: 'user/isLogin' });
   await logIn(app, '13800000001');
-  expect(await act(() => check)).toMatchObject({ isLogin: true, user: { id: 1001 } });
+  await act(() => check);
   expect(app.store.getState().user.isLogin).toBe(true);
 });
 

@@ -1,19 +1,20 @@
 import { Toast } from 'app/components/kit/Toast';
+import { clearCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
-import { askLoginStatus, type CheckedUser } from 'app/core/http/loginStatus';
-import { type Id, sameId } from 'app/core/id';
+import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import type { Id } from 'app/core/id';
+import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
-import { getStore, setStore } from 'app/core/storage/store';
-import { sameAccount } from 'app/core/store/account';
 import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { Csrf } from 'app/core/valueHolders';
 import { messageOf } from 'app/onError';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
-import { enterAccount, leaveAccount } from './accountChange';
+import { becomeGuest, endLogin, enterAccount, leaveFormer, stayGuest } from './accountChange';
 import type { UserState } from './state';
 
 /** The server's word for an employee who has left and has to set a new password. */
@@ -32,9 +33,17 @@ export type LoginOutcome =
   | { next: 'resigned' };
 
 export interface LoginActions {
-  'user/isLogin': Action<{ payload: { accessToken: string } }, { isLogin: boolean; user?: CheckedUser }>;
-  /** Asks who is logged in and loads what is theirs. */
-  'user/restoreLogin': Action<Record<never, never>, boolean>;
+  /** Asks the server who is logged in. */
+  'user/isLogin': Action;
+  /**
+   * Answers whether somebody is logged in, and asks the server while that isn't known. For a button that a guest can't
+   * use: `if (!(await dispatch({ type: 'user/checkLogin' }))) return showLoginPopup(...)`.
+   */
+  'user/checkLogin': Action<Record<never, never>, boolean>;
+  /** What the server said of who is logged in, whoever asked. */
+  'user/learnLogin': Action<{ payload: LoginStatus }>;
+  /** The login form was closed. */
+  'user/stayGuest': Action;
   'user/getUser': Action<Record<never, never>, UserState>;
   'user/getNeedCaptcha': Action<{ payload: { userName: string } }, boolean>;
   'user/login': Action<{ payload: { user: LoginForm; isFastLogin: boolean } }, LoginOutcome>;
@@ -58,11 +67,8 @@ function refusal(failure: unknown): LoginOutcome {
   return { next: 'refused' };
 }
 
-/** What is loaded beside the account itself. */
-function* loadBadges(): EffectRun {
-  yield* put({ type: 'user/getUnReadMsgNum' });
-  yield* put({ type: 'cart/getCartCount' });
-}
+/** Without it the login stands all the same; the account's first load looks at it again. */
+const profileIfItComes = () => getUserLevel().catch(() => undefined);
 
 /** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
 function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
@@ -75,7 +81,7 @@ function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
 }
 
 /** A login that has ended at the server is already logged out. */
-async function endLogin(accessToken: string): Promise<boolean> {
+async function logOutAtServer(accessToken: string): Promise<boolean> {
   try {
     return !!(await logout(accessToken));
   } catch (failure) {
@@ -85,37 +91,26 @@ async function endLogin(accessToken: string): Promise<boolean> {
 }
 
 export const loginEffects: EffectsOf<LoginActions> = {
-  *isLogin({ payload: { accessToken } }) {
-    const before = yield* select(({ user }) => user);
-    const { isLogin, _csrf = '', result } = yield* call(askLoginStatus, 'checkUserIsLogin', accessToken);
-    yield* sameAccount();
-    const now = yield* select(({ user }) => user);
-    // Who logged in while the server was asked is not logged out by the older answer.
-    if (now.isLogin && !(before.isLogin && sameId(now.userId, before.userId)))
-      return { isLogin: true, user: { id: now.userId, name: '' } };
-
-    if (result?.id) {
-      const isOther = yield* enterAccount(result.id);
-      const token = tokenOf(result);
-      if (token && (isOther || token !== accessToken)) yield* call(setStore, 'accessToken', token);
-    }
-    if (!isLogin && now.isLogin) {
-      yield* put({ type: 'user/clearLogin' });
-      yield* put({ type: 'cart/getCartCount' });
-    }
-    const known = result?.id ? { userId: result.id, shopId: result.shopId ?? '' } : {};
-    yield* put({ type: 'user/success', payload: { isLogin, _csrf, ...known } });
-    return { isLogin, user: result };
+  *isLogin() {
+    yield* call(askLoginStatus);
   },
 
-  *restoreLogin() {
-    const accessToken = yield* call(() => getStore('accessToken'));
-    const { isLogin } = yield* putAndWait({ type: 'user/isLogin', payload: { accessToken } });
-    if (!isLogin) return false;
-    yield* loadBadges();
-    yield* putAndWait({ type: 'user/getUserLevel' });
-    return true;
+  *checkLogin() {
+    const { visitor } = yield* select(({ user }) => user);
+    if (visitor === 'unknown') yield* call(askLoginStatus);
+    return yield* select(({ user }) => user.isLogin);
   },
+
+  *learnLogin({ payload: { isLogin, result } }) {
+    if (!isLogin || !result?.id) return yield* becomeGuest();
+    const { visitor } = yield* select(({ user }) => user);
+    // The server's check doesn't know of numbers to bind.
+    if (visitor === 'binding') return;
+    const isKnown = yield* enterAccount('member', result.id, tokenOf(result));
+    if (!isKnown) yield* put({ type: 'user/getUserLevel' });
+  },
+
+  stayGuest,
 
   *getUser() {
     return yield* select(({ user }) => user);
@@ -134,10 +129,13 @@ export const loginEffects: EffectsOf<LoginActions> = {
     } catch (failure) {
       return refusal(failure);
     }
-    yield* enterAccount(idOf(data));
+    yield* leaveFormer(idOf(data));
     const { source, activityUrl } = data.extra ?? {};
-    const profile = source === 'ADMIN' ? undefined : yield* call(getUserLevel);
-    if (needsBinding(data, profile)) return { next: 'bind', activityUrl, profile };
+    const profile = source === 'ADMIN' ? undefined : yield* call(profileIfItComes);
+    if (needsBinding(data, profile)) {
+      yield* enterAccount('binding', idOf(data), tokenOf(data));
+      return { next: 'bind', activityUrl, profile };
+    }
     if (activityUrl) {
       yield* put({ type: 'user/loginSuccessHandle', payload: { data, profile } });
       return { next: 'activity', activityUrl };
@@ -147,24 +145,24 @@ export const loginEffects: EffectsOf<LoginActions> = {
 
   *loginSuccessHandle({ payload: { data, profile } }) {
     if (!data) return true;
-    const userId = idOf(data);
-    yield* enterAccount(userId);
-    const accessToken = tokenOf(data);
-    if (accessToken) yield* call(setStore, 'accessToken', accessToken);
-    yield* put({ type: 'user/success', payload: { isLogin: true, userId } });
+    yield* enterAccount('member', idOf(data), tokenOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
-    yield* loadBadges();
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },
 
   *logout({ payload: { accessToken = '' } }) {
-    if (!(yield* call(endLogin, accessToken))) {
+    if (!(yield* call(logOutAtServer, accessToken))) {
       Toast.info('退出失败，请稍候再试');
       return false;
     }
     const { deviceToken } = yield* select(({ push }) => push);
     if (deviceToken) yield* call(() => unbindDeviceToken({ deviceToken }).catch(() => {}));
-    yield* leaveAccount();
+    // Applied at once: the pause between two changes of screen is for taps.
+    yield* put({ type: 'router/apply', payload: navigateTo('Home') });
+    yield* endLogin();
+    // The next write asks for a token of the new guest's own.
+    Csrf.set('');
+    yield* call(clearCookies);
     return true;
   },
 };

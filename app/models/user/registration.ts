@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
+import { askLoginStatus } from 'app/core/http/loginStatus';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
@@ -26,7 +27,7 @@ import {
   registerWithBind,
 } from 'app/services/registration';
 import { changePassword } from 'app/services/user';
-import { enterAccount } from './accountChange';
+import { enterUnknown } from './accountChange';
 
 type Registration =
   | { registerInfo: PersonalRegistration; isCompany?: false }
@@ -69,10 +70,9 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     const answer = payload.isCompany
       ? yield* call(companySmsSubmit, payload.registerInfo)
       : yield* call(() => register(payload.registerInfo).then(() => undefined));
-    // A new account is nobody who was known here before.
-    yield* enterAccount('');
-    yield* put({ type: 'user/success', payload: { isLogin: true } });
-    yield* put({ type: 'user/restoreLogin' });
+    // Who they are is for the server to say; the account stands, whatever becomes of that question.
+    yield* enterUnknown();
+    yield* call(() => askLoginStatus().catch(() => {}));
     void welcome();
     return answer;
   },

@@ -15,10 +15,24 @@ import type { ShareInfo } from 'app/records/share';
 import type { ExpressTop, ShipmentTrack } from 'app/records/shipment';
 import type { TokenCaptcha } from 'app/records/verification';
 
-export interface UserState extends Roles {
+/**
+ * Who uses the app. Unknown is nobody's opinion: the server hasn't said it yet, and a member may well be there. Who has
+ * to bind a mobile number first counts as nobody until then.
+ */
+export type Visitor = 'unknown' | 'guest' | 'binding' | 'member';
+
+/** Only `user/identify` changes these, all together. */
+export interface Identity {
+  visitor: Visitor;
+  /** A member is here. */
   isLogin: boolean;
-  _csrf: string;
+  /** The member's id, empty for everybody else. */
   userId: Id;
+  /** Whose records are here. When a login runs out they wait for the same person, under the login form. */
+  ownerId: Id;
+}
+
+export interface UserState extends Identity, Roles {
   /** The shop whose sign the account sees. */
   shopId: Id;
   userInfo: Partial<UserProfile>;
@@ -60,9 +74,10 @@ export const noSettlement: MonthlySettlement = {
 };
 
 export const initialUserState: UserState = {
+  visitor: 'unknown',
   isLogin: false,
-  _csrf: '',
   userId: '',
+  ownerId: '',
   shopId: '',
   userInfo: {},
   loginInfo: {},

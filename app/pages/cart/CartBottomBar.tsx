@@ -3,7 +3,8 @@ import { IconCheckBox } from 'app/components/IconCheckBox';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
 
@@ -29,7 +30,7 @@ export const CartBottomBar = ({
     <IconCheckBox
       checked={isSelectedAll}
       onSelect={onSelectAll}
-      textChildren={<Text style={styles.all}>全选</Text>}
+      textChildren={<Text style={font.body}>全选</Text>}
     />
     {editable ? (
       <View style={styles.total} />
@@ -52,11 +53,10 @@ const styles = createStyles({
     alignItems: 'center',
     height: 50,
     paddingLeft: space.lg,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderTopWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
   },
-  all: { fontSize: 14 },
-  total: { flex: 1, textAlign: 'right', marginHorizontal: space.md, fontSize: 14 },
-  button: { width: 112, backgroundColor: theme.mainRed },
+  total: { ...font.body, flex: 1, textAlign: 'right', marginHorizontal: space.md },
+  button: { width: 112, backgroundColor: colors.red },
 });

@@ -6,7 +6,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 
@@ -42,8 +43,8 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
       {...(isStacked && { leftIcon: 'ic-back' as const, leftExecutionFunction: navigation.goBack })}
       centerComponent={
         <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
-          <Iconfont type="ic-address" size={16} color={theme.color_text_black} />
-          <Text style={styles.titleText}>购物车</Text>
+          <Iconfont type="ic-address" size={16} color={colors.ink} />
+          <Text style={font.title}>购物车</Text>
         </TouchableOpacity>
       }
       rightExtraComponent={
@@ -63,6 +64,5 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
 
 const styles = createStyles({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, height: 44 },
-  titleText: { fontSize: 16, fontWeight: '500' },
-  coupons: { marginRight: space.md, color: theme.red, fontWeight: '400' },
+  coupons: { marginRight: space.md, color: colors.red, fontWeight: '400' },
 });

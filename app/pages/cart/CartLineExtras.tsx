@@ -1,7 +1,7 @@
 import { GiftPicker } from 'app/components/GiftPicker';
 import { RelationCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { GiftChoice } from 'app/models/cart';
 import { chosenServices, getAttrsText, idOf } from 'app/records/cart/cartLines';
@@ -70,6 +70,6 @@ const styles = createStyles({
     gap: space.sm,
     paddingHorizontal: space.md,
     paddingBottom: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
 });

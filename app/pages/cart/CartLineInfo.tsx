@@ -6,7 +6,8 @@ import { Stepper } from 'app/components/kit/Stepper';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -86,14 +87,14 @@ export function CartLineInfo(props: CartLineRowProps) {
 }
 
 const styles = createStyles({
-  line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: theme.white },
+  line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: colors.white },
   check: { height: 88, width: 24 },
-  status: { width: 28, lineHeight: 88, fontSize: 12, color: theme.color_text_secondary },
-  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: theme.fill_body },
+  status: { ...font.note, width: 28, lineHeight: 88 },
+  picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
   info: { flex: 1, gap: space.xs },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
-  faint: { color: theme.color_text_placeholder },
-  attributes: { marginTop: space.xs, fontSize: 12, color: theme.color_text_secondary },
-  note: { fontSize: 12, color: theme.color_text_orange },
+  name: { ...font.body, lineHeight: 20 },
+  faint: { color: colors.inkFaint },
+  attributes: { ...font.note, marginTop: space.xs },
+  note: { ...font.small, color: colors.orange },
   buying: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
 });

@@ -1,6 +1,6 @@
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
@@ -40,7 +40,7 @@ export function CartLineRow(props: CartLineRowProps) {
       {isSaleable ? (
         <SwipeAction
           right={[
-            { text: '取消', backgroundColor: theme.gray, onPress: () => {} },
+            { text: '取消', backgroundColor: colors.inkSoft, onPress: () => {} },
             { text: '删除', onPress: () => onDelete(idOf(line)) },
           ]}
         >
@@ -59,7 +59,7 @@ const styles = createStyles({
     marginTop: space.sm,
     marginHorizontal: space.md,
     borderRadius: theme.radius_lg,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     overflow: 'hidden',
   },
 });

@@ -5,7 +5,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { PromotionTag } from 'app/components/PromotionTag';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Promotion } from 'app/records/promotion';
 import { PromotionType, promotionType } from 'app/records/promotion/promotionTypes';
@@ -22,7 +23,7 @@ export function CartPromotionHeader({ promotions }: { promotions: Promotion[] })
     <TouchableOpacity style={styles.header} hitSlop={space.sm} onPress={showAll}>
       <PromotionTag>{promotionType[type] ?? name}</PromotionTag>
       <Text style={styles.name}>{name}</Text>
-      <Iconfont type="ic-skip-right" size={12} color={theme.color_text_secondary} />
+      <Iconfont type="ic-skip-right" size={12} color={colors.inkSoft} />
       {STEPPED.includes(type) && (
         <TouchableOpacity
           hitSlop={space.md}
@@ -44,12 +45,12 @@ const styles = createStyles({
     paddingTop: space.md,
     paddingHorizontal: space.md,
   },
-  name: { flexShrink: 1, fontSize: 12, color: theme.color_text_secondary },
+  name: { ...font.note, flexShrink: 1 },
   more: {
     marginLeft: space.xs,
     paddingLeft: space.sm,
     borderLeftWidth: 1,
-    borderColor: theme.border_color_grey,
+    borderColor: colors.outline,
   },
-  moreText: { fontSize: 12, fontWeight: '400', color: theme.red },
+  moreText: { ...font.small, color: colors.red },
 });

@@ -17,7 +17,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const cartList = useAppState(({ cart }) => cart.cartList);
-  const { isLogin, loginInfo } = useAppState(({ user }) => user);
+  const loginInfo = useAppState(({ user }) => user.loginInfo);
   const { o2oLimit, 'purchase.limit.quantity': purchaseLimit } = useAppState(({ system }) => system);
   const isLoading = useLoading('cart/getUserCart');
   const isChanging = useLoading('cart/addCart');
@@ -41,10 +41,11 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
         selection.endEditing();
       }),
 
-    settle() {
+    async settle() {
       // A quantity that is still being typed counts first, and the total shows it.
       if (isKeyboardShown()) return keyboardDismiss();
-      if (!isLogin) return showLoginPopup({ navigation, routeName: 'Cart' });
+      if (!(await dispatch({ type: 'user/checkLogin' })))
+        return showLoginPopup({ navigation, routeName: 'Cart' });
       if (loginInfo.extra?.o2oShopId && o2oLimit) {
         return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);
       }

@@ -1,7 +1,7 @@
 import { Header } from 'app/components/Header';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
@@ -53,6 +53,6 @@ export default function DesignPage({ params }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
+  screen: { flex: 1, backgroundColor: colors.ground },
   header: { borderBottomWidth: 0 },
 });

@@ -1,6 +1,6 @@
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { DesignView } from 'design/DesignView';
 import { View } from 'react-native';
 
@@ -14,4 +14,4 @@ export default function HotSell() {
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: theme.fill_body } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

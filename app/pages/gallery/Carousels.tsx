@@ -1,14 +1,14 @@
 import { Carousel } from 'app/components/kit/Carousel';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
-const banners = [theme.bondiBlue, theme.renGou, theme.darkOrangle, theme.mainRed].map((color, page) => (
+const banners = [colors.accent, colors.violet, colors.yellow, colors.red].map((color, page) => (
   <View key={color} style={{ height: 140, justifyContent: 'center', backgroundColor: color }}>
-    <Text style={{ fontSize: 24, textAlign: 'center', color: theme.white }}>第{page + 1}张</Text>
+    <Text style={{ fontSize: 24, textAlign: 'center', color: colors.white }}>第{page + 1}张</Text>
   </View>
 ));
 

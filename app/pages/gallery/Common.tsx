@@ -7,16 +7,14 @@ import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { Link } from 'app/components/Link';
-import { NavLine } from 'app/components/NavLine';
 import { PromotionTag } from 'app/components/PromotionTag';
 import { Remind } from 'app/components/Remind';
 import { SkuCheckBox } from 'app/components/SkuCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useState } from 'react';
 import { Sample } from './Sample';
 
-const LONG = '一段很长很长的文字，长到一行里放不下，于是在末尾被省略';
 const options = ['云母白', '星空灰', '深海蓝', '曜石黑', '香槟金', '薄荷绿', '樱花粉'];
 
 export default function Common() {
@@ -29,14 +27,6 @@ export default function Common() {
         <FullButton text="保存" />
         <FullButton text="保存（未填完）" isDisabled />
       </Sample>
-      <Sample name="NavLine">
-        <NavLine>我的地址</NavLine>
-        <NavLine extra="已实名">实名认证</NavLine>
-        <NavLine extra={LONG}>{LONG}</NavLine>
-        <NavLine hideIcon hideBorder>
-          没有箭头
-        </NavLine>
-      </Sample>
       <Sample name="SkuCheckBox" row>
         {options.map((name, position) => (
           <SkuCheckBox
@@ -47,7 +37,7 @@ export default function Common() {
             disabled={position === 4}
             onchange={(checked) => setChosen(checked ? name : '')}
           >
-            <Text style={{ color: name === chosen ? theme.white : theme.color_text_black }}>{name}</Text>
+            <Text style={{ color: name === chosen ? colors.white : colors.ink }}>{name}</Text>
           </SkuCheckBox>
         ))}
       </Sample>
@@ -106,7 +96,7 @@ export default function Common() {
 }
 
 const styles = createStyles({
-  link: { color: theme.color_link },
+  link: { color: colors.accent },
   chip: { width: 88, height: 36 },
   row: { height: 26 },
   word: { height: 20, marginRight: 12, marginBottom: 6 },

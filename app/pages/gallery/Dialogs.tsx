@@ -13,7 +13,7 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from './Sample';
@@ -118,6 +118,6 @@ export default function Dialogs() {
 }
 
 const styles = createStyles({
-  boxes: { alignItems: 'center', gap: space.md, padding: space.md, backgroundColor: theme.fill_mask },
-  sheet: { gap: space.md, padding: space.lg, backgroundColor: theme.white },
+  boxes: { alignItems: 'center', gap: space.md, padding: space.md, backgroundColor: colors.mask },
+  sheet: { gap: space.md, padding: space.lg, backgroundColor: colors.white },
 });

@@ -1,7 +1,8 @@
 import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { createElement } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -31,13 +32,7 @@ export default function Gallery({ params: { section } }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
+  screen: { flex: 1, backgroundColor: colors.ground },
   content: { gap: space.xl, paddingBottom: space.xxl },
-  title: {
-    paddingHorizontal: space.md,
-    paddingVertical: space.sm,
-    fontSize: 18,
-    fontWeight: '500',
-    color: theme.color_text_black,
-  },
+  title: { ...font.headline, paddingHorizontal: space.md, paddingVertical: space.sm },
 });

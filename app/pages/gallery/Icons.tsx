@@ -6,7 +6,8 @@ import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { svgIcons } from 'app/components/kit/svgIcons.generated';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { type ImageName, images } from 'app/images';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -59,7 +60,7 @@ export default function Icons() {
 
 const styles = createStyles({
   named: { width: 78, alignItems: 'center', gap: space.xs },
-  name: { fontSize: 10, color: theme.color_text_minor },
-  ground: { backgroundColor: theme.fill_body },
+  name: { ...font.tag, color: colors.inkSoft },
+  ground: { backgroundColor: colors.ground },
   picture: { width: 72, height: 72 },
 });

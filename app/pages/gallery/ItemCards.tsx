@@ -1,7 +1,7 @@
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
 import { SingleItem } from 'app/components/item/card/SingleItem';
 import { Toast } from 'app/components/kit/Toast';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
 import type { ItemCard } from 'app/records/item';
 import { getSearchResult } from 'app/services/search';
@@ -35,7 +35,7 @@ export default function ItemCards() {
         <SingleItem rowData={full(second)} goItemDetail={tell} />
         <SingleItem rowData={soldOut} noSales goItemDetail={tell} />
       </Sample>
-      <Sample name="DoubleItem" style={{ backgroundColor: theme.fill_body }}>
+      <Sample name="DoubleItem" style={{ backgroundColor: colors.ground }}>
         <DoubleItem rowData={[first, full(second)]} goItemDetail={tell} />
         <DoubleItem rowData={[soldOut, last]} noSales goItemDetail={tell} />
         <DoubleItem rowData={[last]} goItemDetail={tell} />

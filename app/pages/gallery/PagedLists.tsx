@@ -4,6 +4,7 @@ import { ListView, type PageArguments } from 'app/components/list/ListView';
 import { PagedList } from 'app/components/list/PagedList';
 import { TabListView } from 'app/components/list/TabListView';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
@@ -54,7 +55,7 @@ const tabs = [
 
 const renderRow = ({ id, name }: Row) => (
   <View style={styles.row}>
-    <Text style={styles.text}>{`${id}  ${name}`}</Text>
+    <Text style={font.body}>{`${id}  ${name}`}</Text>
   </View>
 );
 
@@ -117,7 +118,6 @@ const styles = createStyles({
   list: { height: 400 },
   short: { height: 120 },
   row: { height: 56, justifyContent: 'center', paddingHorizontal: space.md, ...getBorderStyle() },
-  text: { fontSize: 14 },
   tile: { padding: space.sm },
   picture: { width: '100%', height: 150 },
 });

@@ -1,7 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { RejustImg } from 'app/components/kit/RejustImg';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
@@ -36,8 +36,8 @@ export default function Pictures() {
 }
 
 const styles = createStyles({
-  wide: { width: 100, height: 60, backgroundColor: theme.fill_body },
-  square: { width: 100, height: 100, borderWidth: 1, borderColor: theme.border_color_base },
+  wide: { width: 100, height: 60, backgroundColor: colors.ground },
+  square: { width: 100, height: 100, borderWidth: 1, borderColor: colors.line },
   auto: { width: 160 },
   banner: { width: '100%', height: 120 },
 });

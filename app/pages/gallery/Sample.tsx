@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
@@ -22,13 +23,12 @@ export const Sample = ({ name, children, row, style }: SampleProps) => (
 );
 
 const styles = createStyles({
-  sample: { backgroundColor: theme.white, marginBottom: space.sm },
+  sample: { backgroundColor: colors.white, marginBottom: space.sm },
   name: {
+    ...font.note,
     paddingHorizontal: space.md,
     paddingVertical: space.xs,
-    fontSize: 12,
-    color: theme.color_text_minor,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm, padding: space.md },
 });

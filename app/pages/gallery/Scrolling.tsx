@@ -2,11 +2,12 @@ import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { ListItem } from 'app/components/kit/ListItem';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
+import { Switch } from 'app/components/kit/Switch';
 import { Text } from 'app/components/kit/Text';
 import { ListCard } from 'app/components/list/ListCard';
 import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
@@ -30,10 +31,24 @@ export default function Scrolling() {
           <ListItem arrow extra={LONG} onClick={wait}>
             收货地址
           </ListItem>
+          <ListItem arrow extra={LONG} onClick={wait}>
+            {LONG}
+          </ListItem>
           <ListItem extra="¥4,999.00" disableBottomBorder>
             商品总额
           </ListItem>
         </ScrollView>
+      </Sample>
+      <Sample name="ListItem with a label, with a switch">
+        <ListItem label="送至" arrow onClick={wait}>
+          {LONG}
+        </ListItem>
+        <ListItem label="已选" arrow onClick={wait}>
+          云母白,558升 1件
+        </ListItem>
+        <ListItem extra={<Switch checked accessibilityLabel="推送" />} disableBottomBorder>
+          接收推送
+        </ListItem>
       </Sample>
       <Sample name="ListCard">
         <ListCard source={{ uri: settings.defaultShareImage }} title="订单号 20260101" onPress={wait}>
@@ -44,8 +59,8 @@ export default function Scrolling() {
         <ReplaceTag subTitle={subTitle} commentTip="热卖 " advertiseJump={wait} />
       </Sample>
       <Sample name="LinearGradient: 90deg, 180deg">
-        <LinearGradient colors={[theme.tabs_color, theme.white]} style={styles.gradient} />
-        <LinearGradient colors={[theme.tabs_color, theme.white]} angle="180deg" style={styles.gradient} />
+        <LinearGradient colors={[colors.accent, colors.white]} style={styles.gradient} />
+        <LinearGradient colors={[colors.accent, colors.white]} angle="180deg" style={styles.gradient} />
       </Sample>
     </>
   );

@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { Tabs } from 'app/components/tabs/Tabs';
@@ -40,7 +40,7 @@ export default function TabBars() {
         </Tabs>
       </Sample>
       <Sample name="Tabs swipeable, red" style={styles.tabs}>
-        <Tabs tabs={tabs(STATES)} swipeable activeTextColor={theme.red}>
+        <Tabs tabs={tabs(STATES)} swipeable activeTextColor={colors.red}>
           {STATES.map(drawPage)}
         </Tabs>
       </Sample>
@@ -56,5 +56,5 @@ export default function TabBars() {
 
 const styles = createStyles({
   tabs: { height: 120 },
-  page: { flex: 1, padding: space.md, backgroundColor: theme.fill_body },
+  page: { flex: 1, padding: space.md, backgroundColor: colors.ground },
 });

@@ -1,8 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
+import { AntdTableHead } from 'app/components/table/AntdTableHead';
 import type { Column } from 'app/components/table/columns';
+import { Tabs } from 'app/components/tabs/Tabs';
 import { Sample } from './Sample';
 
 interface Promoter {
@@ -27,15 +29,25 @@ const columns: Column<Promoter>[] = [
     name: '贡献佣金',
     key: 'commission',
     width: '25%',
+    align: 'right',
     render: (fen) => <Text style={styles.money}>{(fen / 100).toFixed(2)}</Text>,
   },
 ];
+
+const fetchRows = async () => ({ data: rows, total: rows.length });
 
 export default function Tables() {
   return (
     <>
       <Sample name="AntdTable" style={styles.table}>
-        <AntdTable columns={columns} onFetch={async () => ({ data: rows, total: rows.length })} />
+        <AntdTable columns={columns} onFetch={fetchRows} />
+      </Sample>
+      <Sample name="AntdTableHead over Tabs" style={styles.table}>
+        <AntdTableHead columns={columns} />
+        <Tabs tabs={[{ title: '本月' }, { title: '上月' }]}>
+          <AntdTable columns={columns} hideColumnsHeader onFetch={fetchRows} />
+          <AntdTable columns={columns} hideColumnsHeader onFetch={fetchRows} />
+        </Tabs>
       </Sample>
       <Sample name="AntdTable, empty" style={styles.table}>
         <AntdTable
@@ -51,5 +63,5 @@ export default function Tables() {
 
 const styles = createStyles({
   table: { height: 360 },
-  money: { textAlign: 'right', color: theme.item_price_text },
+  money: { textAlign: 'right', color: colors.red },
 });

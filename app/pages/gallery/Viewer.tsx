@@ -1,8 +1,6 @@
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
-import { List, ListItem } from 'app/components/item/List';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Button } from 'app/components/kit/Button';
-import { Text } from 'app/components/kit/Text';
 import { settings } from 'app/core/settings';
 import { Sample } from './Sample';
 
@@ -27,17 +25,6 @@ export default function Viewer() {
         <TitlePrice price="¥1299.50" />
         <TitlePrice price="1299" />
         <TitlePrice price="12.5" noParse />
-      </Sample>
-      <Sample name="List, ListItem">
-        <List>
-          <ListItem>
-            <Text>优惠</Text>
-            <Text>满3000减200</Text>
-          </ListItem>
-          <ListItem noIcon>
-            <Text>没有箭头</Text>
-          </ListItem>
-        </List>
       </Sample>
     </>
   );

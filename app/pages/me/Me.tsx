@@ -1,6 +1,6 @@
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,6 +22,6 @@ export default function Me({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  header: { marginBottom: space.sm, backgroundColor: theme.brand_primary },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  header: { marginBottom: space.sm, backgroundColor: colors.accent },
 });

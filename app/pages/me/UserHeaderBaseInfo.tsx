@@ -2,9 +2,10 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { displayName } from 'app/records/person/displayName';
 import { View } from 'react-native';
@@ -14,8 +15,13 @@ export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
   const userInfo = useAppState(({ user }) => user.userInfo);
   const loginInfo = useAppState(({ user }) => user.loginInfo);
-  const isLogin = !!userInfo.id;
-  const open = () => (isLogin ? navigate('UserSetting') : navigate('Login'));
+  const dispatch = useDispatch();
+  const open = async () => {
+    if (userInfo.id) return navigate('UserSetting');
+    const isLogin = await dispatch({ type: 'user/checkLogin' });
+    // The login stands, and its profile is what hasn't come yet.
+    return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
+  };
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
@@ -25,7 +31,7 @@ export function UserHeaderBaseInfo() {
           style={styles.avatar}
         />
       </TouchableOpacity>
-      {isLogin ? (
+      {userInfo.id ? (
         <Text style={styles.name}>{displayName(userInfo, loginInfo)}</Text>
       ) : (
         <TouchableOpacity hitSlop={space.md} onPress={open}>
@@ -41,5 +47,5 @@ const AVATAR = 56;
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg, paddingTop: space.sm },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
-  name: { flexShrink: 1, fontSize: 18, fontWeight: '500', color: theme.white },
+  name: { ...font.headline, flexShrink: 1, color: colors.white },
 });

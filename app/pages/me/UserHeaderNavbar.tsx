@@ -1,7 +1,7 @@
 import { Svg } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { View } from 'react-native';
 
@@ -11,7 +11,7 @@ export function UserHeaderNavbar() {
   return (
     <View style={styles.bar}>
       <TouchableOpacity hitSlop={space.md} onPress={() => navigate('UserSetting')} accessibilityLabel="设置">
-        <Svg type="shezhi" width={20} height={20} newfill={theme.white} autoDetectFill />
+        <Svg type="shezhi" width={20} height={20} newfill={colors.white} autoDetectFill />
       </TouchableOpacity>
     </View>
   );

@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useDesignInputs } from 'design/DesignContext';
 import { View } from 'react-native';
 import type { Category } from './cellsOf';
@@ -15,7 +16,7 @@ export function CategoryCells({ title, cells }: { title?: string; cells: Categor
     <>
       <View style={styles.header}>
         <View style={styles.rule} />
-        <Text style={styles.title}>{title}</Text>
+        <Text style={font.note}>{title}</Text>
         <View style={styles.rule} />
       </View>
       <View style={styles.cells}>
@@ -26,7 +27,7 @@ export function CategoryCells({ title, cells }: { title?: string; cells: Categor
             onPress={() => gotoPage({ page: '/search-list', query: `fcid=${id}` })}
           >
             <Image source={{ uri: logo }} isNoDefault style={styles.icon} />
-            <Text style={styles.name}>{name}</Text>
+            <Text style={font.small}>{name}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -42,10 +43,8 @@ const styles = createStyles({
     gap: space.sm,
     marginVertical: space.md,
   },
-  rule: { width: 16, height: 2, backgroundColor: theme.border_color_base },
-  title: { fontSize: 12, color: theme.color_text_secondary },
+  rule: { width: 16, height: 2, backgroundColor: colors.line },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.sm },
   cell: { width: '33.33%', height: 100, alignItems: 'center' },
   icon: { width: 70, height: 70, marginBottom: space.xs },
-  name: { fontSize: 12, fontWeight: '400' },
 });

@@ -4,7 +4,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/window';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
@@ -68,7 +69,7 @@ export function CategoryPanel({ category, bannerHeight, next, onLeave }: Categor
       ))}
       <TouchableOpacity style={styles.channel} onPress={() => gotoPage(link)}>
         <Text style={styles.channelName}>{`${name ?? ''}频道`}</Text>
-        <Iconfont type="xiayiye" size={12} color={theme.color_primary} />
+        <Iconfont type="xiayiye" size={12} color={colors.accent} />
       </TouchableOpacity>
       {next && <Text style={styles.next}>{`继续上滑，看看${next}`}</Text>}
     </ScrollView>
@@ -87,8 +88,8 @@ const styles = createStyles({
     height: 40,
     marginVertical: 24,
     borderRadius: theme.radius_lg,
-    backgroundColor: theme.primary_background,
+    backgroundColor: colors.accentPale,
   },
-  channelName: { fontWeight: '500', color: theme.color_primary },
-  next: { fontSize: 12, textAlign: 'center', color: theme.color_text_placeholder },
+  channelName: { fontWeight: '500', color: colors.accent },
+  next: { ...font.small, textAlign: 'center', color: colors.inkFaint },
 });

@@ -1,8 +1,9 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -35,7 +36,7 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
             style={[styles.tab, index === active && styles.activeTab]}
             onPress={() => setActive(index)}
           >
-            <Text style={[styles.label, index === active && styles.activeLabel]}>{name}</Text>
+            <Text style={[font.aside, index === active && styles.activeLabel]}>{name}</Text>
           </TouchableOpacity>
         ))}
       </ScrollView>
@@ -59,17 +60,16 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
 }
 
 const styles = createStyles({
-  browser: { flex: 1, flexDirection: 'row', backgroundColor: theme.white },
+  browser: { flex: 1, flexDirection: 'row', backgroundColor: colors.white },
   tabs: {
     flexGrow: 0,
     width: 81,
-    backgroundColor: theme.fill_body,
-    ...getBorderStyle('right', theme.border_color_base),
+    backgroundColor: colors.ground,
+    ...getBorderStyle('right', colors.line),
   },
   tab: { height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
-  activeTab: { backgroundColor: theme.white },
-  label: { fontSize: 14, color: theme.color_text_secondary },
-  activeLabel: { fontWeight: '600', color: theme.color_text_black },
+  activeTab: { backgroundColor: colors.white },
+  activeLabel: { fontWeight: '600', color: colors.ink },
   panels: { flex: 1 },
   panel: { flex: 1 },
   hidden: { display: 'none' },

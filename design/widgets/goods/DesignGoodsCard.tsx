@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { getStyles } from 'design/styles';
@@ -47,5 +47,5 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
 
 const styles = createStyles({
   cards: { flexDirection: 'row', flexWrap: 'wrap' },
-  empty: { height: 40, lineHeight: 40, textAlign: 'center', color: theme.color_text_secondary },
+  empty: { height: 40, lineHeight: 40, textAlign: 'center', color: colors.inkSoft },
 });

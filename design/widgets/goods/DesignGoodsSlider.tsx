@@ -2,7 +2,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import moreGoods from 'app/images/design/more.png';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
@@ -61,5 +61,5 @@ const styles = createStyles({
     marginRight: space.md,
   },
   morePicture: { width: 72, height: 72 },
-  moreText: { marginTop: space.sm, color: theme.color_text_secondary },
+  moreText: { marginTop: space.sm, color: colors.inkSoft },
 });

@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatGoodName } from 'app/core/format/text';
 import { isForPoints } from 'app/records/item';
 import { useDesignInputs } from 'design/DesignContext';
@@ -42,9 +43,9 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
   const centred = isSmall && styles.centred;
 
   const names = (
-    <Text style={[styles.name, isSmall && styles.smallName, centred]}>{formatGoodName(title || name)}</Text>
+    <Text style={[font.body, isSmall && font.small, centred]}>{formatGoodName(title || name)}</Text>
   );
-  const line = desc ? <Text style={[styles.desc, centred, isSmall && lineStyle]}>{desc}</Text> : null;
+  const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
   const price = <PriceBlock item={item} isSmall={isSmall} />;
   const button = hasButton && !isSmall && (
     <View style={[styles.button, isBeside && styles.narrow]}>
@@ -91,13 +92,13 @@ function PriceBlock({ item, isSmall }: { item: GoodsCardItem; isSmall?: boolean 
   return (
     <View style={isSmall && styles.middle}>
       <GoodsPrice goods={item} size={isSmall ? 14 : 16} suffix={multiSku ? '起' : ''} />
-      {isForPoints(item) && <Text style={styles.desc}>{originPrice ? `市场价${originPrice}` : ' '}</Text>}
+      {isForPoints(item) && <Text style={font.note}>{originPrice ? `市场价${originPrice}` : ' '}</Text>}
     </View>
   );
 }
 
 const styles = createStyles({
-  card: { overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: theme.white },
+  card: { overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center' },
   reversed: { flexDirection: 'row-reverse' },
   about: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
@@ -106,17 +107,14 @@ const styles = createStyles({
   names: { flex: 1, gap: space.xs },
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },
-  name: { fontSize: 14, fontWeight: '400' },
-  smallName: { fontSize: 12 },
-  desc: { fontSize: 12, color: theme.color_text_secondary },
   centred: { textAlign: 'center' },
   button: {
     height: 24,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: theme.red,
+    backgroundColor: colors.red,
   },
   narrow: { width: 100 },
-  buttonText: { fontSize: 12, fontWeight: '500', color: theme.white },
+  buttonText: { fontSize: 12, fontWeight: '500', color: colors.white },
 });

@@ -1,7 +1,7 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { type Fen, formatPrice } from 'app/core/format/money';
 import { isForPoints } from 'app/records/item';
 
@@ -34,6 +34,6 @@ export function GoodsPrice({ goods, size, suffix = '' }: GoodsPriceProps) {
 }
 
 const styles = createStyles({
-  points: { fontWeight: '600', color: theme.red },
+  points: { fontWeight: '600', color: colors.red },
   unit: { fontSize: 12, fontWeight: '400' },
 });

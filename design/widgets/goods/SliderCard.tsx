@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import { replaceHTML } from 'app/core/html/htmlText';
@@ -41,14 +42,14 @@ export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: Slider
     <TouchableOpacity style={styles.card} onPress={() => gotoPage(itemLink(id))}>
       <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.picture} />
       <View style={styles.about}>
-        {parts.includes('title') && <Text style={styles.title}>{formatGoodName(title)}</Text>}
-        {parts.includes('desc') && <Text style={styles.desc}>{textOf(desc)}</Text>}
+        {parts.includes('title') && <Text style={font.body}>{formatGoodName(title)}</Text>}
+        {parts.includes('desc') && <Text style={font.note}>{textOf(desc)}</Text>}
       </View>
       {parts.includes('price') && (
         <View style={styles.price}>
           <GoodsPrice goods={goods} size={16} />
           {isForPoints(goods) && !!originPrice && (
-            <Text style={styles.desc}>{`市场价¥${formatPrice(originPrice)}`}</Text>
+            <Text style={font.note}>{`市场价¥${formatPrice(originPrice)}`}</Text>
           )}
         </View>
       )}
@@ -61,8 +62,8 @@ const colour = (digits: string | undefined, otherwise: string) => (digits ? `#${
 
 const Tag = ({ tagName, tagBgColor, tagFontColor }: SliderGoods) => (
   <View style={styles.tagPlace} pointerEvents="none">
-    <View style={[styles.tag, { backgroundColor: colour(tagBgColor, theme.orange) }]}>
-      <Text style={[styles.tagName, { color: colour(tagFontColor, theme.white) }]}>{tagName}</Text>
+    <View style={[styles.tag, { backgroundColor: colour(tagBgColor, colors.orange) }]}>
+      <Text style={[font.small, { color: colour(tagFontColor, colors.white) }]}>{tagName}</Text>
     </View>
   </View>
 );
@@ -74,13 +75,11 @@ const styles = createStyles({
     paddingBottom: space.sm,
     borderRadius: theme.radius_lg,
     overflow: 'hidden',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   picture: { width: 148, height: 148 },
   about: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
-  title: { fontSize: 14, fontWeight: '400' },
   price: { paddingHorizontal: space.sm },
-  desc: { fontSize: 12, color: theme.color_text_secondary },
   tagPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
   tag: {
     justifyContent: 'center',
@@ -89,5 +88,4 @@ const styles = createStyles({
     paddingHorizontal: space.sm,
     borderRadius: theme.radius_xs,
   },
-  tagName: { fontSize: 12 },
 });

@@ -3,7 +3,8 @@ import { CountDown } from 'app/components/CountDown';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { ScrollView, View } from 'react-native';
@@ -29,7 +30,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
   return (
     <View style={styles.strip}>
       <View style={styles.header}>
-        <Text style={styles.title}>限时秒杀</Text>
+        <Text style={[font.title, styles.title]}>限时秒杀</Text>
         <TouchableOpacity style={styles.time} onPress={openSale}>
           <SaleTime {...show} />
         </TouchableOpacity>
@@ -68,7 +69,8 @@ const SaleTime = ({ isCurrent, firstEndAt, time, diffTime }: TimedShow) => (
 );
 
 const styles = createStyles({
-  strip: { backgroundColor: theme.white },
+  title: { fontWeight: '600' },
+  strip: { backgroundColor: colors.white },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -76,16 +78,15 @@ const styles = createStyles({
     paddingHorizontal: space.md,
     paddingTop: space.md,
   },
-  title: { fontSize: 16, fontWeight: '600' },
   time: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginRight: space.xs, fontSize: 12, color: theme.color_text_secondary },
+  label: { ...font.note, marginRight: space.xs },
   items: { gap: space.sm, padding: space.md },
   more: {
     width: 32,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: theme.radius_lg,
-    backgroundColor: theme.fill_grey,
+    backgroundColor: colors.ground,
   },
-  moreText: { width: 14, fontSize: 12, lineHeight: 18, color: theme.color_text_secondary },
+  moreText: { ...font.note, width: 14, lineHeight: 18 },
 });

@@ -3,7 +3,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import type { SeckillItem } from 'app/records/flashSale';
 import { useDesignInputs } from 'design/DesignContext';
@@ -39,6 +40,6 @@ export function SeckillCell({ sold }: { sold: SeckillItem }) {
 const styles = createStyles({
   cell: { width: SIDE },
   picture: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
-  riddle: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: theme.red },
-  listPrice: { fontSize: 10, color: theme.color_text_placeholder, textDecorationLine: 'line-through' },
+  riddle: { ...font.heading, lineHeight: 18, color: colors.red },
+  listPrice: { ...font.tag, color: colors.inkFaint, textDecorationLine: 'line-through' },
 });

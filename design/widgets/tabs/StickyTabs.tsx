@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import type { TabsRecord } from './ActiveTabs';
 import { STRIP_HEIGHT, TabsBar } from './TabsBar';
@@ -23,6 +23,6 @@ const styles = createStyles({
     zIndex: 98,
     height: STRIP_HEIGHT + STICKY_MARGIN,
     paddingTop: STICKY_MARGIN,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
 });

@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type TabsRecord, useActiveTab } from './ActiveTabs';
 
@@ -20,7 +21,7 @@ export function TabsBar({
       tabs={items.map(({ id, name }) => ({
         key: id,
         title: name,
-        color: hasUnderline ? theme.color_primary : 'transparent',
+        color: hasUnderline ? colors.accent : 'transparent',
       }))}
       activeTab={activeTab}
       onTabClick={(_, index) => choose(index)}
@@ -35,6 +36,6 @@ export function TabsBar({
 const styles = createStyles({
   strip: { borderBottomWidth: 0 },
   tab: { minHeight: STRIP_HEIGHT, height: STRIP_HEIGHT },
-  label: { fontSize: 14, fontWeight: '300', color: theme.primaryGray },
-  activeLabel: { fontWeight: '500', color: theme.color_text_base },
+  label: { ...font.body, color: colors.inkFaint },
+  activeLabel: { fontWeight: '500', color: colors.ink },
 });

@@ -1,8 +1,8 @@
-import type { Line, Order } from './order';
+import type { Line } from './order';
 
-type Priced = Pick<Line, 'price' | 'quantity' | 'cuts'>;
+type Priced = Pick<Line, 'price' | 'quantity' | 'cuts' | 'deposit'>;
 
-const sum = (lines: Line[], amountOf: (line: Line) => number) =>
+const sum = (lines: Priced[], amountOf: (line: Priced) => number) =>
   lines.reduce((total, line) => total + amountOf(line), 0);
 
 export const originFeeOf = ({ price, quantity }: Priced) => price * quantity;
@@ -14,7 +14,7 @@ export const feeOf = (line: Priced) =>
 export const paidFeeOf = (line: Priced) => feeOf(line) - line.cuts.platform;
 
 /** Of a whole order: the sums of its lines. */
-export const amountsOf = ({ lines }: Pick<Order, 'lines'>) => ({
+export const amountsOf = ({ lines }: { lines: Priced[] }) => ({
   originFee: sum(lines, originFeeOf),
   fee: sum(lines, feeOf),
   paidFee: sum(lines, paidFeeOf),

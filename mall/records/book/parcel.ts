@@ -1,11 +1,6 @@
 /** How many pieces of which line. */
 export type Pieces = Record<number, number>;
 
-export interface Step {
-  at: number;
-  text: string;
-}
-
 /** Merchants also ship without a waybill. */
 export interface Parcel {
   id: number;
@@ -15,14 +10,15 @@ export interface Parcel {
   carrier?: string;
   number?: string;
   pieces: Pieces;
-  steps: Step[];
   arrivedAt?: number;
   installation?: Installation;
+  /** What the maker's own logistics say in place of a way. */
   remark?: string;
 }
 
 export interface Installation {
-  /** The day, and the part of it from 1 to 4. */
+  bookedAt: number;
+  /** The day, and the part of it: 1 all day, 2 morning, 3 afternoon, 4 evening. */
   appointmentTime: number;
   appointmentRange: number;
   receiveUserName: string;

@@ -2,15 +2,15 @@ import { Refusal } from '../../refusal';
 import type { MallState } from '../../state';
 import type { Address } from '../addresses';
 import { linesOf } from '../cart';
-import { OWN_SHOP, skuById } from '../catalogue';
+import { type Goods, OWN_SHOP, skuById } from '../catalogue';
 import { titleById } from '../invoiceTitles';
 import { isCovered, isRunning } from '../promotion';
 import { skuIn } from '../stock';
 import { originFeeOf, paidFeeOf } from './amounts';
 import { nextId } from './book';
 import type { Buying } from './buying';
-import { servicesFee } from './checkout';
 import type { Line, Order } from './order';
+import { servicesFee, sourceOf } from './preview';
 import type { Priced, PricedLine, PricedShop } from './price';
 
 /** A line as the confirmation showed it, or a service of the line that follows. */
@@ -74,8 +74,18 @@ function giftOf({ state, region }: Buying, { goods }: PricedLine, submitted: Sub
   return { sku, quantity, promotionId: offer.promotion.id };
 }
 
+/** Another shop delivers its own goods; a partner shop brings what one person can carry. */
+const isByStore = (goods: Goods, isInPartnerShop: boolean) =>
+  sourceOf(goods) === 2 || (isInPartnerShop && goods.category.measures[3] < 20);
+
 /** A line with the gift and the services that belong to it. */
-function linesFor(buying: Buying, line: PricedLine, submitted: SubmittedLine, firstId: number): Line[] {
+function linesFor(
+  buying: Buying,
+  line: PricedLine,
+  submitted: SubmittedLine,
+  firstId: number,
+  isInPartnerShop: boolean,
+): Line[] {
   checkAgreed(line, submitted);
   const { sku, price, quantity, discount, cuts } = line;
   const gift = giftOf(buying, line, submitted);
@@ -94,6 +104,7 @@ function linesFor(buying: Buying, line: PricedLine, submitted: SubmittedLine, fi
       promotionId: discount?.promotion.id,
       deposit: discount?.deposit,
       isInstall: submitted.extra.isInstall === 'true',
+      isByStore: isByStore(line.goods, isInPartnerShop),
       cuts,
     },
     ...belonging.map((one, index) => ({
@@ -138,7 +149,7 @@ export function place(buying: Buying, priced: Priced, placement: Placement): Ord
     const { buyerNote = '', invoiceId, quorvelSubmittedSkus } = submitted[index];
     const goods = goodsIn(state, quorvelSubmittedSkus);
     const lines = shop.lines.flatMap((line, place) => {
-      const added = linesFor(buying, line, goods[place], lineId);
+      const added = linesFor(buying, line, goods[place], lineId, isInPartnerShop);
       lineId += added.length;
       return added;
     });

@@ -1,7 +1,7 @@
 import { Switch } from 'app/components/kit/Switch';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { View } from 'react-native';
 import type { FormState } from '../FormState';
 import { useField } from '../useForm';
@@ -89,8 +89,8 @@ function FormSwitch<Values extends object>({
 }
 
 const styles = createStyles({
-  group: { backgroundColor: theme.white, borderRadius: theme.radius_sm, marginBottom: space.md },
-  title: { paddingTop: space.md, color: theme.color_text_base },
-  line: { borderBottomWidth: 1, borderBottomColor: theme.line_border },
+  group: { backgroundColor: colors.white, borderRadius: theme.radius_sm, marginBottom: space.md },
+  title: { paddingTop: space.md, color: colors.ink },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.line },
   switch: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

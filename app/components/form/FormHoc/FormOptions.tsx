@@ -5,7 +5,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { SelectPopup } from 'app/components/popups/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { View } from 'react-native';
 import type { OptionField } from './fields';
 
@@ -54,7 +54,7 @@ function FormSelect<Values>({ field, value, onChange }: Omit<FormOptionsProps<Va
     <TouchableOpacity style={styles.select} disabled={disabled} onPress={choose}>
       <Text style={styles.selectText}>* {text}</Text>
       <Text>{chosen?.label}</Text>
-      <Iconfont type="ic-skip-right" size={14} color={theme.color_icon_base} />
+      <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
     </TouchableOpacity>
   );
 }
@@ -73,11 +73,11 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.md,
     borderWidth: 1,
-    borderColor: theme.border_color_grey,
+    borderColor: colors.outline,
     borderRadius: theme.radius_sm,
   },
-  chosen: { borderColor: theme.color_primary },
-  chosenText: { color: theme.color_primary },
+  chosen: { borderColor: colors.accent },
+  chosenText: { color: colors.accent },
   select: { height: 64, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   selectText: { flex: 1 },
 });

@@ -2,7 +2,8 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useFieldError, useFieldValue } from '../useForm';
@@ -102,11 +103,11 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
 }
 
 const styles = createStyles({
-  row: { paddingHorizontal: 20, backgroundColor: theme.white },
-  line: { borderBottomWidth: 1, borderBottomColor: theme.line_border },
+  row: { paddingHorizontal: 20, backgroundColor: colors.white },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.line },
   content: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  label: { marginRight: space.sm, color: theme.color_text_black },
-  star: { color: theme.red },
-  problem: { paddingBottom: space.md, fontSize: 12, color: theme.red },
-  tips: { paddingBottom: space.md, fontSize: 12, lineHeight: 18, color: theme.color_text_secondary },
+  label: { marginRight: space.sm, color: colors.ink },
+  star: { color: colors.red },
+  problem: { ...font.warning, paddingBottom: space.md },
+  tips: { ...font.note, paddingBottom: space.md, lineHeight: 18 },
 });

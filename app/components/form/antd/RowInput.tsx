@@ -3,7 +3,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { StyleProp, TextStyle } from 'react-native';
 
 export interface RowInputProps {
@@ -34,7 +34,7 @@ export function RowInput({
   onChange,
   isPassword,
   placeholder,
-  placeholderTextColor = theme.color_text_placeholder,
+  placeholderTextColor = colors.inkFaint,
   disabled = false,
   noClear = true,
   inputKeyboardType,

@@ -1,7 +1,8 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ItemCard } from 'app/records/item';
 import { View } from 'react-native';
 import { bannerOf } from './labels';
@@ -37,8 +38,8 @@ const colourOf = (colour: string | undefined, standard: string) =>
   !colour || /^(#|rgb)/.test(colour) ? colour || standard : `#${colour}`;
 
 const CornerTag = ({ name, bgColor, fontColor }: NonNullable<ItemCard['tag']>) => (
-  <View style={[styles.tag, { backgroundColor: colourOf(bgColor, theme.color_text_orange) }]}>
-    <Text style={[styles.tagText, { color: colourOf(fontColor, theme.white) }]}>{name}</Text>
+  <View style={[styles.tag, { backgroundColor: colourOf(bgColor, colors.orange) }]}>
+    <Text style={[font.small, { color: colourOf(fontColor, colors.white) }]}>{name}</Text>
   </View>
 );
 
@@ -53,7 +54,6 @@ const styles = createStyles({
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,
   },
-  tagText: { fontSize: 12, fontWeight: '400' },
   banner: {
     position: 'absolute',
     left: 0,
@@ -63,7 +63,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.xs,
-    backgroundColor: `${theme.red}CC`,
+    backgroundColor: `${colors.red}CC`,
   },
-  bannerText: { fontWeight: '400', color: theme.white },
+  bannerText: { fontWeight: '400', color: colors.white },
 });

@@ -1,7 +1,8 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ItemCard } from 'app/records/item';
 import { View, type ViewStyle } from 'react-native';
 import { labelsOf } from './labels';
@@ -31,7 +32,7 @@ export const CardLabels = ({ card, style }: { card: ItemCard; style?: ViewStyle 
   <View style={[styles.labels, style]}>
     {labelsOf(card).map((label) => (
       <View key={label} style={styles.label}>
-        <Text style={styles.labelText}>{label}</Text>
+        <Text style={font.tag}>{label}</Text>
       </View>
     ))}
   </View>
@@ -41,9 +42,9 @@ const LABEL_HEIGHT = 18;
 
 const styles = createStyles({
   name: { height: 44 },
-  nameLine: { lineHeight: 22, color: theme.color_text_base, fontWeight: '400' },
+  nameLine: { lineHeight: 22, color: colors.ink, fontWeight: '400' },
   centred: { textAlign: 'center' },
-  sold: { flexShrink: 0, fontSize: 12, color: theme.color_text_secondary },
+  sold: { ...font.note, flexShrink: 0 },
   labels: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -57,7 +58,6 @@ const styles = createStyles({
     paddingHorizontal: space.xs,
     borderWidth: 1,
     borderRadius: theme.radius_xs,
-    borderColor: theme.red,
+    borderColor: colors.red,
   },
-  labelText: { fontSize: 10, fontWeight: '400', color: theme.red },
 });

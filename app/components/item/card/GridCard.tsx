@@ -1,6 +1,6 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CardName, CardPrice } from './CardText';
@@ -35,6 +35,6 @@ export const GridCard = ({ width, picture, name, note, price, children, cover, o
 );
 
 const styles = createStyles({
-  card: { borderRadius: theme.radius_lg, overflow: 'hidden', backgroundColor: theme.white },
+  card: { borderRadius: theme.radius_lg, overflow: 'hidden', backgroundColor: colors.white },
   text: { gap: space.xs, padding: space.sm },
 });

@@ -1,6 +1,6 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ItemCard } from 'app/records/item';
 import { View } from 'react-native';
 import { CardPicture } from './CardPicture';
@@ -41,8 +41,14 @@ export const SingleItem = ({ rowData, goItemDetail, noSales }: ItemCardProps & {
 );
 
 const styles = createStyles({
-  row: { padding: space.md, backgroundColor: theme.white },
+  row: { padding: space.md, backgroundColor: colors.white },
   card: { flexDirection: 'row', gap: space.md, height: PICTURE_SIZE },
   text: { flex: 1, justifyContent: 'space-between' },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.xs,
+  },
 });

@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { StyleSheet, View } from 'react-native';
 
 /** Lies over a whole card; its disc is in the middle of the picture. */
@@ -15,7 +15,7 @@ export const SoldOut = ({ pictureSize }: { pictureSize: number }) => (
 );
 
 const styles = createStyles({
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: `${theme.white}CC` },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.white}CC` },
   picture: { alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: 80,
@@ -23,7 +23,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: theme.gray,
+    backgroundColor: colors.inkSoft,
   },
-  text: { fontWeight: '400', color: theme.white },
+  text: { fontWeight: '400', color: colors.white },
 });

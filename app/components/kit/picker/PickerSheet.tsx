@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -35,7 +36,7 @@ export function PickerSheet({ title, onCancel, onConfirm, children }: PickerShee
 
 const styles = createStyles({
   sheet: {
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderTopLeftRadius: theme.radius_lg,
     borderTopRightRadius: theme.radius_lg,
   },
@@ -44,11 +45,11 @@ const styles = createStyles({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   action: { height: 48, justifyContent: 'center', paddingHorizontal: space.lg },
-  cancel: { fontSize: 16, color: theme.color_text_secondary },
-  confirm: { fontSize: 16, fontWeight: '500', color: theme.brand_primary },
-  title: { flex: 1, fontSize: 16, fontWeight: '500', textAlign: 'center' },
+  cancel: { fontSize: 16, color: colors.inkSoft },
+  confirm: { ...font.title, color: colors.accent },
+  title: { ...font.title, flex: 1, textAlign: 'center' },
   wheels: { flexDirection: 'row', paddingHorizontal: space.lg },
 });

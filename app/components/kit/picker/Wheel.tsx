@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useEffect, useRef } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Pressable, View } from 'react-native';
 import { Text } from '../Text';
@@ -99,7 +99,7 @@ const styles = createStyles({
     left: 0,
     right: 0,
     height: MARGIN,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   above: { top: 0, borderBottomWidth: 1 },

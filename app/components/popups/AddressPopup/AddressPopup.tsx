@@ -1,7 +1,7 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { Region } from 'app/records/address';
 import { useEffect, useState } from 'react';
@@ -113,7 +113,7 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.lg,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
-  locationText: { color: theme.green },
+  locationText: { color: colors.green },
 });

@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 interface LevelTabsProps {
@@ -48,7 +48,7 @@ const styles = createStyles({
     flexDirection: 'row',
     paddingHorizontal: space.md,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   tab: {
     width: 84,
@@ -58,8 +58,8 @@ const styles = createStyles({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  open: { borderBottomColor: theme.color_primary },
-  label: { fontWeight: '500', color: theme.color_text_base },
-  fixedLabel: { color: theme.color_text_disabled },
-  openLabel: { color: theme.color_primary },
+  open: { borderBottomColor: colors.accent },
+  label: { fontWeight: '500', color: colors.ink },
+  fixedLabel: { color: colors.inkOff },
+  openLabel: { color: colors.accent },
 });

@@ -2,7 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { Region } from 'app/records/address';
 import { ActivityIndicator, ScrollView } from 'react-native';
 import type { Regions } from './useRegions';
@@ -15,7 +15,7 @@ interface RegionRowsProps {
 }
 
 export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRowsProps) {
-  if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={theme.color_primary} />;
+  if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={colors.accent} />;
   if (regions === 'failed') {
     return (
       <TouchableOpacity style={styles.failure} onPress={onRetry}>
@@ -36,7 +36,7 @@ export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRow
             accessibilityState={{ selected: isChosen }}
           >
             <Text style={isChosen && styles.chosen}>{region.name}</Text>
-            {isChosen && <Iconfont type="tick" size={16} color={theme.color_primary} />}
+            {isChosen && <Iconfont type="tick" size={16} color={colors.accent} />}
           </TouchableOpacity>
         );
       })}
@@ -47,8 +47,8 @@ export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRow
 const styles = createStyles({
   loading: { paddingVertical: space.xl },
   failure: { alignItems: 'center', gap: space.sm, paddingVertical: space.xxl },
-  failureText: { color: theme.color_text_secondary },
-  retry: { color: theme.color_primary, fontWeight: '500' },
+  failureText: { color: colors.inkSoft },
+  retry: { color: colors.accent, fontWeight: '500' },
   row: { height: 44, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingHorizontal: space.lg },
-  chosen: { color: theme.color_primary, fontWeight: '500' },
+  chosen: { color: colors.accent, fontWeight: '500' },
 });

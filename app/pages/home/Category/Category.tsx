@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useTabReturns } from 'app/core/navigation/useTabReturns';
 import { DesignView } from 'design/DesignView';
@@ -22,4 +22,4 @@ export default function Category({ params: { isPreview } }: ScreenProps<Params>)
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: theme.white } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

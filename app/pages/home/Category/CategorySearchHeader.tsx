@@ -4,7 +4,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -27,10 +28,10 @@ export function CategorySearchHeader({ searchNavStyle }: CategorySearchHeaderPro
         centerComponent={
           <TouchableOpacity style={styles.row} accessibilityLabel="搜索" onPress={() => setSearching(true)}>
             <View style={styles.box}>
-              <Iconfont type="sousuokuang_sousuo-" size="xxs" color={theme.color_text_placeholder} />
+              <Iconfont type="sousuokuang_sousuo-" size="xxs" color={colors.inkFaint} />
               <Text style={styles.word}>{preWord || DEFAULT_WORD}</Text>
             </View>
-            <Iconfont type="ic-search" size={20} color={theme.color_text_black} />
+            <Iconfont type="ic-search" size={20} color={colors.ink} />
           </TouchableOpacity>
         }
       />
@@ -52,7 +53,7 @@ const styles = createStyles({
     height: 32,
     paddingHorizontal: space.md,
     borderRadius: 16,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  word: { flex: 1, fontSize: 12, color: theme.color_text_placeholder },
+  word: { ...font.small, flex: 1, color: colors.inkFaint },
 });

@@ -1,6 +1,6 @@
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useTabReturns } from 'app/core/navigation/useTabReturns';
 import { useAppState } from 'app/core/store/hooks';
@@ -44,4 +44,4 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: theme.white } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

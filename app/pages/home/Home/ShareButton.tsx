@@ -2,7 +2,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { showPoster } from 'app/components/poster/showPoster';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 
 /** Gives partner shops and the people around them a poster of their shop to hand out. */
@@ -33,6 +33,6 @@ const styles = createStyles({
     borderRadius: 21.5,
     borderWidth: 2,
     borderColor: 'rgba(0, 0, 0, 0.15)',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
 });

@@ -2,7 +2,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -44,9 +45,7 @@ export function MiddleTabButton({ isActive, isLow }: MiddleTabButtonProps) {
         </View>
       )}
       {name && (
-        <Text style={[styles.name, { color: isActive ? theme.color_primary : theme.color_text_secondary }]}>
-          {name}
-        </Text>
+        <Text style={[styles.name, { color: isActive ? colors.accent : colors.inkSoft }]}>{name}</Text>
       )}
     </TouchableOpacity>
   );
@@ -59,5 +58,5 @@ const styles = createStyles({
   low: { top: -8, transform: [{ scale: 0.6 }] },
   picture: { width: 44, height: 44 },
   largePicture: { width: 58, height: 58 },
-  name: { marginBottom: 5, fontSize: 12, lineHeight: 14, fontWeight: '400' },
+  name: { ...font.small, marginBottom: 5, lineHeight: 14 },
 });

@@ -3,7 +3,8 @@ import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -35,11 +36,11 @@ export function ActivityBanner({ activity, diffTime, onEnd }: ActivityBannerProp
     <View style={styles.banner}>
       <View style={styles.left}>
         <View style={styles.prices}>
-          <TitlePrice price={priceOf(activity)} color={theme.white} noParse />
+          <TitlePrice price={priceOf(activity)} color={colors.white} noParse />
           {beside && <Text style={[styles.beside, !couponText && styles.struck]}>{beside}</Text>}
         </View>
         <View style={styles.about}>
-          <Iconfont type={icon} size={14} color={theme.white} />
+          <Iconfont type={icon} size={14} color={colors.white} />
           <Text style={styles.text}>{[label, text].filter(Boolean).join(' | ')}</Text>
         </View>
       </View>
@@ -78,14 +79,14 @@ const styles = createStyles({
     justifyContent: 'space-between',
     gap: space.sm,
     paddingHorizontal: space.md,
-    backgroundColor: theme.red,
+    backgroundColor: colors.red,
   },
   left: { flexShrink: 1 },
   prices: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   beside: { flexShrink: 1, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
   struck: { textDecorationLine: 'line-through' },
   about: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  text: { fontSize: 12, fontWeight: '400', color: theme.white },
+  text: { ...font.small, color: colors.white },
   right: { alignItems: 'flex-end', gap: space.xs },
   time: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   box: {
@@ -94,7 +95,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  digits: { fontSize: 12, fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.red },
+  digits: { fontSize: 12, fontWeight: '500', fontVariant: ['tabular-nums'], color: colors.red },
 });

@@ -1,10 +1,9 @@
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
-import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
 import { useAppState } from 'app/core/store/hooks';
 import { ItemType } from 'app/records/item';
-import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
 
@@ -14,11 +13,11 @@ export function DeliveryRow() {
   const addressText = useAppState(({ shop }) => shop.addressText);
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
   return (
-    <InfoRow label="送至" onPress={pickRegion}>
-      <Text style={styles.text}>{addressText || '请选收货点'}</Text>
+    <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
+      <Text style={font.body}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
-      {(!deliveryDesc || deliveryDesc.desc) && <Text style={styles.note}>{deliveryDesc?.desc ?? ' '}</Text>}
-    </InfoRow>
+      {(!deliveryDesc || deliveryDesc.desc) && <Text style={font.note}>{deliveryDesc?.desc ?? ' '}</Text>}
+    </ListItem>
   );
 }
 
@@ -35,13 +34,13 @@ export function SkuRow() {
     ? selectedSku.attrs?.map(({ attrVal }) => attrVal)
     : item.groupedSkuAttrs.map(({ attrKey }) => attrKey);
   return (
-    <InfoRow label={selectedSku ? '已选' : '选择'} onPress={() => popSkuSelector()}>
-      <Text style={styles.text}>{`${parts?.join(',') ?? ''}${quantity}件`}</Text>
-    </InfoRow>
+    <ListItem
+      label={selectedSku ? '已选' : '选择'}
+      arrow
+      disableBottomBorder
+      onClick={() => popSkuSelector()}
+    >
+      {`${parts?.join(',') ?? ''}${quantity}件`}
+    </ListItem>
   );
 }
-
-const styles = createStyles({
-  text: { fontSize: 13, fontWeight: '400' },
-  note: { fontSize: 12, color: theme.color_text_secondary },
-});

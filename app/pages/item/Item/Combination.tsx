@@ -1,13 +1,14 @@
 import { Image } from 'app/components/kit/Image';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice, formatRangePrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { ScrollView, View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { useItemActions } from './useItemActions';
 
@@ -24,9 +25,9 @@ export function Combination() {
   if (!isOffered || mixedItemsWithSkus?.length === 0) return null;
   return (
     <View style={styles.block}>
-      <InfoRow label="随心配" onPress={jumpGroupBuy}>
-        {null}
-      </InfoRow>
+      <ListItem arrow disableBottomBorder onClick={jumpGroupBuy}>
+        随心配
+      </ListItem>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -44,7 +45,7 @@ export function Combination() {
                 ? `¥${formatPrice(item.lowPrice)}`
                 : formatRangePrice(item.lowPrice, item.highPrice)}
             </Text>
-            <Text style={styles.saving}>{`最多可省¥${formatPrice(maxDiscount)}`}</Text>
+            <Text style={font.note}>{`最多可省¥${formatPrice(maxDiscount)}`}</Text>
           </TouchableOpacity>
         ))}
       </ScrollView>
@@ -53,12 +54,11 @@ export function Combination() {
 }
 
 const styles = createStyles({
-  block: { backgroundColor: theme.white },
+  block: { backgroundColor: colors.white },
   list: { height: 176 },
   cards: { paddingHorizontal: space.md, gap: space.md },
   card: { width: 132 },
   picture: { alignSelf: 'center', width: PICTURE, height: PICTURE },
-  name: { height: 36, fontSize: 12 },
-  price: { fontSize: 12, fontWeight: '400', color: theme.red },
-  saving: { fontSize: 11, color: theme.color_text_secondary },
+  name: { ...font.small, height: 36 },
+  price: { ...font.small, color: colors.red },
 });

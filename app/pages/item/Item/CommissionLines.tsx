@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -25,7 +26,7 @@ export function CommissionLines() {
       {earns && (
         <>
           <Line label="参考佣金" value={`¥${formatPrice(info?.commission ?? 0)}`} />
-          <Text style={styles.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
+          <Text style={font.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
         </>
       )}
       {showO2oCommissionRate && (
@@ -36,14 +37,12 @@ export function CommissionLines() {
 }
 
 const Line = ({ label, value }: { label: string; value: string }) => (
-  <Text style={styles.line}>
+  <Text style={font.small}>
     {label} <Text style={styles.value}>{value}</Text>
   </Text>
 );
 
 const styles = createStyles({
   lines: { gap: space.xs, paddingHorizontal: space.md, paddingTop: space.sm },
-  line: { fontSize: 12, fontWeight: '400' },
-  value: { color: theme.red },
-  note: { fontSize: 11, color: theme.color_text_secondary },
+  value: { color: colors.red },
 });

@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ItemForView } from 'app/records/item';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
@@ -30,7 +31,7 @@ export function DetailTabBar({ active, onChange }: DetailTabBarProps) {
     <View style={styles.bar}>
       {tabs.map((tab) => (
         <Pressable key={tab} style={styles.tab} onPress={() => onChange(tab)} accessibilityRole="tab">
-          <Text style={[styles.tabText, tab === active && styles.active]}>{TABS[tab]}</Text>
+          <Text style={[font.aside, tab === active && styles.active]}>{TABS[tab]}</Text>
         </Pressable>
       ))}
     </View>
@@ -58,12 +59,11 @@ const styles = createStyles({
     flexDirection: 'row',
     justifyContent: 'center',
     gap: space.xl,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   tab: { justifyContent: 'center', paddingHorizontal: space.sm },
-  tabText: { fontSize: 13, color: theme.color_text_secondary },
-  active: { fontWeight: '500', color: theme.color_text_base },
-  pictures: { paddingBottom: space.md, backgroundColor: theme.white },
+  active: { fontWeight: '500', color: colors.ink },
+  pictures: { paddingBottom: space.md, backgroundColor: colors.white },
 });

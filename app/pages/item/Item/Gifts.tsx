@@ -1,7 +1,7 @@
 import { GiftPicker } from 'app/components/GiftPicker';
 import { RelationCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -48,6 +48,6 @@ const styles = createStyles({
     height: 80 + 2 * space.sm,
     paddingVertical: space.sm,
     paddingHorizontal: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
 });

@@ -2,7 +2,8 @@ import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
 import { isTrue, parseJson } from 'app/core/parse';
@@ -44,7 +45,7 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
       <Text style={styles.sold}>{`已售${saleQuantity}台`}</Text>
       {sku && onCutPriceNotice && (
         <TouchableOpacity style={styles.cutPrice} hitSlop={space.sm} onPress={() => onCutPriceNotice(price)}>
-          <Text style={styles.cutPriceText}>降价提醒</Text>
+          <Text style={font.note}>降价提醒</Text>
         </TouchableOpacity>
       )}
     </View>
@@ -75,8 +76,8 @@ export function ItemName() {
   return (
     <View style={styles.name}>
       {isTrue(tag.isShowOnDetail) && (
-        <View style={[styles.tag, { backgroundColor: tag.bgColor ? `#${tag.bgColor}` : theme.orange }]}>
-          <Text style={[styles.tagText, { color: tag.fontColor ? `#${tag.fontColor}` : theme.white }]}>
+        <View style={[styles.tag, { backgroundColor: tag.bgColor ? `#${tag.bgColor}` : colors.orange }]}>
+          <Text style={[font.small, { color: tag.fontColor ? `#${tag.fontColor}` : colors.white }]}>
             {tag.name}
           </Text>
         </View>
@@ -95,21 +96,20 @@ const styles = createStyles({
     alignItems: 'center',
     gap: space.sm,
     paddingHorizontal: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  struck: { fontSize: 12, color: theme.color_text_secondary, textDecorationLine: 'line-through' },
-  sold: { flexShrink: 1, fontSize: 12, color: theme.color_text_secondary },
+  struck: { ...font.note, textDecorationLine: 'line-through' },
+  sold: { ...font.note, flexShrink: 1 },
   cutPrice: {
     marginLeft: 'auto',
     height: 24,
     justifyContent: 'center',
     paddingHorizontal: space.sm,
     borderRadius: 12,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  cutPriceText: { fontSize: 12, color: theme.color_text_secondary },
-  points: { fontSize: 24, lineHeight: 28, fontWeight: '600', color: theme.red },
-  pointsUnit: { marginLeft: -space.xs, fontSize: 12, fontWeight: '400', color: theme.red },
+  points: { fontSize: 24, lineHeight: 28, fontWeight: '600', color: colors.red },
+  pointsUnit: { ...font.small, marginLeft: -space.xs, color: colors.red },
   name: { flexDirection: 'row', paddingTop: space.sm, paddingHorizontal: space.md, gap: space.xs },
   tag: {
     maxWidth: 90,
@@ -119,6 +119,5 @@ const styles = createStyles({
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,
   },
-  tagText: { fontSize: 12, fontWeight: '400' },
-  nameText: { flex: 1, fontSize: 16, fontWeight: '500' },
+  nameText: { ...font.title, flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { Dots } from 'app/components/item/Dots';
 import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import loadingImage from 'app/images/loadingImage.png';
 import type { ItemForView, ItemImage } from 'app/records/item';
 import { memo, useMemo, useRef, useState } from 'react';
@@ -48,7 +48,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
     setIndex(Math.round(nativeEvent.contentOffset.x / width));
 
   return (
-    <View style={{ width, height: width, backgroundColor: theme.fill_body }}>
+    <View style={{ width, height: width, backgroundColor: colors.ground }}>
       <ScrollView
         ref={pager}
         horizontal

@@ -5,7 +5,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -24,15 +24,17 @@ const REMINDS_ONLY: readonly number[] = [PromotionType.presale, PromotionType.pl
 export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);
-  const isLogin = useAppState(({ user }) => user.isLogin);
+  const dispatch = useDispatch();
 
-  const chat = () =>
-    isLogin ? openChat({ item }, navigation) : navigation.navigate('Login', { operation: 'goBack' });
+  const chat = async () =>
+    (await dispatch({ type: 'user/checkLogin' }))
+      ? openChat({ item }, navigation)
+      : navigation.navigate('Login', { operation: 'goBack' });
 
   return (
     <View style={styles.footer}>
       <View style={styles.cells}>
-        <Cell icon="zaixiankefu1" label="客服" color={theme.brand_primary} onPress={chat} />
+        <Cell icon="zaixiankefu1" label="客服" color={colors.accent} onPress={chat} />
         <View style={styles.line} />
         <Cell icon="ic-cart" label="购物车" onPress={() => navigation.navigate('ItemCart')}>
           <CartBadge />
@@ -101,7 +103,7 @@ interface CellProps {
   children?: ReactNode;
 }
 
-const Cell = ({ icon, label, color = theme.color_text_base, onPress, children }: CellProps) => (
+const Cell = ({ icon, label, color = colors.ink, onPress, children }: CellProps) => (
   <TouchableOpacity style={styles.cell} onPress={onPress}>
     <Iconfont type={icon} size={20} color={color} />
     <Text style={[styles.label, { color }]}>{label}</Text>
@@ -113,11 +115,11 @@ const styles = createStyles({
   footer: {
     height: 50,
     flexDirection: 'row',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     ...getBorderStyle('top'),
   },
   cells: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  line: { width: 1, height: 30, backgroundColor: theme.border_color_base },
+  line: { width: 1, height: 30, backgroundColor: colors.line },
   cell: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', gap: space.xs / 2 },
   label: { fontSize: 10, fontWeight: '400' },
   buy: { flex: 2 },

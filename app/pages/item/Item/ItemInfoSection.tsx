@@ -1,6 +1,6 @@
 import { Guarded } from 'app/components/Guarded';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext } from 'react';
@@ -92,6 +92,6 @@ export const ItemInfoSection = memo(() => {
 });
 
 const styles = createStyles({
-  name: { paddingBottom: space.sm, backgroundColor: theme.white },
-  rows: { marginTop: space.sm, backgroundColor: theme.white },
+  name: { paddingBottom: space.sm, backgroundColor: colors.white },
+  rows: { marginTop: space.sm, backgroundColor: colors.white },
 });

@@ -3,7 +3,7 @@ import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useLoading } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
@@ -32,7 +32,7 @@ import { useSections } from './useSections';
 const DETAIL = 2;
 
 const openPictures = (images: { url: string }[], index = 0) =>
-  openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: theme.white });
+  openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: colors.white });
 
 /** An item from its pictures down to what else may please. */
 export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
@@ -123,10 +123,10 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
 const SERVICE_CSS = 'body { padding: 12px; font-size: 12px; }';
 
 const styles = createStyles({
-  page: { flex: 1, backgroundColor: theme.white },
+  page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
-  scroll: { flex: 1, backgroundColor: theme.fill_body },
+  scroll: { flex: 1, backgroundColor: colors.ground },
   section: { marginTop: space.sm },
-  white: { backgroundColor: theme.white },
+  white: { backgroundColor: colors.white },
   pinned: { position: 'absolute', width: '100%' },
 });

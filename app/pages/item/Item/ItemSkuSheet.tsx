@@ -1,6 +1,6 @@
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -86,5 +86,5 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
 
 const styles = createStyles({
   /** As high as most of these sheets. */
-  waiting: { height: 360, justifyContent: 'center', backgroundColor: theme.white },
+  waiting: { height: 360, justifyContent: 'center', backgroundColor: colors.white },
 });

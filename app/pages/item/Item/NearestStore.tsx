@@ -3,7 +3,8 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { eventBus } from 'app/core/eventBus';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -55,11 +56,11 @@ export function NearestStore() {
         style={styles.photo}
       />
       <View style={styles.about}>
-        <Text style={styles.name}>{store?.shopName}</Text>
-        {distance >= 0 && <Text style={styles.distance}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
+        <Text style={font.body}>{store?.shopName}</Text>
+        {distance >= 0 && <Text style={font.note}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
       </View>
-      <Text style={styles.more}>更多专卖店</Text>
-      <Iconfont type="ic-skip-right" size={14} color={theme.color_text_placeholder} />
+      <Text style={font.note}>更多专卖店</Text>
+      <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
     </TouchableOpacity>
   );
 }
@@ -72,11 +73,8 @@ const styles = createStyles({
     gap: space.sm,
     marginTop: space.sm,
     paddingHorizontal: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   photo: { width: 64, height: 48, borderRadius: theme.radius_sm },
   about: { flex: 1, gap: space.xs },
-  name: { fontSize: 13, fontWeight: '400' },
-  distance: { fontSize: 11, color: theme.color_text_secondary },
-  more: { fontSize: 12, color: theme.color_text_secondary },
 });

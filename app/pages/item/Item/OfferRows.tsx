@@ -1,10 +1,12 @@
 import { CouponsList } from 'app/components/coupon/CouponsList';
 import { Image } from 'app/components/kit/Image';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
@@ -14,7 +16,6 @@ import type { ItemPromotions } from 'app/records/promotion';
 import { excludeType, promotionType } from 'app/records/promotion/promotionTypes';
 import { useContext } from 'react';
 import { View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { ItemIdContext, useItem } from './ItemContext';
 
 const listedPromotions = ({ gitftPromotion, skuPromotions, shopPromotions }: ItemPromotions) =>
@@ -42,16 +43,16 @@ export function OfferRows() {
   return (
     <>
       {promotions.length > 0 && (
-        <InfoRow label="促销" onPress={showPromotions}>
+        <ListItem label="促销" arrow disableBottomBorder onClick={showPromotions}>
           {promotions.map(({ id, name, type: kind }) => (
-            <Text key={id} style={styles.promotion}>
+            <Text key={id} style={font.small}>
               <Text style={styles.kind}>[{promotionType[kind] ?? '活动'}]</Text> {name}
             </Text>
           ))}
-        </InfoRow>
+        </ListItem>
       )}
       {coupons.length > 0 && (
-        <InfoRow label="领券" onPress={showCoupons}>
+        <ListItem label="领券" arrow disableBottomBorder onClick={showCoupons}>
           <View style={styles.coupons}>
             {kinds.map((kind) => (
               <Image
@@ -64,16 +65,15 @@ export function OfferRows() {
               </Image>
             ))}
           </View>
-        </InfoRow>
+        </ListItem>
       )}
     </>
   );
 }
 
 const styles = createStyles({
-  promotion: { fontSize: 12, fontWeight: '400' },
-  kind: { color: theme.red },
+  kind: { color: colors.red },
   coupons: { flexDirection: 'row', gap: space.sm },
   coupon: { width: 70, height: 20 },
-  couponText: { fontSize: 11, lineHeight: 20, fontWeight: '400', textAlign: 'center', color: theme.red },
+  couponText: { fontSize: 11, lineHeight: 20, fontWeight: '400', textAlign: 'center', color: colors.red },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { type DimensionValue, View } from 'react-native';
 import { PRICE_HEIGHT } from './layout';
 
@@ -33,9 +33,9 @@ export const RowsPlaceholder = () => (
 );
 
 const styles = createStyles({
-  bar: { borderRadius: theme.radius_xs, backgroundColor: theme.border_color_base },
+  bar: { borderRadius: theme.radius_xs, backgroundColor: colors.line },
   price: { height: PRICE_HEIGHT, justifyContent: 'center', paddingHorizontal: space.md },
   lines: { gap: space.sm, paddingTop: space.sm, paddingHorizontal: space.md },
-  rows: { marginTop: space.sm, backgroundColor: theme.white },
+  rows: { marginTop: space.sm, backgroundColor: colors.white },
   row: { height: 44, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingHorizontal: space.md },
 });

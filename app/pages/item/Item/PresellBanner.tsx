@@ -1,7 +1,8 @@
 import { CountDown } from 'app/components/CountDown';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
@@ -36,7 +37,7 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
             return (
               <View key={stage.startAt} style={[styles.stage, isActive && styles.activeStage]}>
                 <View style={[styles.pill, isActive && styles.activePill]}>
-                  <Text style={[styles.fee, isActive && styles.activeFee]}>
+                  <Text style={[font.small, isActive && styles.activeFee]}>
                     {`¥${formatPrice(stage.expandedDepositFee)}`}
                   </Text>
                 </View>
@@ -59,18 +60,16 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
 
 const Amount = ({ label, fee, note }: { label: string; fee: number; note?: string }) => (
   <View style={styles.amount}>
-    <Text style={styles.label}>{label}</Text>
+    <Text style={font.body}>{label}</Text>
     <Text style={styles.red}>{`¥${formatPrice(fee)}`}</Text>
-    <Text style={styles.note}>{note}</Text>
+    <Text style={font.note}>{note}</Text>
   </View>
 );
 
 const styles = createStyles({
-  block: { gap: space.xs, padding: space.md, paddingBottom: 0, backgroundColor: theme.white },
+  block: { gap: space.xs, padding: space.md, paddingBottom: 0, backgroundColor: colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  label: { fontSize: 13, fontWeight: '400' },
-  red: { fontSize: 14, fontWeight: '500', color: theme.red },
-  note: { fontSize: 12, color: theme.color_text_secondary },
+  red: { ...font.heading, color: colors.red },
   stages: { flexDirection: 'row', gap: space.sm, height: 55, paddingTop: space.sm },
   stage: { flex: 1, alignItems: 'center', gap: space.xs },
   activeStage: { flex: 2 },
@@ -80,11 +79,10 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: theme.fill_tap,
+    backgroundColor: colors.line,
   },
-  activePill: { backgroundColor: theme.red },
-  fee: { fontSize: 12, fontWeight: '400' },
-  activeFee: { color: theme.white },
-  window: { fontSize: 10, color: theme.color_text_secondary },
-  activeWindow: { fontSize: 11, color: theme.color_text_base },
+  activePill: { backgroundColor: colors.red },
+  activeFee: { color: colors.white },
+  window: { ...font.tag, color: colors.inkSoft },
+  activeWindow: { fontSize: 11, color: colors.ink },
 });

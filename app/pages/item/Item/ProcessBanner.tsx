@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -39,19 +40,19 @@ const styles = createStyles({
     flexDirection: 'row',
     paddingHorizontal: space.md,
     paddingVertical: space.md,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   step: { alignItems: 'center', gap: space.xs },
-  text: { fontSize: 12, fontWeight: '400', color: theme.color_text_placeholder },
-  red: { color: theme.red },
-  dark: { color: theme.color_text_base },
+  text: { ...font.small, color: colors.inkFaint },
+  red: { color: colors.red },
+  dark: { color: colors.ink },
   track: { width: '100%', height: 8, alignItems: 'center', justifyContent: 'center' },
-  bar: { position: 'absolute', width: '100%', height: 2, backgroundColor: theme.border_color_grey },
+  bar: { position: 'absolute', width: '100%', height: 2, backgroundColor: colors.outline },
   mark: {
     width: 6,
     height: 6,
-    backgroundColor: theme.border_color_grey,
+    backgroundColor: colors.outline,
     transform: [{ rotate: '45deg' }],
   },
-  reached: { backgroundColor: theme.red },
+  reached: { backgroundColor: colors.red },
 });

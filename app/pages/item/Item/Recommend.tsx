@@ -2,7 +2,8 @@ import { GridCard } from 'app/components/item/card/GridCard';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CatalogItem } from 'app/records/item';
@@ -39,7 +40,7 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
               />
             }
             name={item.name}
-            note={<Text style={styles.specification}>{item.specification}</Text>}
+            note={<Text style={font.note}>{item.specification}</Text>}
             price={getPrice(item)}
             onPress={() => onPress(item, navigation, side)}
           />
@@ -61,7 +62,6 @@ const openItem = (item: CatalogItem, navigation: Navigation, pictureSize: number
 
 const styles = createStyles({
   block: { padding: GAP, paddingTop: 0 },
-  title: { paddingVertical: space.md, fontSize: 15, fontWeight: '500', textAlign: 'center' },
+  title: { ...font.title, paddingVertical: space.md, textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  specification: { fontSize: 12, color: theme.color_text_secondary },
 });

@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ItemComment } from 'app/components/review/ItemComment';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CommentSummary } from 'app/records/review';
 import { getScore } from 'app/records/review/reviewer';
@@ -35,11 +36,11 @@ export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
       <TouchableOpacity style={styles.row} onPress={openAll}>
         <Text style={styles.title}>{`用户评价(${summary.count ?? ''})`}</Text>
         {best && (
-          <Text style={styles.rate}>
+          <Text style={font.note}>
             好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
           </Text>
         )}
-        <Iconfont type="ic-skip-right" size={14} color={theme.color_text_placeholder} />
+        <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
       </TouchableOpacity>
       {best && (
         <ItemComment
@@ -54,9 +55,8 @@ export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
 });
 
 const styles = createStyles({
-  block: { backgroundColor: theme.white },
+  block: { backgroundColor: colors.white },
   row: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.md, gap: space.xs },
-  title: { flex: 1, fontSize: 14, fontWeight: '500' },
-  rate: { fontSize: 12, color: theme.color_text_secondary },
-  percent: { color: theme.red },
+  title: { ...font.heading, flex: 1 },
+  percent: { color: colors.red },
 });

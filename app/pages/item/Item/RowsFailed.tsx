@@ -1,7 +1,7 @@
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { useRetries } from 'app/core/useRetries';
 import { View } from 'react-native';
@@ -28,7 +28,7 @@ const styles = createStyles({
     gap: space.lg,
     marginTop: space.sm,
     paddingVertical: space.xxl,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  text: { color: theme.color_text_secondary },
+  text: { color: colors.inkSoft },
 });

@@ -2,7 +2,8 @@ import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { PopupFrame } from 'app/components/popups/PopupFrame';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
 import { settings } from 'app/core/settings';
 import type { AttributeGroup } from 'app/records/item';
@@ -55,10 +56,10 @@ export function ServerDesc({ groupedOtherAttributes }: ServerDescProps) {
           .map(({ title, icon, text }) => (
             <View key={title} style={styles.guarantee}>
               <View style={styles.heading}>
-                <Iconfont type={icon} size={18} color={theme.brand_primary} />
-                <Text style={styles.title}>{title}</Text>
+                <Iconfont type={icon} size={18} color={colors.accent} />
+                <Text style={font.heading}>{title}</Text>
               </View>
-              <Text numberOfLines={0} style={styles.text}>
+              <Text numberOfLines={0} style={font.note}>
                 {text}
               </Text>
             </View>
@@ -72,6 +73,4 @@ const styles = createStyles({
   list: { padding: space.lg, gap: space.lg },
   guarantee: { gap: space.xs },
   heading: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  title: { fontSize: 14, fontWeight: '500' },
-  text: { fontSize: 12, color: theme.color_text_secondary },
 });

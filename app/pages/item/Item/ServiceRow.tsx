@@ -1,10 +1,11 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
-import { InfoRow } from './InfoRow';
 import { useItem } from './ItemContext';
 import { ServerDesc } from './ServerDesc';
 
@@ -13,25 +14,29 @@ export function ServiceRow() {
   const groups = useItem((entry) => entry.item.serviceAttributes) ?? [];
   if (!groups[0]?.otherAttributes?.some(({ attrVal }) => attrVal === '是')) return null;
   return (
-    <InfoRow label="服务" onPress={() => popupSheet.show(<ServerDesc groupedOtherAttributes={groups} />)}>
+    <ListItem
+      label="服务"
+      arrow
+      disableBottomBorder
+      onClick={() => popupSheet.show(<ServerDesc groupedOtherAttributes={groups} />)}
+    >
       {groups.map(({ group, groupName, otherAttributes }) => (
         <View key={group} style={styles.group} accessibilityLabel={groupName || '服务'}>
           {otherAttributes
             .filter(({ attrVal }) => attrVal !== '否')
             .map(({ attrKey }) => (
               <View key={attrKey} style={styles.service}>
-                <Iconfont type="shouhoufuwuxiaoicon-" size={14} color={theme.brand_primary} />
-                <Text style={styles.text}>{attrKey}</Text>
+                <Iconfont type="shouhoufuwuxiaoicon-" size={14} color={colors.accent} />
+                <Text style={font.note}>{attrKey}</Text>
               </View>
             ))}
         </View>
       ))}
-    </InfoRow>
+    </ListItem>
   );
 }
 
 const styles = createStyles({
   group: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.md, rowGap: space.xs },
   service: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  text: { fontSize: 12, fontWeight: '400', color: theme.color_text_secondary },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { ItemType } from 'app/records/item';
 import { useItem } from './ItemContext';
 
@@ -20,16 +21,15 @@ export function StockTip() {
 
 const styles = createStyles({
   tip: {
+    ...font.small,
     position: 'absolute',
     right: 0,
     bottom: 0,
     left: 0,
     height: 32,
     lineHeight: 32,
-    fontSize: 12,
-    fontWeight: '400',
     textAlign: 'center',
-    color: theme.white,
+    color: colors.white,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
 });

@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -41,5 +42,5 @@ export function SubTitle({ activityText }: { activityText?: string }) {
 
 const styles = createStyles({
   line: { paddingTop: space.xs, paddingHorizontal: space.md },
-  tip: { fontSize: 12, fontWeight: '400', color: theme.red },
+  tip: { ...font.small, color: colors.red },
 });

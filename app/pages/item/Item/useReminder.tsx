@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
@@ -12,13 +12,13 @@ const TOAST_SECONDS = 2;
 /** The reminders of the item screen: what opens one, and the dialog to draw. */
 export function useReminder(params: object) {
   const navigation = useNavigation();
-  const isLogin = useAppState(({ user }) => user.isLogin);
+  const dispatch = useDispatch();
   const readItem = useReadItem();
   const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
   const [reminder, setReminder] = useState<Reminder>();
 
-  const toggleNotice: OpenReminder = (kind, price) => {
-    if (!isLogin) {
+  const toggleNotice: OpenReminder = async (kind, price) => {
+    if (!(await dispatch({ type: 'user/checkLogin' }))) {
       Toast.info('请先登录', TOAST_SECONDS);
       return showLoginPopup({ navigation, routeName: 'Item', params });
     }

@@ -7,7 +7,8 @@ import { ReplyBox } from 'app/components/review/ReplyBox';
 import { Stars } from 'app/components/review/Stars';
 import { TextFoldComponent } from 'app/components/review/TextFoldComponent';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { dateFormat } from 'app/core/format/date';
 import { images } from 'app/images';
 import type { CommentRow } from 'app/records/review';
@@ -73,16 +74,16 @@ const styles = createStyles({
   row: {
     padding: 12,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
-    backgroundColor: theme.white,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.white,
   },
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   avatar: { width: 36, height: 36, borderRadius: 18 },
-  name: { flex: 1, fontSize: 14, fontWeight: '400' },
-  about: { marginTop: space.xs, fontSize: 11, color: theme.color_text_placeholder },
+  name: { ...font.body, flex: 1 },
+  about: { ...font.note, marginTop: space.xs, color: colors.inkFaint },
   entry: { marginTop: space.sm },
   followUp: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
-  bar: { width: 2, height: 12, backgroundColor: theme.brand_primary },
-  followUpText: { flex: 1, fontSize: 12, fontWeight: '400', color: theme.brand_primary },
+  bar: { width: 2, height: 12, backgroundColor: colors.accent },
+  followUpText: { ...font.small, flex: 1, color: colors.accent },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: space.sm },
 });

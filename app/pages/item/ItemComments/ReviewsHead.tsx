@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ComponentTag, type ReviewTag } from 'app/components/review/ComponentTag';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
@@ -69,9 +70,9 @@ export function ReviewsHead({ commentRate, tags, filter, onChange }: ReviewsHead
 }
 
 const styles = createStyles({
-  head: { marginBottom: 8, backgroundColor: theme.white },
-  rate: { paddingTop: 12, paddingHorizontal: 12, fontSize: 13, lineHeight: 24 },
-  percent: { fontSize: 18, fontWeight: '500', color: theme.red },
+  head: { marginBottom: 8, backgroundColor: colors.white },
+  rate: { ...font.body, paddingTop: 12, paddingHorizontal: 12, lineHeight: 24 },
+  percent: { ...font.headline, color: colors.red },
   tags: { paddingHorizontal: 12 },
   picture: { width: '100%', height: 128 },
 });

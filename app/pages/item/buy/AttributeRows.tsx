@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { SkuCheckBox } from 'app/components/SkuCheckBox';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { ItemForView } from 'app/records/item';
 import { type Choice, detectionStock, getCanMatchAttrs } from 'app/records/item/skuRules';
 import type { CurrentPromotion } from 'app/records/promotion';
@@ -18,7 +19,7 @@ interface AttributeRowsProps {
 export const AttributeRows = ({ item, chosen, promotion, onChoose }: AttributeRowsProps) =>
   item.groupedSkuAttrs.map((group) => (
     <View key={group.attrKey} style={styles.group}>
-      <Text style={styles.title}>{group.attrKey}</Text>
+      <Text style={font.heading}>{group.attrKey}</Text>
       <View style={styles.chips}>
         {getCanMatchAttrs(group, item.skus).map(({ attrVal }) => {
           const { attrKey } = group;
@@ -30,7 +31,7 @@ export const AttributeRows = ({ item, chosen, promotion, onChoose }: AttributeRo
               checked={checked}
               noStock={isGone}
               isUncheck
-              checkedBackgroundColor={theme.primary_background}
+              checkedBackgroundColor={colors.accentPale}
               style={styles.chip}
               onchange={() => onChoose(attrKey, attrVal)}
             >
@@ -44,10 +45,9 @@ export const AttributeRows = ({ item, chosen, promotion, onChoose }: AttributeRo
 
 const styles = createStyles({
   group: { paddingHorizontal: space.md, paddingTop: space.md },
-  title: { fontSize: 14, fontWeight: '500' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.sm },
   chip: { height: 36, maxWidth: '100%' },
-  text: { minWidth: 56, paddingHorizontal: space.md, fontSize: 13, fontWeight: '400', textAlign: 'center' },
-  checked: { color: theme.brand_primary },
-  gone: { color: theme.color_text_placeholder },
+  text: { ...font.body, minWidth: 56, paddingHorizontal: space.md, textAlign: 'center' },
+  checked: { color: colors.accent },
+  gone: { color: colors.inkFaint },
 });

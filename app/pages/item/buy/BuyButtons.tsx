@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
 
@@ -44,9 +44,9 @@ export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
 const styles = createStyles({
   row: { flex: 1, flexDirection: 'row' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  primary: { backgroundColor: theme.color_text_base },
-  warning: { backgroundColor: theme.red },
-  disabled: { backgroundColor: theme.fill_disabled },
-  text: { fontSize: 16, fontWeight: '400', color: theme.white },
-  disabledText: { color: theme.color_text_secondary },
+  primary: { backgroundColor: colors.ink },
+  warning: { backgroundColor: colors.red },
+  disabled: { backgroundColor: colors.outline },
+  text: { fontSize: 16, fontWeight: '400', color: colors.white },
+  disabledText: { color: colors.inkSoft },
 });

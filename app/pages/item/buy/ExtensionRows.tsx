@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { ValueAddedOffer } from 'app/records/item';
 import { View } from 'react-native';
@@ -22,7 +23,7 @@ export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) 
   };
   return (
     <View style={styles.rows}>
-      <Text style={styles.title}>增值保障</Text>
+      <Text style={font.heading}>增值保障</Text>
       {groups.map((offers, group) => (
         <View key={offers[0]?.id ?? group} style={styles.offers}>
           {offers.map(({ id, name, price }) => {
@@ -35,7 +36,7 @@ export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) 
                 accessibilityState={{ selected: isChosen }}
               >
                 <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
-                <Text style={[styles.price, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>
+                <Text style={[font.small, isChosen && styles.chosenText]}>{`¥${formatPrice(price)}`}</Text>
               </TouchableOpacity>
             );
           })}
@@ -47,7 +48,6 @@ export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) 
 
 const styles = createStyles({
   rows: { paddingHorizontal: space.md, paddingBottom: space.lg, gap: space.sm },
-  title: { fontSize: 14, fontWeight: '500' },
   offers: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
   offer: {
     width: '48.5%',
@@ -58,12 +58,11 @@ const styles = createStyles({
     gap: space.xs,
     paddingHorizontal: space.sm,
     borderWidth: 1,
-    borderColor: theme.fill_body,
+    borderColor: colors.ground,
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.fill_body,
+    backgroundColor: colors.ground,
   },
-  chosen: { borderColor: theme.brand_primary, backgroundColor: theme.primary_background },
-  chosenText: { color: theme.brand_primary },
-  name: { flexShrink: 1, fontSize: 12, fontWeight: '400' },
-  price: { fontSize: 12, fontWeight: '400' },
+  chosen: { borderColor: colors.accent, backgroundColor: colors.accentPale },
+  chosenText: { color: colors.accent },
+  name: { ...font.small, flexShrink: 1 },
 });

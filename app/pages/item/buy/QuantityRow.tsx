@@ -1,7 +1,8 @@
 import { Stepper } from 'app/components/kit/Stepper';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import type { Sku } from 'app/records/item';
 import { getMaxLimit, shownPerOrderLimit } from 'app/records/item/skuRules';
 import type { CurrentPromotion } from 'app/records/promotion';
@@ -20,7 +21,7 @@ export function QuantityRow({ sku, promotion, purchaseLimit, quantity, onChange 
   return (
     <View style={styles.row}>
       <Text style={styles.title}>数量</Text>
-      {perOrder ? <Text style={styles.limit}>{`每单限购${perOrder}件`}</Text> : null}
+      {perOrder ? <Text style={font.note}>{`每单限购${perOrder}件`}</Text> : null}
       <View>
         <Stepper
           isLive
@@ -37,6 +38,5 @@ export function QuantityRow({ sku, promotion, purchaseLimit, quantity, onChange 
 
 const styles = createStyles({
   row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.md, gap: space.sm },
-  title: { flex: 1, fontSize: 14, fontWeight: '500' },
-  limit: { fontSize: 12, color: theme.color_text_secondary },
+  title: { ...font.heading, flex: 1 },
 });

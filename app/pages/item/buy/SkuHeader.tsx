@@ -2,7 +2,8 @@ import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { type ItemForView, ItemType, isForPoints, type Sku } from 'app/records/item';
 import { getPrice } from 'app/records/item/price';
 import { type Choice, firstOpenGroup, getSkuAttrImage } from 'app/records/item/skuRules';
@@ -34,7 +35,7 @@ export function SkuHeader(props: SkuHeaderProps) {
       <View style={styles.pictureBox}>
         <Image source={{ uri: picture }} resizeMode="stretch" style={styles.picture} />
       </View>
-      {tipsText && <Text style={styles.line}>{tipsText}</Text>}
+      {tipsText && <Text style={font.note}>{tipsText}</Text>}
       {isForPoints(item.item) ? (
         <Text style={styles.points}>{`${sku?.price ?? ''} 积分`}</Text>
       ) : (
@@ -49,9 +50,9 @@ export function SkuHeader(props: SkuHeaderProps) {
         />
       )}
       {type !== ItemType.points && (
-        <Text style={styles.line}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
+        <Text style={font.note}>库存: {hasStock ? '有货' : '当前区域商品无库存'}</Text>
       )}
-      <Text style={styles.line}>{`${verb}\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}</Text>
+      <Text style={font.note}>{`${verb}\u00a0\u00a0${values.join(' ')}\u00a0${quantity}件`}</Text>
     </View>
   );
 }
@@ -64,7 +65,7 @@ const styles = createStyles({
     paddingLeft: 128,
     paddingRight: space.md,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   /** Stands out of the sheet. */
   pictureBox: {
@@ -72,12 +73,11 @@ const styles = createStyles({
     top: -20,
     left: space.md,
     borderWidth: 1,
-    borderColor: theme.border_color_base,
+    borderColor: colors.line,
     borderRadius: theme.radius_sm,
     overflow: 'hidden',
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   picture: { width: 102, height: 102 },
-  points: { fontSize: 18, fontWeight: '600', color: theme.red },
-  line: { fontSize: 12, color: theme.color_text_secondary },
+  points: { ...font.headline, color: colors.red },
 });

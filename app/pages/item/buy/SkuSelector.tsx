@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
@@ -172,6 +172,6 @@ export function SkuSelector({
 }
 
 const styles = createStyles({
-  sheet: { backgroundColor: theme.white },
+  sheet: { backgroundColor: colors.white },
   buttons: { height: 50, flexDirection: 'row' },
 });

@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
@@ -70,7 +71,7 @@ export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink
             shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_WORDS }}
           >
             <View style={styles.round}>
-              <Iconfont type="ic-share-pdp" size={16} color={theme.color_text_base} />
+              <Iconfont type="ic-share-pdp" size={16} color={colors.ink} />
             </View>
           </Share>
           <RoundButton icon="ic-more" size={22} label="更多" onPress={() => setMenuOpen(!isMenuOpen)} />
@@ -91,7 +92,7 @@ interface RoundButtonProps {
 const RoundButton = ({ icon, size = 16, label, onPress }: RoundButtonProps) => (
   <TouchableOpacity hitSlop={8} onPress={onPress} accessibilityLabel={label}>
     <View style={styles.round}>
-      <Iconfont type={icon} size={size} color={theme.color_text_base} />
+      <Iconfont type={icon} size={size} color={colors.ink} />
     </View>
   </TouchableOpacity>
 );
@@ -100,9 +101,9 @@ const styles = createStyles({
   over: StyleSheet.absoluteFill,
   ground: {
     ...StyleSheet.absoluteFill,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border_color_base,
+    borderBottomColor: colors.line,
   },
   bar: {
     flex: 1,
@@ -121,9 +122,9 @@ const styles = createStyles({
   },
   /** As wide as a button, so that the tabs stand in the middle. */
   gap: { width: 30 },
-  title: { flex: 1, fontSize: 16, fontWeight: '500', textAlign: 'center' },
+  title: { ...font.title, flex: 1, textAlign: 'center' },
   tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   tab: { height: 40, justifyContent: 'center', paddingHorizontal: space.md },
-  tabText: { fontSize: 16, color: theme.color_text_placeholder },
-  active: { fontWeight: '500', color: theme.color_text_base },
+  tabText: { fontSize: 16, color: colors.inkFaint },
+  active: { fontWeight: '500', color: colors.ink },
 });

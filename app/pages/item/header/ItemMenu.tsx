@@ -2,7 +2,8 @@ import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -43,10 +44,10 @@ export function ItemMenu({ top, onClose }: { top: number; onClose: () => void })
             }}
           >
             <View style={styles.holder}>
-              <Iconfont type={icon} size={20} color={theme.color_text_base} />
+              <Iconfont type={icon} size={20} color={colors.ink} />
               {route === 'News' && unReadMsgNum > 0 && <View style={styles.dot} />}
             </View>
-            <Text style={styles.text}>{text}</Text>
+            <Text style={font.note}>{text}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -62,7 +63,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.xxl,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   entry: { alignItems: 'center', gap: space.xs },
   holder: {
@@ -71,7 +72,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: theme.search_bar_fill,
+    backgroundColor: colors.ground,
   },
   dot: {
     position: 'absolute',
@@ -80,7 +81,6 @@ const styles = createStyles({
     width: 6,
     height: 6,
     borderRadius: 3,
-    backgroundColor: theme.red,
+    backgroundColor: colors.red,
   },
-  text: { fontSize: 12, color: theme.color_text_secondary },
 });

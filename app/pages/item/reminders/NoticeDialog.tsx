@@ -4,7 +4,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
@@ -58,7 +58,7 @@ function CouponsGiven({ onClose }: { onClose: () => void }) {
   return (
     <Alert visible noCancelBtn pressConfirm={onClose}>
       <View style={styles.done}>
-        <Iconfont type="xuanze-yixuan" size={36} color={theme.brand_primary} />
+        <Iconfont type="xuanze-yixuan" size={36} color={colors.accent} />
         <Text>预约设置成功，优惠券已领取！</Text>
         <TouchableOpacity onPress={openCoupons} hitSlop={12}>
           <Text style={styles.link}>查看优惠券</Text>

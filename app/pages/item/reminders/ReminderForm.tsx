@@ -2,7 +2,7 @@ import type { FormState } from 'app/components/form/FormState';
 import { useField } from 'app/components/form/useForm';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { useMemo } from 'react';
 import { View } from 'react-native';
@@ -59,7 +59,7 @@ function WishedPrice({ form, present }: { form: FormState<ReminderValues>; prese
           onChange={setValue}
           keyboardType="decimal-pad"
           placeholder="低于此价格会通知您"
-          placeholderTextColor={theme.color_text_disabled}
+          placeholderTextColor={colors.inkOff}
           accessibilityLabel="期望价格"
           style={styles.input}
         />

@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 
 /** Opens the form of a reminder for the chosen variant; guests get the login first. */
-export type OpenReminder = (kind: ReminderKind, price?: string) => void;
+export type OpenReminder = (kind: ReminderKind, price?: string) => Promise<unknown>;
 
 /** What a reminder is about. */
 export interface Reminded {

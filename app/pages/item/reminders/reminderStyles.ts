@@ -1,13 +1,14 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 
 export const reminderStyles = createStyles({
   form: { gap: space.md },
-  title: { fontSize: 18, fontWeight: '500', textAlign: 'center' },
-  about: { fontSize: 12, color: theme.color_text_secondary },
+  title: { ...font.headline, textAlign: 'center' },
+  about: { ...font.note },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  label: { width: 60, fontSize: 13, fontWeight: '400' },
-  price: { fontSize: 16, fontWeight: '500', color: theme.red },
+  label: { ...font.body, width: 60 },
+  price: { ...font.price },
   box: {
     flex: 1,
     height: 36,
@@ -15,11 +16,11 @@ export const reminderStyles = createStyles({
     alignItems: 'center',
     paddingHorizontal: space.sm,
     borderWidth: 1,
-    borderColor: theme.border_color_grey,
+    borderColor: colors.outline,
     borderRadius: theme.radius_sm,
   },
   masked: { flex: 1, height: '100%', justifyContent: 'center' },
   input: { flex: 1, minHeight: 34, paddingHorizontal: 0 },
   done: { alignItems: 'center', gap: space.md },
-  link: { fontWeight: '400', color: theme.brand_primary },
+  link: { fontWeight: '400', color: colors.accent },
 });

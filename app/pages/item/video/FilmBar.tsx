@@ -2,7 +2,8 @@ import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { twoDigits } from 'app/core/format/date';
 import { useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
@@ -75,7 +76,7 @@ interface BarButtonProps {
 
 const BarButton = ({ icon, label, onPress }: BarButtonProps) => (
   <TouchableOpacity style={styles.button} hitSlop={8} onPress={onPress} accessibilityLabel={label}>
-    <Iconfont type={icon} size={18} color={theme.white} />
+    <Iconfont type={icon} size={18} color={colors.white} />
   </TouchableOpacity>
 );
 
@@ -90,11 +91,11 @@ const styles = createStyles({
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
   button: { width: 30, height: 40, alignItems: 'center', justifyContent: 'center' },
-  time: { width: 50, fontSize: 12, fontWeight: '400', textAlign: 'center', color: theme.white },
+  time: { ...font.small, width: 50, textAlign: 'center', color: colors.white },
   seek: { flex: 1, height: 40, justifyContent: 'center' },
   line: { height: 2, borderRadius: 1, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
   loaded: { ...line, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
-  played: { ...line, backgroundColor: theme.white },
+  played: { ...line, backgroundColor: colors.white },
   dot: {
     position: 'absolute',
     top: -4,
@@ -102,6 +103,6 @@ const styles = createStyles({
     height: 10,
     marginLeft: -5,
     borderRadius: 5,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
 });

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -47,6 +47,6 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
 
 const styles = createStyles({
   film: { position: 'absolute', width: '100%', height: '100%' },
-  page: { ...StyleSheet.absoluteFill, backgroundColor: theme.black },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   bar: { position: 'absolute', right: 0, bottom: 10, left: 0 },
 });

@@ -1,7 +1,7 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
@@ -73,7 +73,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
       {film.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">
           <TouchableOpacity style={styles.repeat} onPress={film.play} accessibilityLabel="重播">
-            <Iconfont type="set-repeat" size={24} color={theme.white} />
+            <Iconfont type="set-repeat" size={24} color={colors.white} />
           </TouchableOpacity>
         </View>
       )}
@@ -82,7 +82,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
         pointerEvents={areBarsShown ? 'auto' : 'none'}
       >
         <TouchableOpacity hitSlop={12} onPress={close} accessibilityLabel="关闭">
-          <Iconfont type="dankuangguanbi" size={22} color={theme.white} />
+          <Iconfont type="dankuangguanbi" size={22} color={colors.white} />
         </TouchableOpacity>
       </Animated.View>
       <Animated.View style={[styles.bottom, { paddingBottom: bottom, transform: [{ translateY: slide }] }]}>
@@ -94,7 +94,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
 
 const styles = createStyles({
   film: { position: 'absolute', width: '100%', height: '100%' },
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: theme.black },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   repeat: {
     width: 40,

@@ -3,7 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 
 /** Where stock is asked for; a tap changes it. */
@@ -12,14 +13,14 @@ export function DeliveryRegion() {
   const pickRegion = useRegionPicker();
   return (
     <TouchableOpacity style={styles.row} hitSlop={space.md} onPress={pickRegion}>
-      <Iconfont type="ic-address" size={14} color={theme.color_primary} />
+      <Iconfont type="ic-address" size={14} color={colors.accent} />
       <Text style={styles.text}>{addressText}</Text>
-      <Iconfont type="ic-skip-right" size={12} color={theme.color_primary} />
+      <Iconfont type="ic-skip-right" size={12} color={colors.accent} />
     </TouchableOpacity>
   );
 }
 
 const styles = createStyles({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  text: { flexShrink: 1, fontSize: 12, color: theme.color_primary },
+  text: { ...font.small, flexShrink: 1, color: colors.accent },
 });

@@ -3,7 +3,7 @@ import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import type { SearchQuery, SearchResult } from 'app/records/search';
 import { useEffect, useRef, useState } from 'react';
@@ -95,8 +95,8 @@ function useDrawerPlace(isOpen: boolean) {
 }
 
 const styles = createStyles({
-  mask: { ...StyleSheet.absoluteFill, backgroundColor: theme.modal_bg },
-  drawer: { position: 'absolute', left: 40, right: 0, bottom: 0, backgroundColor: theme.white },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: colors.maskPale },
+  drawer: { position: 'absolute', left: 40, right: 0, bottom: 0, backgroundColor: colors.white },
   groups: { padding: space.lg },
   buttons: { flexDirection: 'row', gap: space.md, padding: space.md, ...getBorderStyle('top') },
   button: { flex: 1 },

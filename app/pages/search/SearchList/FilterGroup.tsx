@@ -2,7 +2,8 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { hasKey, toggleKey } from './query';
@@ -50,7 +51,7 @@ export function FilterGroup({
             <Iconfont
               type="ic-drop"
               size={14}
-              color={theme.color_icon_base}
+              color={colors.inkFaint}
               style={isUnfolded && styles.upsideDown}
             />
           </TouchableOpacity>
@@ -66,7 +67,7 @@ export function FilterGroup({
               onPress={() => onChange(toggleKey(chosen, key))}
               accessibilityState={{ selected: isChosen }}
             >
-              <Text style={[styles.tileText, isChosen && styles.chosenText]}>{name}</Text>
+              <Text style={[font.small, isChosen && styles.chosenText]}>{name}</Text>
             </TouchableOpacity>
           );
         })}
@@ -79,7 +80,7 @@ const styles = createStyles({
   group: { gap: space.md, paddingBottom: space.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   title: { flex: 1, fontWeight: '500' },
-  chosenNames: { maxWidth: 100, fontSize: 12, color: theme.color_primary },
+  chosenNames: { ...font.small, maxWidth: 100, color: colors.accent },
   upsideDown: { transform: [{ rotate: '180deg' }] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
   tile: {
@@ -88,9 +89,8 @@ const styles = createStyles({
     justifyContent: 'center',
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,
-    backgroundColor: theme.search_bar_fill,
+    backgroundColor: colors.ground,
   },
-  tileText: { fontSize: 12 },
-  chosenTile: { backgroundColor: theme.cruise },
-  chosenText: { color: theme.color_primary },
+  chosenTile: { backgroundColor: colors.accentPale },
+  chosenText: { color: colors.accent },
 });

@@ -12,7 +12,8 @@ import type { RowListRef } from 'app/components/list/RowList';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -71,7 +72,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         wrapStyle={styles.header}
         left={
           <TouchableOpacity hitSlop={space.md} onPress={navigation.goBack} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={16} color={theme.color_text_black} />
+            <Iconfont type="ic-back" size={16} color={colors.ink} />
           </TouchableOpacity>
         }
         right={
@@ -80,11 +81,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
             onPress={toggle}
             accessibilityLabel={isGrid ? '列表显示' : '大图显示'}
           >
-            <Iconfont
-              type={isGrid ? 'ic-arrange-v' : 'ic-arrange-h'}
-              size={20}
-              color={theme.color_text_black}
-            />
+            <Iconfont type={isGrid ? 'ic-arrange-v' : 'ic-arrange-h'} size={20} color={colors.ink} />
           </TouchableOpacity>
         }
         inputProps={{
@@ -163,14 +160,14 @@ function useAdvert(mayChange: boolean): string | undefined {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  header: { height: 45, flexShrink: 0, paddingHorizontal: space.md, backgroundColor: theme.white },
-  words: { color: theme.color_text_base },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  header: { height: 45, flexShrink: 0, paddingHorizontal: space.md, backgroundColor: colors.white },
+  words: { color: colors.ink },
   caption: {
     height: 30,
     justifyContent: 'center',
     paddingHorizontal: space.md,
-    backgroundColor: theme.lightred,
+    backgroundColor: colors.redPale,
   },
-  captionText: { fontSize: 12, color: theme.red },
+  captionText: { ...font.small, color: colors.red },
 });

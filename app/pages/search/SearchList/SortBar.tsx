@@ -3,7 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { View } from 'react-native';
 import { isCurrentTab, PRICE_DOWN, PRICE_UP, sortAfterTap, sortTabs } from './query';
 
@@ -44,13 +44,13 @@ export const SortBar = ({ sort, onSort, onFilter }: SortBarProps) => (
 );
 
 const Arrow = ({ type, isCurrent }: { type: 'shang' | 'xia'; isCurrent: boolean }) => (
-  <Iconfont type={type} size={8} color={isCurrent ? theme.color_text_base : theme.border_color_grey} />
+  <Iconfont type={type} size={8} color={isCurrent ? colors.ink : colors.outline} />
 );
 
 const styles = createStyles({
-  bar: { flexDirection: 'row', height: 36, backgroundColor: theme.white, ...getBorderStyle() },
+  bar: { flexDirection: 'row', height: 36, backgroundColor: colors.white, ...getBorderStyle() },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
   divided: getBorderStyle('right'),
-  text: { color: theme.color_text_placeholder },
+  text: { color: colors.inkFaint },
   current: { fontWeight: '500' },
 });

@@ -1,7 +1,7 @@
 import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { ScrollView, View } from 'react-native';
 import { companyProfile } from './companyProfile';
 
@@ -21,7 +21,7 @@ export default function AboutUs() {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   content: { gap: space.lg, padding: space.md, paddingBottom: 150 },
-  paragraph: { fontSize: 16, lineHeight: 28, color: theme.color_text_primary },
+  paragraph: { fontSize: 16, lineHeight: 28, color: colors.ink },
 });

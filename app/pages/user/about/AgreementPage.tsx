@@ -1,7 +1,7 @@
 import { AgreementView } from 'app/components/agreement/AgreementView';
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { AgreementType } from 'app/records/agreement';
 import { View } from 'react-native';
 
@@ -14,5 +14,5 @@ export const AgreementPage = ({ title, type }: { title: string; type: AgreementT
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.white },
 });

@@ -6,7 +6,8 @@ import { FullButton } from 'app/components/FullButton';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -39,7 +40,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const bind = async (typed: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: typed } });
     // The number is bound, whatever becomes of the first look at the account.
-    await dispatch({ type: 'user/restoreLogin' }).catch(() => {});
+    await dispatch({ type: 'user/getUserLevel' }).catch(() => {});
     if (!isOpen()) return;
     if (takeOver.isTaken(typed.mobile)) PrimaryAlert(TAKEN_OVER, goOn);
     else await goOn();
@@ -64,5 +65,5 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
 }
 
 const styles = createStyles({
-  notice: { marginVertical: space.md, fontSize: 12, color: theme.brand_error },
+  notice: { ...font.warning, marginVertical: space.md },
 });

@@ -3,7 +3,7 @@ import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { jumpToLink } from 'app/core/link/jumpToLink';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useState } from 'react';
@@ -46,7 +46,7 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
 const styles = createStyles({
   tabs: { flexDirection: 'row' },
   tab: { flexDirection: 'row', alignItems: 'center' },
-  line: { marginHorizontal: space.md, color: theme.lightgray },
-  title: { fontSize: 16, fontWeight: '400', color: theme.lightgray },
-  chosen: { color: theme.color_text_base },
+  line: { marginHorizontal: space.md, color: colors.inkOff },
+  title: { fontSize: 16, fontWeight: '400', color: colors.inkOff },
+  chosen: { color: colors.ink },
 });

@@ -3,7 +3,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { getStore } from 'app/core/storage/store';
 import { images } from 'app/images';
@@ -36,7 +36,7 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
       />
       <View style={[styles.bar, { marginTop: top + 13 }]}>
         <TouchableOpacity style={styles.close} hitSlop={space.sm} onPress={onClose} accessibilityLabel="关闭">
-          <Iconfont type="ic-close" size={16} color={theme.color_text_black} />
+          <Iconfont type="ic-close" size={16} color={colors.ink} />
         </TouchableOpacity>
         <Image source={images.quorvel} style={styles.logo} />
       </View>
@@ -67,7 +67,7 @@ function useGuidePicture() {
 }
 
 const styles = createStyles({
-  guide: { flex: 1, justifyContent: 'space-between', backgroundColor: theme.white },
+  guide: { flex: 1, justifyContent: 'space-between', backgroundColor: colors.white },
   bar: { height: 44, alignItems: 'center', justifyContent: 'center' },
   close: {
     position: 'absolute',
@@ -80,6 +80,6 @@ const styles = createStyles({
   logo: { width: 192, height: 30 },
   buttons: { gap: 10, paddingHorizontal: 36 },
   button: { borderRadius: theme.radius_xs },
-  register: { borderWidth: 1, borderColor: theme.brand_primary, backgroundColor: theme.white },
-  registerText: { color: theme.brand_primary },
+  register: { borderWidth: 1, borderColor: colors.accent, backgroundColor: colors.white },
+  registerText: { color: colors.accent },
 });

@@ -1,6 +1,10 @@
 import { Popup } from 'app/components/kit/Popup';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
+import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 
 interface LoginPopup {
@@ -16,7 +20,7 @@ interface LoginPopup {
 /** Offers a login over the current screen; afterwards the asked-for screen opens. */
 export const showLoginPopup = ({ navigation, routeName, params, successCallBack }: LoginPopup) =>
   Popup.show(
-    <LoginGuide
+    <LoginSheet
       navigation={navigation}
       target={routeName}
       params={params}
@@ -25,3 +29,17 @@ export const showLoginPopup = ({ navigation, routeName, params, successCallBack 
       popUpHide={() => Popup.hide()}
     />,
   );
+
+/** However it is closed: whoever hasn't gone on to log in stays a guest. */
+function LoginSheet(props: ComponentProps<typeof LoginGuide>) {
+  const dispatch = useDispatch();
+  const { getState } = useStore();
+  useEffect(
+    () => () => {
+      const { routeName } = getCurrentScreen(getState().router);
+      if (!isLoginScreen(routeName)) dispatch({ type: 'user/stayGuest' });
+    },
+    [dispatch, getState],
+  );
+  return <LoginGuide {...props} />;
+}

@@ -10,7 +10,7 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
@@ -99,10 +99,10 @@ export default function BindPhone({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  form: { backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { backgroundColor: colors.white },
   label: { width: 72.8 },
   input: { textAlign: 'left' },
-  button: { height: 42, marginTop: 64, backgroundColor: theme.white },
-  buttonText: { color: theme.brand_primary },
+  button: { height: 42, marginTop: 64, backgroundColor: colors.white },
+  buttonText: { color: colors.accent },
 });

@@ -1,8 +1,8 @@
+import { ListItem } from 'app/components/kit/ListItem';
 import { Switch } from 'app/components/kit/Switch';
 import { Text } from 'app/components/kit/Text';
-import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
-import { View } from 'react-native';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 
 interface SwitchRowProps {
   title: string;
@@ -14,26 +14,15 @@ interface SwitchRowProps {
 }
 
 export const SwitchRow = ({ title, note, ...control }: SwitchRowProps) => (
-  <View style={styles.row}>
-    <Text style={styles.title}>{title}</Text>
-    {note !== undefined && <Text style={styles.note}>{note}</Text>}
-    <View style={styles.switch}>
-      <Switch {...control} accessibilityLabel={title} />
-    </View>
-  </View>
+  <ListItem
+    style={{ marginTop: space.sm }}
+    extra={
+      <>
+        {note !== undefined && <Text style={font.note}>{note}</Text>}
+        <Switch {...control} accessibilityLabel={title} />
+      </>
+    }
+  >
+    {title}
+  </ListItem>
 );
-
-const styles = createStyles({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.sm,
-    height: 44,
-    marginTop: space.sm,
-    paddingHorizontal: space.lg,
-    backgroundColor: theme.white,
-  },
-  title: { fontSize: 14, fontWeight: '400', color: theme.color_text_base },
-  note: { fontSize: 12, color: theme.color_text_minor },
-  switch: { marginLeft: 'auto' },
-});

@@ -6,7 +6,8 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { passwordRule } from 'app/core/rules';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
@@ -64,14 +65,9 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  note: {
-    marginVertical: space.lg,
-    fontSize: 12,
-    textAlign: 'center',
-    color: theme.color_text_secondary,
-  },
-  form: { backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  note: { ...font.note, marginVertical: space.lg, textAlign: 'center' },
+  form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
   button: { height: 42, margin: space.xl, borderRadius: theme.radius_sm },
 });

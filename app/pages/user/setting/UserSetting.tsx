@@ -4,7 +4,7 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { isEmployee } from 'app/records/person/roles';
@@ -61,8 +61,8 @@ export default function UserSetting({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
+  screen: { flex: 1, backgroundColor: colors.ground },
   block: { marginTop: space.sm },
-  leave: { height: 42, margin: 24, backgroundColor: theme.white },
-  leaveText: { color: theme.red },
+  leave: { height: 42, margin: 24, backgroundColor: colors.white },
+  leaveText: { color: colors.red },
 });

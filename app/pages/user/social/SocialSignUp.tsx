@@ -3,7 +3,7 @@ import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { FullButton } from 'app/components/FullButton';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 
@@ -35,5 +35,5 @@ export default function SocialSignUp({ navigation, params }: ScreenProps<Params>
 }
 
 const styles = createStyles({
-  question: { marginTop: space.xl, color: theme.color_text_secondary },
+  question: { marginTop: space.xl, color: colors.inkSoft },
 });

@@ -1,7 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { getScale, getWindowWidth } from 'app/components/style/window';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
@@ -52,15 +52,15 @@ export function PersonalSign({ person }: { person?: ShareInfo['shopSign'] }) {
 }
 
 const styles = createStyles({
-  sign: { alignItems: 'center', backgroundColor: theme.color_primary },
+  sign: { alignItems: 'center', backgroundColor: colors.accent },
   ground: { position: 'absolute' },
   ring: {
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RING,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
-  title: { position: 'absolute', fontWeight: '500', color: theme.white },
+  title: { position: 'absolute', fontWeight: '500', color: colors.white },
   mall: { fontSize: 18 },
 });

@@ -4,7 +4,8 @@ import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
 import { getScale, getWindowWidth } from 'app/components/style/window';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { callPhone } from 'app/core/phone';
@@ -41,7 +42,7 @@ export function ShopSign({ shop }: { shop: Shop }) {
           <Text style={styles.address}>{address}</Text>
         </TouchableOpacity>
         <TouchableOpacity accessibilityLabel="联系店铺" hitSlop={10} onPress={call}>
-          <Iconfont type="dianhua" size={28} color={theme.white} />
+          <Iconfont type="dianhua" size={28} color={colors.white} />
         </TouchableOpacity>
       </View>
     </View>
@@ -49,10 +50,10 @@ export function ShopSign({ shop }: { shop: Shop }) {
 }
 
 const styles = createStyles({
-  sign: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: theme.color_primary },
+  sign: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: colors.accent },
   ground: { position: 'absolute', top: 0 },
   row: { flexDirection: 'row', alignItems: 'center', width: '88%', paddingBottom: 34 },
   about: { flex: 1, marginRight: 12 },
-  name: { fontSize: 14, fontWeight: '500', color: theme.white },
-  address: { fontSize: 11, color: theme.white },
+  name: { ...font.heading, color: colors.white },
+  address: { ...font.small, color: colors.white },
 });

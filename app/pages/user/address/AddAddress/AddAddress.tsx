@@ -5,7 +5,7 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Checkbox } from 'app/components/kit/Checkbox';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
@@ -85,7 +85,7 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  form: { backgroundColor: theme.white },
-  default: { height: 44, marginTop: space.sm, paddingHorizontal: space.md, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { backgroundColor: colors.white },
+  default: { height: 44, marginTop: space.sm, paddingHorizontal: space.md, backgroundColor: colors.white },
 });

@@ -7,7 +7,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { AddressValues, Area } from './addressForm';
@@ -53,6 +53,6 @@ export function AreaRow({ form, isForOrder }: AreaRowProps) {
 }
 
 const styles = createStyles({
-  area: { flex: 1, textAlign: 'right', color: theme.color_text_base },
-  none: { color: theme.color_text_secondary },
+  area: { flex: 1, textAlign: 'right', color: colors.ink },
+  none: { color: colors.inkSoft },
 });

@@ -6,7 +6,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListView } from 'app/components/list/ListView';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
@@ -113,6 +113,6 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
+  screen: { flex: 1, backgroundColor: colors.ground },
   list: { flex: 1 },
 });

@@ -3,7 +3,8 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { formatAddress, safePhone } from 'app/core/format/text';
 import type { ReceiverInfo } from 'app/records/address';
 import type { ReactNode } from 'react';
@@ -25,10 +26,10 @@ export const AddressCard = ({ address, check, onChoose, children }: AddressCardP
       <View style={styles.texts}>
         <View style={styles.person}>
           <Text style={styles.name}>{address.receiveUserName}</Text>
-          <Text style={styles.mobile}>{safePhone(address.mobile)}</Text>
+          <Text style={font.body}>{safePhone(address.mobile)}</Text>
           {check && address.isDefault && <Text style={styles.tag}>默认地址</Text>}
         </View>
-        <Text numberOfLines={0} style={styles.place}>
+        <Text numberOfLines={0} style={font.aside}>
           {formatAddress(address)}
         </Text>
       </View>
@@ -62,38 +63,35 @@ export const AddressOperations = ({
       accessibilityLabel={tickText ?? '选择'}
     >
       <Svg type={isTicked ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
-      {tickText !== undefined && <Text style={styles.operationText}>{tickText}</Text>}
+      {tickText !== undefined && <Text style={font.note}>{tickText}</Text>}
     </TouchableOpacity>
     <TouchableOpacity style={styles.operation} onPress={onEdit}>
       <Svg type="icEdit" width={16} height={16} />
-      <Text style={styles.operationText}>编辑</Text>
+      <Text style={font.note}>编辑</Text>
     </TouchableOpacity>
     <View style={styles.divider} />
     <TouchableOpacity style={styles.operation} onPress={onDelete}>
       <Svg type="icDelete" width={16} height={16} />
-      <Text style={styles.operationText}>删除</Text>
+      <Text style={font.note}>删除</Text>
     </TouchableOpacity>
   </View>
 );
 
 const styles = createStyles({
-  card: { marginTop: space.sm, paddingHorizontal: space.lg, backgroundColor: theme.white },
+  card: { marginTop: space.sm, paddingHorizontal: space.lg, backgroundColor: colors.white },
   top: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
   texts: { flex: 1, gap: space.xs },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-  name: { maxWidth: 120, fontSize: 16, fontWeight: '500', color: theme.color_text_base },
-  mobile: { fontSize: 14, color: theme.color_text_base },
-  tag: { marginLeft: 'auto', fontSize: 12, color: theme.color_primary },
-  place: { fontSize: 14, color: theme.color_text_secondary },
+  name: { ...font.title, maxWidth: 120 },
+  tag: { ...font.small, marginLeft: 'auto', color: colors.accent },
   operations: {
     flexDirection: 'row',
     alignItems: 'center',
     height: 44,
     borderTopWidth: 1,
-    borderTopColor: theme.line_border,
+    borderTopColor: colors.line,
   },
   operation: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
   tick: { marginRight: 'auto' },
-  operationText: { fontSize: 12, color: theme.color_text_secondary },
-  divider: { width: 1, height: 12, marginHorizontal: space.md, backgroundColor: theme.line_border },
+  divider: { width: 1, height: 12, marginHorizontal: space.md, backgroundColor: colors.line },
 });

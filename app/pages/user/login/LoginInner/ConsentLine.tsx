@@ -6,7 +6,8 @@ import {
 import { Checkbox } from 'app/components/kit/Checkbox';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 interface ConsentLineProps {
@@ -45,6 +46,6 @@ const styles = createStyles({
     paddingBottom: 36,
     paddingTop: space.sm,
   },
-  text: { flex: 1, fontSize: 12, color: theme.color_text_secondary },
-  link: { color: theme.color_text_base, textDecorationLine: 'underline' },
+  text: { ...font.note, flex: 1 },
+  link: { color: colors.ink, textDecorationLine: 'underline' },
 });

@@ -1,7 +1,8 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
 
 export interface LoginTab<Key extends string> {
@@ -36,7 +37,7 @@ export const LoginTabs = <Key extends string>({ tabs, selectedKey, onChange }: L
 
 const styles = createStyles({
   tabs: { flexDirection: 'row', alignItems: 'center' },
-  bar: { width: 1, height: 12, marginHorizontal: space.md, backgroundColor: theme.lightgray },
-  name: { fontSize: 16, fontWeight: '500', color: theme.color_shallow_grey },
-  selected: { color: theme.color_text_base },
+  bar: { width: 1, height: 12, marginHorizontal: space.md, backgroundColor: colors.inkOff },
+  name: { ...font.title, color: colors.inkSoft },
+  selected: { color: colors.ink },
 });

@@ -1,0 +1,64 @@
+import type { ExpressCompany, ExpressRoute, ExpressTop } from 'app/records/shipment';
+import type { FastifyInstance } from 'fastify';
+import { fields, filled, optional, whole } from '../fields';
+import { parcelsOf } from '../records/book/book';
+import { ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
+import { CARRIERS, expressOf, installOrdersOf, routeOf } from '../records/book/tracking';
+import { skuById } from '../records/catalogue';
+import { member } from '../session';
+
+export function trackingCalls(app: FastifyInstance) {
+  /** The latest parcel that is on its way. */
+  app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
+    const travelling = ordersOf(app.state, member(request))
+      .flatMap((order) => parcelsOf(app.state.book, order.id).map((parcel) => ({ order, parcel })))
+      .filter(({ parcel }) => parcel.number && !parcel.arrivedAt)
+      .sort((one, other) => other.parcel.at - one.parcel.at);
+    if (!travelling.length) return undefined;
+    const [{ order, parcel }] = travelling;
+    const { state, steps } = routeOf(app.state, parcel);
+    return {
+      orderId: order.id,
+      images: order.lines
+        .filter(({ id }) => parcel.pieces[id])
+        .map(({ skuId }) => skuById(app.state.catalogue, skuId).sku.image),
+      orderExpressTrack: { state, lastStep: steps[0] },
+    };
+  });
+
+  app.get('/api/quorvel/order/express', (request) => {
+    const { orderId } = fields(request.query, { orderId: whole });
+    return expressOf(app.state, ownOrder(app.state, member(request), orderId));
+  });
+
+  /** Who knows a waybill's number may follow it. */
+  app.get('/api/quorvel/express', (request): ExpressRoute => {
+    const asked = fields(request.query, { shipmentSerialNo: filled, shipmentCorpCode: filled });
+    const parcel = app.state.book.parcels.find(
+      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
+    );
+    return parcel ? routeOf(app.state, parcel) : { steps: [] };
+  });
+
+  app.get('/api/quorvel/quorvelLogisticExpress', (request): ExpressRoute => {
+    const { skuOrderId } = fields(request.query, { skuOrderId: optional(whole), shipmentCorpCode: filled });
+    if (!skuOrderId) return { steps: [] };
+    const { order, line } = ownLine(app.state, member(request), skuOrderId);
+    const parcel = parcelsOf(app.state.book, order.id).find(({ pieces }) => pieces[line.id]);
+    return parcel ? routeOf(app.state, parcel) : { steps: [] };
+  });
+
+  app.get('/api/express-companies/list', (): ExpressCompany[] =>
+    Object.entries(CARRIERS).map(([code, name]) => ({ code, name })),
+  );
+
+  app.get<{ Params: { id: string } }>('/api/quorvel/install/info/:id', (request) => {
+    const asked = fields(request.query, { shipmentCorpCode: filled, shipmentSerialNo: filled });
+    const order = ownOrder(app.state, member(request), whole(request.params.id, 'id'));
+    return parcelsOf(app.state.book, order.id)
+      .filter(
+        ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
+      )
+      .flatMap((parcel) => installOrdersOf(app.state, order, parcel));
+  });
+}

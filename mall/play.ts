@@ -1,0 +1,128 @@
+import type { FastifyInstance } from 'fastify';
+import { type Fields, fields, filled, flag, oneOf, optional, type Shape, whole } from './fields';
+import type { AfterSaleTimes } from './records/book/afterSale';
+import { orderById, parcelsOf } from './records/book/book';
+import { issueInvoice } from './records/book/invoices';
+import { cancel } from './records/book/orderChanges';
+import { beginPayment, settle } from './records/book/pay';
+import { decide, happen } from './records/book/requesting';
+import { pick, ship } from './records/book/shipping';
+import { Refusal } from './refusal';
+import type { MallState } from './state';
+
+type Play = (state: MallState, body: unknown) => void;
+
+const play =
+  <S extends Shape>(shape: S, act: (state: MallState, sent: Fields<S>) => unknown): Play =>
+  (state, body) => {
+    act(state, fields(body, shape));
+  };
+
+const requestById = ({ book }: MallState, id: number) => {
+  const request = book.afterSales.find((one) => one.id === id);
+  if (!request) throw new Refusal(404, `no after-sale ${id}`);
+  return request;
+};
+
+const parcelById = ({ book }: MallState, id: number) => {
+  const parcel = book.parcels.find((one) => one.id === id);
+  if (!parcel) throw new Refusal(404, `no parcel ${id}`);
+  return parcel;
+};
+
+/** What happens outside the app, by its name. */
+const PLAYS: Record<string, Play> = {
+  /** A payment that was begun, or an order that nobody began to pay. */
+  pay: play(
+    { paymentId: optional(whole), orderId: optional(whole), isHeard: optional(flag) },
+    (state, { paymentId, orderId = 0, isHeard = true }) =>
+      settle(
+        state,
+        paymentId ?? beginPayment(state, [orderById(state.book, orderId)], 'alipay-app').id,
+        isHeard,
+      ),
+  ),
+  pick: play({ orderId: whole }, (state, { orderId }) => pick(state, orderById(state.book, orderId))),
+  /** All that is left, or so many pieces of one line. */
+  ship: play(
+    {
+      orderId: whole,
+      lineId: optional(whole),
+      quantity: optional(whole),
+      carrier: optional(filled),
+      number: optional(filled),
+      remark: optional(filled),
+    },
+    (state, { orderId, lineId, quantity = 1, ...waybill }) =>
+      ship(state, orderById(state.book, orderId), lineId ? { [lineId]: quantity } : undefined, waybill),
+  ),
+  arrive: play({ parcelId: whole }, (state, { parcelId }) => {
+    parcelById(state, parcelId).arrivedAt ??= state.now();
+  }),
+  install: play({ orderId: whole, appointmentTime: whole }, (state, { orderId, appointmentTime }) => {
+    const { receiver } = orderById(state.book, orderId);
+    const [parcel] = parcelsOf(state.book, orderId);
+    if (!parcel) throw new Refusal(400, `order ${orderId} hasn't left yet`);
+    const { receiveUserName, mobile } = receiver;
+    const isDone = appointmentTime <= state.now();
+    parcel.installation = {
+      bookedAt: state.now(),
+      appointmentTime,
+      appointmentRange: 1,
+      receiveUserName,
+      mobile,
+      ...(isDone && { doneAt: state.now() }),
+    };
+  }),
+  invoice: play(
+    { orderId: whole, carrier: optional(filled), number: optional(filled) },
+    (state, { orderId, ...mailed }) => issueInvoice(state, orderById(state.book, orderId), mailed),
+  ),
+  /** The mall's own shop has no merchant in the app. */
+  close: play({ orderId: whole }, (state, { orderId }) =>
+    cancel(state, orderById(state.book, orderId), 'seller'),
+  ),
+  decide: play(
+    {
+      afterSaleId: whole,
+      right: oneOf(
+        'refundApplyAgree',
+        'refundApplyReject',
+        'returnApplyAgree',
+        'returnApplyReject',
+        'refund',
+      ),
+      reason: optional(filled),
+    },
+    (state, { afterSaleId, right, reason }) => {
+      const request = requestById(state, afterSaleId);
+      decide(state, orderById(state.book, request.orderId), request, right, 'seller', reason);
+    },
+  ),
+  afterSale: play(
+    {
+      afterSaleId: whole,
+      step: oneOf<keyof AfterSaleTimes>(
+        'quorvelAgreedAt',
+        'quorvelRejectedAt',
+        'buyerReturnedAt',
+        'sellerConfirmedAt',
+        'sellerRejectConfirmedAt',
+        'payoutRefusedAt',
+      ),
+    },
+    (state, { afterSaleId, step }) => {
+      const request = requestById(state, afterSaleId);
+      happen(state, orderById(state.book, request.orderId), request, step);
+    },
+  ),
+};
+
+/** `POST /_mall/play/ship {"orderId": 800103}` adds one fact, dated now, that no call of the app tells. */
+export function playing(app: FastifyInstance) {
+  for (const [name, act] of Object.entries(PLAYS))
+    app.post(`/_mall/play/${name}`, (request) => {
+      act(app.state, request.body);
+      return true;
+    });
+}

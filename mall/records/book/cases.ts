@@ -1,0 +1,257 @@
+import type { MallState } from '../../state';
+import { CASES } from '../cases';
+import { titleById } from '../invoiceTitles';
+import { DAY } from '../seeded';
+import type { AfterSale, AfterSaleTimes } from './afterSale';
+import { type Bought, daysAgo, ordered, payFor, soon } from './history';
+import { issueInvoice } from './invoices';
+import type { Order } from './order';
+import { cancel, confirmReceipt, remove } from './orderChanges';
+import { type Application, apply, decide, happen } from './requesting';
+import { writeReview } from './review';
+import { pick, ship, type Waybill } from './shipping';
+
+/** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
+export const ORDER_CASES = {
+  unpaid: 800_101,
+  unheard: 800_102,
+  paid: 800_103,
+  picked: 800_104,
+  sent: 800_105,
+  twoParcels: 800_106,
+  ownDelivery: 800_107,
+  makersLogistics: 800_108,
+  soonReceived: 800_109,
+  received: 800_110,
+  reviewed: 800_111,
+  cancelled: 800_112,
+  closed: 800_113,
+  expired: 800_114,
+  deleted: 800_115,
+
+  refundAsked: 800_121,
+  refundAgreed: 800_122,
+  refundRefused: 800_123,
+  refunded: 800_124,
+  returnAsked: 800_125,
+  returnAgreed: 800_126,
+  returnRefused: 800_127,
+  sentBack: 800_128,
+  goodsAccepted: 800_129,
+  goodsRefused: 800_130,
+  returned: 800_131,
+  moneyAsked: 800_132,
+  payoutRefused: 800_133,
+  halfReturned: 800_134,
+
+  depositDue: 800_141,
+  depositPaid: 800_142,
+  finalDue: 800_143,
+  finalPaid: 800_144,
+  finalMissed: 800_145,
+
+  giftAndServices: 800_151,
+  cardCodes: 800_152,
+  pledge: 800_153,
+  electronicInvoice: 800_154,
+  mailedInvoice: 800_155,
+  otherShop: 800_156,
+  partnerShop: 800_157,
+  elsewhere: 800_158,
+} as const;
+
+const SHOPPER = 1001;
+const sku = (itemId: number) => itemId * 100 + 1;
+const KETTLE: Bought[] = [{ skuId: sku(17106), quantity: 2 }];
+const FRIDGE: Bought[] = [{ skuId: sku(10102), isInstall: true }];
+const WASHER: Bought[] = [{ skuId: sku(11103), isInstall: true, cuts: { item: 15_000, platform: 8800 } }];
+const HOOD: Bought[] = [{ skuId: sku(CASES.spendAndSave), cuts: { shop: 20_000, points: 500 } }];
+
+const WAYBILL: Waybill = { carrier: 'KJSY', number: 'KJ2026001001' };
+
+/** Everything that happens to one order, each step on its day. */
+function story(
+  state: MallState,
+  id: number,
+  began: number,
+  bought: Bought[],
+  changes?: Parameters<typeof ordered>[4],
+) {
+  const order = ordered(daysAgo(state, began), SHOPPER, id, bought, changes);
+  let request: AfterSale | undefined;
+  const told = {
+    order,
+    paid(days = began, isHeard = true) {
+      payFor(soon(daysAgo(state, days)), order, 'wechatpay-app', isHeard);
+      return told;
+    },
+    did(days: number, act: (then: MallState, order: Order) => unknown) {
+      act(daysAgo(state, days), order);
+      return told;
+    },
+    sent: (days: number, waybill = WAYBILL, pieces?: Record<number, number>) =>
+      told.did(days, (then) =>
+        ship(then, order, pieces, { ...waybill, number: waybill.number && `${waybill.number}${id % 1000}` }),
+      ),
+    received: (days: number) => told.did(days, confirmReceipt),
+    asked: (days: number, type: AfterSale['type'], more: Partial<Application> = {}) =>
+      told.did(days, (then) => {
+        const application: Application = {
+          by: 'buyer',
+          type,
+          line: type === 1 ? undefined : order.lines[0],
+          reason: type === 3 ? 4 : 2,
+          note: '',
+          pictures: [],
+          ...more,
+        };
+        request = apply(then, order, application);
+      }),
+    /** The seller answers: the right's name, and why not. */
+    answered: (days: number, right: string, refusal?: string) =>
+      told.did(days, (then) => request && decide(then, order, request, right, 'seller', refusal)),
+    happened: (days: number, ...times: (keyof AfterSaleTimes)[]) =>
+      told.did(days, (then) => {
+        for (const time of times) if (request) happen(then, order, request, time);
+      }),
+  };
+  return told;
+}
+
+const presaleOf = (state: MallState, startsIn: number, endsIn: number) => ({
+  promotionId: state.campaigns.find(({ covers }) => covers[0] === CASES.presale)?.promotion.id ?? 0,
+  finalPaymentStartAt: state.startedAt + startsIn * DAY,
+  finalPaymentEndAt: state.startedAt + endsIn * DAY,
+  notifyMobile: '13800000001',
+});
+
+const PRESOLD: Bought[] = [
+  { skuId: sku(CASES.presale), deposit: 20_000, isInstall: true, cuts: { item: 104_000 } },
+];
+
+function orderedAndSent(state: MallState) {
+  const { unpaid, unheard, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } = ORDER_CASES;
+  story(state, unpaid, 0.005, WASHER);
+  story(state, unheard, 0.01, HOOD).paid(undefined, false);
+  story(state, paid, 0.5, WASHER, { note: '请在周末送货，谢谢' }).paid();
+  story(state, picked, 1, KETTLE).paid().did(0.5, pick);
+  const { order } = story(state, sent, 5, FRIDGE).paid().did(4, pick).sent(3);
+  const [parcel] = state.book.parcels.filter(({ orderId }) => orderId === order.id);
+  parcel.installation = {
+    bookedAt: state.startedAt - 2 * DAY,
+    appointmentTime: state.startedAt + DAY,
+    appointmentRange: 2,
+    receiveUserName: order.receiver.receiveUserName,
+    mobile: order.receiver.mobile,
+  };
+  const three = story(state, twoParcels, 6, [...KETTLE, ...HOOD, ...WASHER]).paid();
+  const [kettle, hood] = three.order.lines;
+  three
+    .sent(4, WAYBILL, { [kettle.id]: 1 })
+    .sent(3, { carrier: 'YHKD', number: 'YH77' }, { [kettle.id]: 1, [hood.id]: 1 });
+  const own = story(state, ownDelivery, 4, WASHER).paid();
+  own.did(2, (then) => ship(then, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
+  story(state, makersLogistics, 4, FRIDGE)
+    .paid()
+    .sent(2, { carrier: 'QVXX', remark: '由曜岑物流配送，送货前会与您电话联系' });
+}
+
+function receivedOrEnded(state: MallState) {
+  const { soonReceived, received, reviewed, cancelled, closed, expired, deleted } = ORDER_CASES;
+  story(state, soonReceived, 9.5, KETTLE).paid().sent(8.5);
+  story(state, received, 20, [{ skuId: sku(CASES.reviewCashBack) }, ...KETTLE])
+    .paid()
+    .sent(19)
+    .received(15);
+  const { order } = story(state, reviewed, 25, [{ skuId: sku(17102) }])
+    .paid()
+    .sent(24)
+    .received(20);
+  const shopper = state.people.find(({ id }) => id === SHOPPER);
+  if (shopper)
+    writeReview(daysAgo(state, 18), shopper, order.lines[0], {
+      context: '包装很严实，用了几天很顺手，声音也不大。',
+      images: [],
+      tagIds: [1, 3],
+    });
+  story(state, cancelled, 3, HOOD).did(2.99, (then, one) => cancel(then, one, 'buyer'));
+  story(state, closed, 3, WASHER).did(2.99, (then, one) => cancel(then, one, 'seller'));
+  story(state, expired, 2, KETTLE);
+  story(state, deleted, 12, KETTLE).did(11, remove);
+}
+
+function sentBack(state: MallState) {
+  const { refundAsked, refundAgreed, refundRefused, refunded, returnAsked, returnAgreed } = ORDER_CASES;
+  const { returnRefused, sentBack: onItsWay, goodsAccepted, goodsRefused, returned } = ORDER_CASES;
+  const { moneyAsked, payoutRefused, halfReturned } = ORDER_CASES;
+  story(state, refundAsked, 2, HOOD).paid().asked(1, 1);
+  story(state, refundAgreed, 3, HOOD).paid().asked(2, 1).answered(1, 'refundApplyAgree');
+  story(state, refundRefused, 3, HOOD).paid().asked(2, 1).answered(1, 'refundApplyReject', '商品已安排出库');
+  story(state, refunded, 4, HOOD).paid().asked(3, 1).answered(2, 'refundApplyAgree').answered(1, 'refund');
+
+  const atHome = (id: number) => story(state, id, 16, WASHER).paid().sent(15).received(11);
+  const agreed = (id: number) =>
+    atHome(id)
+      .asked(9, 3, { note: '滚筒有异响', quantity: 1 })
+      .answered(8, 'returnApplyAgree')
+      .happened(7, 'quorvelAgreedAt');
+  atHome(returnAsked).asked(9, 3);
+  agreed(returnAgreed);
+  atHome(returnRefused).asked(9, 3).answered(8, 'returnApplyReject', '商品已使用，影响二次销售');
+  agreed(onItsWay).happened(6, 'buyerReturnedAt');
+  agreed(goodsAccepted).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt');
+  agreed(goodsRefused).happened(6, 'buyerReturnedAt').happened(3, 'sellerRejectConfirmedAt');
+  agreed(returned).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt').answered(2, 'refund');
+  atHome(moneyAsked).asked(5, 2, { reason: 15, fee: 10_000, note: '降价了' });
+  atHome(payoutRefused)
+    .asked(9, 2, { reason: 15, fee: 10_000 })
+    .answered(8, 'refundApplyAgree')
+    .happened(7, 'payoutRefusedAt');
+  story(state, halfReturned, 18, KETTLE)
+    .paid()
+    .sent(17)
+    .received(14)
+    .asked(12, 3, { quantity: 1 })
+    .answered(11, 'returnApplyAgree')
+    .happened(10, 'quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt')
+    .answered(9, 'refund');
+}
+
+function presold(state: MallState) {
+  const { depositDue, depositPaid, finalDue, finalPaid, finalMissed } = ORDER_CASES;
+  story(state, depositDue, 0.004, PRESOLD, { presale: presaleOf(state, 2, 5) });
+  story(state, depositPaid, 0.5, PRESOLD, { presale: presaleOf(state, 2, 5) }).paid();
+  story(state, finalDue, 4, PRESOLD, { presale: presaleOf(state, -1, 2) }).paid();
+  story(state, finalPaid, 6, PRESOLD, { presale: presaleOf(state, -3, 0.5) })
+    .paid()
+    .paid(1);
+  story(state, finalMissed, 9, PRESOLD, { presale: presaleOf(state, -6, -3) }).paid();
+}
+
+function specialGoods(state: MallState) {
+  const { giftAndServices, cardCodes, pledge, electronicInvoice, mailedInvoice } = ORDER_CASES;
+  const { otherShop, partnerShop, elsewhere } = ORDER_CASES;
+  const invoice = (id: number) => ({ invoice: structuredClone(titleById(state.invoiceTitles, SHOPPER, id)) });
+  story(state, giftAndServices, 7, [{ ...FRIDGE[0], services: [9020101, 9020201], gift: sku(90101) }])
+    .paid()
+    .sent(5);
+  story(state, cardCodes, 2, [{ skuId: sku(CASES.cardCodes), quantity: 2 }]).paid();
+  story(state, pledge, 12, [{ skuId: sku(CASES.pledgeEnded) }]).paid();
+  story(state, electronicInvoice, 14, KETTLE, invoice(601)).paid().sent(13).received(10).did(9, issueInvoice);
+  story(state, mailedInvoice, 14, WASHER, invoice(603))
+    .paid()
+    .sent(13)
+    .received(10)
+    .did(9, (then, order) => issueInvoice(then, order, { carrier: 'YHKD', number: 'YH2026900155' }));
+  const byStore = (itemId: number): Bought[] => [{ skuId: sku(itemId), isByStore: true }];
+  story(state, otherShop, 3, byStore(CASES.otherShop), { shopId: 2, ...invoice(602) }).paid();
+  story(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], { shopId: 57, isInPartnerShop: true }).paid();
+  story(state, elsewhere, 14, WASHER, { elsewhere: { platform: 'QITA', number: 'T20260001' } })
+    .paid()
+    .sent(13)
+    .received(10);
+}
+
+export function writeCases(state: MallState) {
+  for (const write of [orderedAndSent, receivedOrEnded, sentBack, presold, specialGoods]) write(state);
+}

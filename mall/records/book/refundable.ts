@@ -1,0 +1,61 @@
+import type { MallState } from '../../state';
+import type { AfterSale } from './afterSale';
+import { paidFeeOf } from './amounts';
+import { afterSalesOf } from './book';
+import type { Line, Order } from './order';
+import { stageOf } from './request';
+import { split } from './split';
+
+/** What is left of a line: its pieces, and what they and all that belongs to them were paid with. */
+export interface Rest {
+  quantity: number;
+  fee: number;
+}
+
+const NOTHING: Rest = { quantity: 0, fee: 0 };
+
+/** Requests that took something back or still may. */
+const counts = (request: AfterSale) => !['withdrawn', 'refused', 'goodsRefused'].includes(stageOf(request));
+
+/** What stands of each line of goods beside these requests; services and gifts go with their goods. */
+function restsAfter(order: Order, requests: AfterSale[]): Map<number, Rest> {
+  const paid = ({ id }: Line) =>
+    order.lines
+      .filter((line) => line.id === id || line.belongsTo === id)
+      .reduce((sum, line) => sum + paidFeeOf(line), 0);
+  const rests = new Map(
+    order.lines
+      .filter(({ belongsTo }) => !belongsTo)
+      .map((line): [number, Rest] => [line.id, { quantity: line.quantity, fee: paid(line) }]),
+  );
+  for (const { pieces, fee } of requests) {
+    const taken = Object.keys(pieces).map(Number);
+    const parts = split(
+      fee,
+      taken.map((id) => rests.get(id)?.fee ?? 0),
+    );
+    for (const [index, id] of taken.entries()) {
+      const rest = rests.get(id) ?? NOTHING;
+      rests.set(id, { quantity: rest.quantity - pieces[id], fee: rest.fee - parts[index] });
+    }
+  }
+  return rests;
+}
+
+const inTurn = (state: MallState, order: Order) =>
+  afterSalesOf(state.book, order.id).sort((one, other) => one.at - other.at);
+
+/** What can still be asked for. */
+export const restsOf = (state: MallState, order: Order) =>
+  restsAfter(order, inTurn(state, order).filter(counts));
+
+/** What the buyer keeps: only what was really paid back is gone. */
+export const keptOf = (state: MallState, order: Order) =>
+  restsAfter(
+    order,
+    inTurn(state, order).filter(({ times }) => times.refundedAt !== undefined),
+  );
+
+/** The most that so many pieces of a line give back. */
+export const mostFor = ({ quantity, fee }: Rest, pieces: number) =>
+  quantity ? Math.floor((fee * Math.min(pieces, quantity)) / quantity) : fee;

@@ -1,0 +1,87 @@
+import type { InstallOrder, OrderExpress, RouteStep, Shipment } from 'app/records/shipment';
+import type { MallState } from '../../state';
+import { goodsById, skuById } from '../catalogue';
+import { DAY, HOUR } from '../seeded';
+import { parcelsOf } from './book';
+import type { Order } from './order';
+import { skuOrderOf } from './orderRecord';
+import type { Parcel } from './parcel';
+import { standingOf } from './standing';
+
+export const CARRIERS: Record<string, string> = {
+  KJSY: '快捷速运',
+  YHKD: '远航快递',
+  TCPS: '同城配送',
+  QVXX: '曜岑物流',
+};
+
+/** Goods that the maker's own people bring have no number of their own. */
+export const OWN_DELIVERY = '9999';
+
+const WAY: [after: number, text: string][] = [
+  [0, '商品已出库，等待承运商揽收'],
+  [5 * HOUR, '承运商已揽收，正发往转运中心'],
+  [DAY, '已到达青岛转运中心'],
+  [2 * DAY, '已到达收货地营业部，派送员正在派件'],
+];
+
+/** Beijing's, as carriers write it. */
+export const timeText = (at: number) => new Date(at + 8 * HOUR).toISOString().slice(0, 19).replace('T', ' ');
+
+const newestFirst = (steps: [at: number, desc: string][]): RouteStep[] =>
+  steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: timeText(at) }));
+
+export function routeOf({ now }: MallState, { at, arrivedAt }: Parcel) {
+  const until = arrivedAt ?? now();
+  const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(
+    ([time]) => time <= until,
+  );
+  if (arrivedAt) steps.push([arrivedAt, '已签收，感谢使用']);
+  return { state: arrivedAt ? '已签收' : '运输中', steps: newestFirst(steps) };
+}
+
+export function installOrdersOf(state: MallState, order: Order, parcel: Parcel): InstallOrder[] {
+  const { installation } = parcel;
+  if (!installation) return [];
+  return order.lines
+    .filter(({ id, isInstall }) => isInstall && parcel.pieces[id])
+    .map(({ id, skuId }) => ({
+      installOrderNo: `AZ${id}`,
+      itemName: skuById(state.catalogue, skuId).goods.item.name,
+      quantity: parcel.pieces[id],
+      company: '曜岑青岛服务站',
+      contact: '李师傅',
+      mobile: '13900001111',
+      steps: newestFirst([
+        [installation.bookedAt, '已预约上门送货安装'],
+        ...(installation.doneAt ? [[installation.doneAt, '安装完成'] as [number, string]] : []),
+      ]),
+    }));
+}
+
+function shipmentOf(state: MallState, order: Order, parcel: Parcel): Shipment {
+  const { carrier = '', number = '', pieces, installation, remark } = parcel;
+  const waybill = {
+    shipmentCorpCode: carrier,
+    shipmentCorpName: CARRIERS[carrier] ?? '',
+    shipmentSerialNo: number,
+  };
+  const skus = order.lines.filter(({ id }) => pieces[id]).map(({ id, skuId }) => [skuId, pieces[id]]);
+  return {
+    ...waybill,
+    skuInfos: Object.fromEntries(skus),
+    expressTracks: number ? [{ ...waybill, ...routeOf(state, parcel) }] : [],
+    installInfoTracks: installOrdersOf(state, order, parcel),
+    extra: { installInfo: installation ? 'true' : undefined, remark },
+  };
+}
+
+export function expressOf(state: MallState, order: Order): OrderExpress {
+  const standing = standingOf(state, order);
+  const itemIds = new Set(order.lines.map(({ skuId }) => Math.floor(skuId / 100)));
+  return {
+    shipments: parcelsOf(state.book, order.id).map((parcel) => shipmentOf(state, order, parcel)),
+    skuOrders: order.lines.map((line) => skuOrderOf(state, order, line, standing)),
+    items: [...itemIds].map((id) => goodsById(state.catalogue, id).item),
+  };
+}

@@ -1,0 +1,79 @@
+import { rmSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { chromium } from '@playwright/test';
+import type { RouteName } from 'app/pages';
+import { findBrowser } from './browser/findBrowser';
+import { buildForBrowser } from './build';
+import { builtScreens } from './crawl/screens';
+import { type Finding, PICTURES, type Tour, tryScreens } from './crawl/tryScreens';
+
+const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
+const PEOPLE = ['guest', '13800000001', '13800000004'];
+
+const HELP = `npm run crawl -- [Route ...] [options]     opens screens while every call to the mall fails
+
+Lists what crashes, stays blank or spins without an end. Without a route every built screen is tried.
+
+  --as 13800000001     as this person or 'guest'; may be given several times (${PEOPLE.join(', ')})
+  --fault '[]'         what the mall answers; may be given several times (${FAULTS.join(', ')})
+  --pages 8            so many screens side by side`;
+
+const SCREENS_A_TOUR = 12;
+
+const toursOf = (screens: RouteName[], people: string[], faults: string[]): Tour[] =>
+  faults.flatMap((fault) =>
+    people.flatMap((person) =>
+      Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
+        as: person === 'guest' ? '' : person,
+        fault,
+        screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
+      })),
+    ),
+  );
+
+/** One fault has one line, with all who met it. */
+function report(findings: Finding[]) {
+  const places = new Map<string, string[]>();
+  for (const { screen, what, as, fault } of findings) {
+    const title = `✗ ${screen} ${what}`;
+    places.set(title, [...(places.get(title) ?? []), `${as || 'guest'} ${fault}`]);
+  }
+  for (const [title, met] of places) console.log(`${title}\n    ${met.join(', ')}`);
+}
+
+async function crawl() {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: {
+      as: { type: 'string', multiple: true, default: PEOPLE },
+      fault: { type: 'string', multiple: true, default: FAULTS },
+      pages: { type: 'string', default: '8' },
+      help: { type: 'boolean', short: 'h' },
+    },
+  });
+  if (values.help) return console.log(HELP);
+  const screens = positionals.length ? (positionals as RouteName[]) : builtScreens;
+  const tours = toursOf(screens, values.as, values.fault);
+  const openings = screens.length * values.as.length * values.fault.length;
+  rmSync(PICTURES, { recursive: true, force: true });
+  await buildForBrowser();
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const findings: Finding[] = [];
+  const walk = async () => {
+    for (let tour = tours.shift(); tour; tour = tours.shift())
+      findings.push(...(await tryScreens(browser, tour)));
+  };
+  await Promise.all(Array.from({ length: Number(values.pages) }, walk));
+  await browser.close();
+  report(findings);
+  const failed = new Set(findings.map(({ screen, as, fault }) => `${screen} ${as} ${fault}`)).size;
+  console.log(`\n${openings} openings, ${failed} with a fault${failed ? `; pictures in ${PICTURES}` : ''}`);
+  process.exitCode = failed ? 1 : 0;
+}
+
+crawl()
+  .catch((failure: Error) => {
+    console.error(failure);
+    process.exitCode = 1;
+  })
+  .finally(() => process.exit());

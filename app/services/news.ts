@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import type { Message, MessageKind, MessageType } from 'app/records/message';
 import type { PageQuery, Paging } from 'app/records/paging';
 
-export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/center/web/type/list`).body();
+export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/center/web/type/list`).list();
 
 export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
   httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).body();

@@ -16,6 +16,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -81,6 +82,7 @@ const FAMILIES = [
   salesCalls,
   trackingCalls,
   exchangeCalls,
+  membershipCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,

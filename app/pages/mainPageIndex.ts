@@ -18,13 +18,17 @@ export const mainPageIndex = {
   ),
 
   GroupBuy: notBuiltPage,
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
+    fullBleed: true,
+    needs: ['itemId'],
+  }),
   ItemComments: page<import('./item/ItemComments/ItemComments').Params>(
     () => require('./item/ItemComments/ItemComments'),
-    { fullBleed: true },
+    { fullBleed: true, needs: ['itemId'] },
   ),
   ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
+    needs: ['uri'],
   }),
   SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
     require('./search/SearchList/SearchList'),
@@ -59,8 +63,8 @@ export const mainPageIndex = {
   InfoDetail: notBuiltPage,
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
-  News: notBuiltPage,
-  NewsList: notBuiltPage,
+  News: page(() => require('./me/news/News')),
+  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList')),
   SecKilling: notBuiltPage,
 
   OrderRelated: notBuiltPage,

@@ -3,8 +3,6 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { Article } from 'app/records/article';
 
-/** The articles with these ids; one that doesn't exist may leave a gap. */
+/** The articles with these ids, as far as they exist. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>
-  httpClient
-    .get<(Article | null)[] | undefined>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`)
-    .body();
+  httpClient.get<Article[]>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`).list();

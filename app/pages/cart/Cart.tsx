@@ -1,3 +1,4 @@
+import { Guarded } from 'app/components/Guarded';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
@@ -6,6 +7,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -66,11 +68,11 @@ export default function Cart({ routeKey }: ScreenProps) {
         contentContainerStyle={styles.lines}
         refreshControl={<RefreshControl onRefresh={refresh} />}
       >
-        {validItemsGroup.map(row)}
+        <Guarded>{validItemsGroup.map(row)}</Guarded>
         {invalidItemsGroup.length > 0 && (
           <InvalidHeader onDelete={() => actions.remove(invalidItemsGroup.map(idOf))} />
         )}
-        {invalidItemsGroup.map(row)}
+        <Guarded>{invalidItemsGroup.map(row)}</Guarded>
       </ScrollView>
       <CartBottomBar
         editable={editable}
@@ -113,7 +115,7 @@ export default function Cart({ routeKey }: ScreenProps) {
 
 const InvalidHeader = ({ onDelete }: { onDelete: () => unknown }) => (
   <View style={styles.invalidHeader}>
-    <Text style={styles.invalidText}>以下商品已失效</Text>
+    <Text style={font.aside}>以下商品已失效</Text>
     <TouchableOpacity hitSlop={space.md} onPress={onDelete} accessibilityLabel="删除失效商品">
       <Iconfont type="shanchu" size={18} color={colors.inkSoft} />
     </TouchableOpacity>
@@ -131,5 +133,4 @@ const styles = createStyles({
     marginTop: space.lg,
     marginHorizontal: space.lg,
   },
-  invalidText: { fontSize: 13, color: colors.inkSoft },
 });

@@ -25,7 +25,7 @@ export interface ReviewFilter {
 }
 
 interface ReviewsHeadProps {
-  commentRate: number | string;
+  commentRate?: number | string;
   tags: CommentTag[];
   filter: ReviewFilter;
   onChange: (filter: ReviewFilter) => void;
@@ -48,9 +48,11 @@ export function ReviewsHead({ commentRate, tags, filter, onChange }: ReviewsHead
   };
   return (
     <View style={styles.head}>
-      <Text style={styles.rate}>
-        好评率：<Text style={styles.percent}>{`${commentRate}%`}</Text>
-      </Text>
+      {commentRate !== undefined && (
+        <Text style={styles.rate}>
+          好评率：<Text style={styles.percent}>{`${commentRate}%`}</Text>
+        </Text>
+      )}
       <ComponentTag
         tagList={[...TABS, ...tags]}
         layer={2}
@@ -69,7 +71,7 @@ export function ReviewsHead({ commentRate, tags, filter, onChange }: ReviewsHead
 
 const styles = createStyles({
   head: { marginBottom: 8, backgroundColor: colors.white },
-  rate: { paddingTop: 12, paddingHorizontal: 12, fontSize: 13, lineHeight: 24 },
+  rate: { ...font.body, paddingTop: 12, paddingHorizontal: 12, lineHeight: 24 },
   percent: { ...font.headline, color: colors.red },
   tags: { paddingHorizontal: 12 },
   picture: { width: '100%', height: 128 },

@@ -52,11 +52,17 @@ export const mainPageIndex = {
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,
-  ArticleCenters: notBuiltPage,
-  ArticleDetail: notBuiltPage,
-  ArticleList: notBuiltPage,
-  HelpCenter: notBuiltPage,
-  InfoDetail: notBuiltPage,
+  ArticleCenters: page(() => require('./article/ArticleCenters')),
+  ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(() =>
+    require('./article/ArticleDetail/ArticleDetail'),
+  ),
+  ArticleList: page<import('./article/ArticleList/ArticleList').Params>(() =>
+    require('./article/ArticleList/ArticleList'),
+  ),
+  HelpCenter: page(() => require('./article/HelpCenter')),
+  InfoDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(() =>
+    require('./article/ArticleDetail/ArticleDetail'),
+  ),
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
   News: page(() => require('./me/news/News')),

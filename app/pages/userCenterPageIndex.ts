@@ -45,7 +45,7 @@ export const userCenterPageIndex = {
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: notBuiltPage,
 
-  ActivityAdv: notBuiltPage,
+  ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: notBuiltPage,
   ArbitrageList: notBuiltPage,
   CouponExchange: notBuiltPage,

@@ -28,7 +28,7 @@ export const userCenterPageIndex = {
   UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
-  Footprint: notBuiltPage,
+  Footprint: page(() => require('./item/Footprint/Footprint')),
 
   Invoice: notBuiltPage,
   InvoiceQuery: notBuiltPage,

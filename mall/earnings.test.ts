@@ -87,7 +87,11 @@ test('what goes back takes its commission, points and growth with it', async () 
   expect(points() - before).toBe(Math.floor(earnedPoints / 2));
   expect(Math.abs(earned(PROMOTER)[0].amount - amount / 2)).toBeLessThanOrEqual(1);
   await back(1);
-  expect(points()).toBe(before);
+  expect((await shopper.get('/api/quorvel/member')).body).toEqual({
+    grade: 2,
+    score: before,
+    growthValue: 6000,
+  });
   expect(earned(PROMOTER)).toEqual([{ part: 'promoter', amount: 0, takenBack: amount, status: 0 }]);
   const { body } = await shopper.get(`/api/quorvel/order/${orderId}/detail`);
   expect(body.shopOrder.status).toBe(OrderStatus.returned);
@@ -105,4 +109,24 @@ test('a year of sales has been paid out, and nobody took out more than they had'
       expect(balance).toBeGreaterThanOrEqual(0);
     }
   }
+});
+
+test('a received order earns a certificate that buys one gift', async () => {
+  const { shopper, play, orderId, order } = await soldByPromoter(1);
+  const mine = async () =>
+    (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
+      ({ id }: { id: number }) => id === orderId,
+    );
+  expect(await mine()).toBeUndefined();
+  await play('ship', { orderId });
+  await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
+  expect(await mine()).toMatchObject({ status: 0 });
+
+  const receiverInfoId = order()?.receiver.id;
+  const exchange = { skuId: CASES.gift * 100 + 1, certificateId: orderId, receiverInfoId };
+  const answers = [];
+  for (const _ of ['once', 'twice'])
+    answers.push((await shopper.post('/api/quorvel/exchange/orders/integral/create', exchange)).status);
+  expect(answers).toEqual([200, 400]);
+  expect(await mine()).toMatchObject({ status: 1 });
 });

@@ -17,6 +17,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -82,6 +83,7 @@ const FAMILIES = [
   salesCalls,
   trackingCalls,
   exchangeCalls,
+  membershipCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,

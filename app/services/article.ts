@@ -16,11 +16,9 @@ export const getDetail = (id: Id, o2oShopId?: Id) =>
 export const addReadTime = (articleId: Id) =>
   httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).body();
 
-/** The articles with these ids; one that doesn't exist may leave a gap. */
+/** The articles with these ids, as far as they exist. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>
-  httpClient
-    .get<(Article | null)[] | undefined>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`)
-    .body();
+  httpClient.get<Article[]>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`).list();
 
 interface ArticleSearch {
   content: string;
@@ -38,10 +36,10 @@ export const search = ({ o2oShopId, ...query }: ArticleSearch) =>
 
 /** The menus below a menu, with their articles. */
 export const getMenuList = (menuId: Id) =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).body();
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).list();
 
 export const getMenuListAll = () =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).body();
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list();
 
 /** The articles of a menu itself, all of them or page by page. */
 export const getMenuArticles = (query: { menuId: Id } & PageQuery) =>

@@ -5,7 +5,7 @@ import type { BrowsingDay } from 'app/records/footprint';
 
 /** Days as "YYYY-MM-DD", both included; the newest comes first. */
 export const getBrowsingHistoryList = (query: { begin: string; end: string }) =>
-  httpClient.get<BrowsingDay[]>(url`/api/quorvel/browsing/item`).query(query).body();
+  httpClient.get<BrowsingDay[]>(url`/api/quorvel/browsing/item`).query(query).list();
 
 /** Without a day and an item the whole history goes. */
 export const delBrowsingHistory = (query: { date?: string; itemId?: Id }) =>

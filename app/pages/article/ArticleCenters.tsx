@@ -8,16 +8,13 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
-import { useCallback } from 'react';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { View } from 'react-native';
 
 /** All that the mall has to read, by subject. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
-  const dispatch = useDispatch();
   const menus = useAppState(({ article }) => article.menuListAll);
-  const question = useAnswer(useCallback(() => dispatch({ type: 'article/getMenuListAll' }), [dispatch]));
+  const question = useLoad({ type: 'article/getMenuListAll' });
   return (
     <View style={styles.screen}>
       <Header headerTitle="文章中心" />

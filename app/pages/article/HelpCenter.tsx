@@ -10,10 +10,9 @@ import { colors, space } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import type { ArticleMenu } from 'app/records/article';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ArticleRow } from './ArticleRow';
 
@@ -21,9 +20,8 @@ const SHARED_BY = 5;
 
 /** Answers to what people ask often, by subject. */
 export default function HelpCenter({ navigation }: ScreenProps) {
-  const dispatch = useDispatch();
   const { menuList, helpCenterId } = useAppState(({ help }) => help);
-  const question = useAnswer(useCallback(() => dispatch({ type: 'help/getMenuList' }), [dispatch]));
+  const question = useLoad({ type: 'help/getMenuList' });
   return (
     <View style={styles.screen}>
       <Header headerTitle="常见问题" />

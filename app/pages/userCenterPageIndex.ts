@@ -29,7 +29,7 @@ export const userCenterPageIndex = {
   UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
-  Footprint: notBuiltPage,
+  Footprint: page(() => require('./item/Footprint/Footprint')),
 
   Invoice: page<{ forSelect?: 'PreOrder'; invoiceId?: Id; shopId?: Id }>(() => require('./NotBuilt')),
   InvoiceQuery: notBuiltPage,
@@ -46,7 +46,7 @@ export const userCenterPageIndex = {
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: notBuiltPage,
 
-  ActivityAdv: notBuiltPage,
+  ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: notBuiltPage,
   ArbitrageList: notBuiltPage,
   CouponExchange: notBuiltPage,

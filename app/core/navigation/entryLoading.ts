@@ -62,6 +62,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
+  ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>
     dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
   ArbitrageList(dispatch) {

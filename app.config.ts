@@ -19,6 +19,8 @@ const config: ExpoConfig = {
     // The app brings its own updates.
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
     blockedPermissions: [
+      // The app asks for the region, not for the house.
+      'android.permission.ACCESS_FINE_LOCATION',
       // The developers' menu draws over other apps; a release has none.
       'android.permission.SYSTEM_ALERT_WINDOW',
       // People choose their pictures in the system's own window.

@@ -80,7 +80,10 @@ test('every picture that the catalogue names is drawn', async () => {
   const addresses = new Set(JSON.stringify(answers).match(/\/\/img\.yaocen\.example\/[^"\\]+/g));
   expect(addresses.size).toBeGreaterThan(500);
   for (const address of addresses) {
-    const { statusCode, body } = await mall.inject(address.replace('//img.yaocen.example', '/img'));
+    const { statusCode, body } = await mall.inject({
+      url: address.replace('//img.yaocen.example', '/img'),
+      headers: { accept: 'image/svg+xml' },
+    });
     if (statusCode !== 200 || /undefined|NaN/.test(body)) throw new Error(`${address}: ${statusCode}`);
   }
 });

@@ -4,6 +4,7 @@ import { createAddresses } from './records/addresses';
 import { createAgreements } from './records/agreements';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
+import { writeTies } from './records/book/past';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -12,6 +13,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createMessages } from './records/messages';
 import {
   createCombinations,
   createGiftOffers,
@@ -30,8 +32,11 @@ function openingState() {
     ...clock,
     startedAt: now,
     csrf: crypto.randomUUID(),
-    people: createPeople(),
+    messages: createMessages(now),
+    people: createPeople(now),
     sessions: new Map<string, Session>(),
+    /** Whose share brought a visitor, by their cookie. */
+    referers: new Map<string, number>(),
     /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
     suspects: new Set<string>(),
     asked: [] as Asked[],
@@ -57,8 +62,10 @@ function openingState() {
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
     uploads: new Map<string, Buffer>(),
-    /** Those taken so far, by address, in a mall that hands out photographs and not drawings. */
-    photographs: undefined as Map<string, Promise<Buffer>> | undefined,
+    /** Those taken of the drawings so far, by format and address. */
+    photographs: new Map<string, Promise<Buffer>>(),
+    /** Off, a browser gets photographs too. */
+    handsOutDrawings: true,
     designs: createDesigns(catalogue),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
@@ -72,5 +79,6 @@ export type MallState = ReturnType<typeof openingState>;
 export function createState(): MallState {
   const state = openingState();
   writeCases(state);
+  writeTies(state);
   return state;
 }

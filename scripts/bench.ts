@@ -31,7 +31,7 @@ async function runBench() {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const malls = await Promise.all([openMall(folders.app), openMall(folders.blank)]);
   // As in a real shop: drawings would be laid out by the page itself.
-  malls[0].server.state.photographs = new Map();
+  malls[0].server.state.handsOutDrawings = false;
   const bench = new Bench(browser, folders, ...malls);
   try {
     for (const { name, aim, measure } of ROWS) {

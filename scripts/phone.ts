@@ -61,8 +61,13 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
   const outcomes = [report(route, phone.takeFaults())];
   const home = place();
   const tapped = new Set<string>();
+  /** After how many taps a button came: what came last lies over the rest. */
+  const cameAfter = new Map<string, number>();
+  const age = ({ label }: { label: string }) => outcomes.length - (cameAfter.get(label) ?? 0);
   while (outcomes.length < MOST_TAPS) {
-    const next = phone.screen.buttons().find(({ label }) => !tapped.has(label));
+    const buttons = phone.screen.buttons().filter(({ label }) => !tapped.has(label));
+    for (const { label } of buttons) if (!cameAfter.has(label)) cameAfter.set(label, outcomes.length);
+    const [next] = buttons.sort((one, other) => age(one) - age(other));
     if (!next) break;
     tapped.add(next.label);
     await phone.tap(next.view);

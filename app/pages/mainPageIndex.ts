@@ -59,8 +59,8 @@ export const mainPageIndex = {
   InfoDetail: notBuiltPage,
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
-  News: notBuiltPage,
-  NewsList: notBuiltPage,
+  News: page(() => require('./me/news/News')),
+  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList')),
   SecKilling: notBuiltPage,
 
   OrderRelated: notBuiltPage,

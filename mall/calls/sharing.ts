@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { anything, fields, filled, flag, ids, oneOf, optional, text, whole } from '../fields';
 import { codePicture } from '../pictures/address';
+import { handOut } from '../pictures/handOut';
 import { code } from '../pictures/marks';
 import { OWN_SHOP } from '../records/catalogue';
 import { posterOf } from '../records/posters';
@@ -32,10 +33,7 @@ export function sharingCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/share/qrcode', (request, reply) => {
     const { url } = fields(request.query, { size: whole, url: text });
-    return reply
-      .type('image/svg+xml')
-      .header('access-control-allow-origin', '*')
-      .send(code(url || '曜岑商城'));
+    return handOut(request, reply, code(url || '曜岑商城'));
   });
 
   /** The mini-program code of a shop; the answer is the picture's address. */

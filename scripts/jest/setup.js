@@ -27,6 +27,7 @@ jest.mock('expo-video', () => ({
   useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
   VideoView: 'VideoView',
 }));
+jest.mock('react-native-get-location', () => ({ getCurrentPosition: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 // Tests run as the local build does; app/testing answers for this address.

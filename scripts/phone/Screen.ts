@@ -36,6 +36,7 @@ const BIRTHS: Record<string, string[]> = {
   ModalHostView: ['topShow'],
   RCTModalHostView: ['topShow'],
   RNCSafeAreaProvider: ['topInsetsChange'],
+  RCTImageView: ['topLoad'],
 };
 export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
 const SIDES = ['x', 'y', 'width', 'height'] as const;

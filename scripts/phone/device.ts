@@ -31,9 +31,13 @@ const plainAnswers: Record<string, Answer> = {
   'AccessibilityInfo.isTouchExplorationEnabled': (answer: (isOn: boolean) => void) => answer(false),
   'IntentAndroid.canOpenURL': () => true,
   'ImageLoader.getSize': () => [100, 100],
+  'PermissionsAndroid.checkPermission': () => true,
+  'RNGetLocation.getCurrentPosition': () => ({ latitude: 36.06, longitude: 120.38 }),
+  'ExpoLocation.reverseGeocodeAsync': () => [{ region: '山东省', city: '青岛市', district: '市南区' }],
+  'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, answer: (base64: string) => void) =>
+    answer('iVBORw0KGgo='),
 };
 for (const call of [
-  'ExpoLocation.requestForegroundPermissionsAsync',
   'ExpoMediaLibraryNext.requestPermissionsAsync',
   'ExponentImagePicker.requestCameraPermissionsAsync',
 ]) {

@@ -16,10 +16,11 @@ const SETTER = /@ReactProp\(\s*name\s*=\s*(?:"(\w+)"|(?:ViewProps\.)?(\w+))([^()
 for (const source of nativeSources)
   for (const [, text, constant, more, params] of source.matchAll(SETTER)) {
     const name = text ?? propertyNames.get(constant);
+    if (!name) continue;
     // JavaScript translates colours and the like before it hands them over.
-    if (!name || more.includes('customType')) continue;
+    const type = more.includes('customType') ? 'Any' : (typesOf(params).at(-1) ?? 'Any');
     const types = propertyTypes.get(name) ?? new Set();
-    propertyTypes.set(name, types.add(typesOf(params).at(-1) ?? 'Any'));
+    propertyTypes.set(name, types.add(type));
   }
 
 const isText = /^RCT(Raw|Virtual)Text$/;

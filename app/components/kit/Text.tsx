@@ -49,7 +49,7 @@ export function Text({ numberOfLines = 1, style, ...props }: TextProps) {
         style={{
           fontFamily,
           fontSize,
-          fontWeight: '300',
+          fontWeight: '400',
           color: colors.ink,
           lineHeight: lineHeightOf(fontSize, numberOfLines),
           ...own,

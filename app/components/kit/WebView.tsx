@@ -53,7 +53,11 @@ export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
   return (
     <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
       <PageFrame page={page} onText={onText} onLeave={open} />
-      {height === 0 && <LateSpinner />}
+      {height === 0 && (
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <LateSpinner />
+        </View>
+      )}
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { readImageSize } from 'app/core/device/imageSize';
+import { HeldPicture } from 'app/core/device/HeldPicture';
+import { useIsLater } from 'app/core/useIsLater';
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, ClipPath, Defs, G, Image, Rect, Svg, Text } from 'react-native-svg';
@@ -11,103 +12,87 @@ export interface PosterCanvasProps {
   onFailure: (failure: unknown) => void;
 }
 
-/** Only a picture that can be had reports that it is drawn. */
-async function isThere(shape: PosterDrawing['shapes'][number]): Promise<boolean> {
-  if (shape.kind === 'text') return true;
-  try {
-    await readImageSize(shape.address);
-    return true;
-  } catch (failure) {
-    if (shape.isNeeded) throw failure;
-    return false;
-  }
-}
+/** A picture that takes longer is left out. */
+const PATIENCE_MS = 10_000;
 
-async function withoutLostPictures({ shapes, ...drawing }: PosterDrawing): Promise<PosterDrawing> {
-  const found = await Promise.all(shapes.map(isThere));
-  return { ...drawing, shapes: shapes.filter((_, index) => found[index]) };
-}
-
-/** Draws the poster out of sight and hands over the picture. */
+/**
+ * Draws the poster out of sight and hands over the picture. The drawing doesn't tell when its pictures are there, so
+ * they are loaded before it begins.
+ */
 export function PosterCanvas({ drawing, onDrawn, onFailure }: PosterCanvasProps) {
-  const [ready, setReady] = useState<PosterDrawing>();
-  const surface = useRef<Svg>(null);
-  const waiting = useRef(new Set<PosterPicture>());
-  const events = useRef({ onDrawn, onFailure });
-  events.current = { onDrawn, onFailure };
-
+  const pictures = drawing.shapes.filter((shape) => shape.kind === 'picture');
+  const [isThere, setIsThere] = useState<Partial<Record<string, boolean>>>({});
+  const isLate = useIsLater(PATIENCE_MS);
+  const isReady = isLate || pictures.every(({ address }) => isThere[address] !== undefined);
+  const isWorthless = isReady && pictures.some(({ address, isNeeded }) => isNeeded && !isThere[address]);
+  const newest = useRef(onFailure);
+  newest.current = onFailure;
   useEffect(() => {
-    let isWanted = true;
-    withoutLostPictures(drawing).then(
-      (complete) => {
-        if (!isWanted) return;
-        waiting.current = new Set(complete.shapes.filter((shape) => shape.kind === 'picture'));
-        setReady(complete);
-      },
-      (failure) => isWanted && events.current.onFailure(failure),
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [drawing]);
+    if (isWorthless) newest.current('a picture that it needs is lost');
+  }, [isWorthless]);
 
-  const takePicture = () => {
-    if (!ready || waiting.current.size > 0) return;
-    const size = { width: ready.width * POSTER_SCALE, height: ready.height * POSTER_SCALE };
-    surface.current?.toDataURL((base64) => events.current.onDrawn(base64), size);
-  };
-  const finish = (picture: PosterPicture) => {
-    if (waiting.current.delete(picture)) takePicture();
-  };
-
-  if (!ready) return null;
-  const { width, height, shapes } = ready;
+  const shapes = drawing.shapes.filter((shape) => shape.kind === 'text' || isThere[shape.address]);
   return (
     <View style={styles.hidden} pointerEvents="none">
-      <Svg
-        ref={surface}
-        width={width}
-        height={height}
-        viewBox={`0 0 ${width} ${height}`}
-        onLayout={takePicture}
-      >
-        <Defs>
-          <ClipPath id="poster">
-            <Rect width={width} height={height} rx={POSTER_RADIUS} />
-          </ClipPath>
-        </Defs>
-        <G clipPath="url(#poster)">
-          <Rect width={width} height={height} fill="#ffffff" />
-          {shapes.map((shape, index) =>
-            shape.kind === 'picture' ? (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a drawing never changes
-              <Picture key={index} picture={shape} onLoad={() => finish(shape)} />
-            ) : (
-              shape.lines.map(({ text, baseline }) => (
-                <Text
-                  key={baseline}
-                  x={shape.left}
-                  y={baseline}
-                  fontFamily="Arial"
-                  fontSize={shape.fontSize}
-                  fill={shape.color}
-                >
-                  {text}
-                </Text>
-              ))
-            ),
-          )}
-        </G>
-      </Svg>
+      {[...new Set(pictures.map(({ address }) => address))].map((address) => (
+        <HeldPicture
+          key={address}
+          address={address}
+          onEnd={(found) => setIsThere((known) => ({ ...known, [address]: found }))}
+        />
+      ))}
+      {isReady && !isWorthless && <Drawing drawing={{ ...drawing, shapes }} onDrawn={onDrawn} />}
     </View>
+  );
+}
+
+function Drawing({ drawing, onDrawn }: Pick<PosterCanvasProps, 'drawing' | 'onDrawn'>) {
+  const surface = useRef<Svg>(null);
+  const { width, height, shapes } = drawing;
+  const size = { width: width * POSTER_SCALE, height: height * POSTER_SCALE };
+  return (
+    <Svg
+      ref={surface}
+      width={width}
+      height={height}
+      viewBox={`0 0 ${width} ${height}`}
+      onLayout={() => surface.current?.toDataURL(onDrawn, size)}
+    >
+      <Defs>
+        <ClipPath id="poster">
+          <Rect width={width} height={height} rx={POSTER_RADIUS} />
+        </ClipPath>
+      </Defs>
+      <G clipPath="url(#poster)">
+        <Rect width={width} height={height} fill="#ffffff" />
+        {shapes.map((shape, index) =>
+          shape.kind === 'picture' ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a drawing never changes
+            <Picture key={index} {...shape} />
+          ) : (
+            shape.lines.map(({ text, baseline }) => (
+              <Text
+                key={baseline}
+                x={shape.left}
+                y={baseline}
+                fontFamily="Arial"
+                fontSize={shape.fontSize}
+                fill={shape.color}
+              >
+                {text}
+              </Text>
+            ))
+          ),
+        )}
+      </G>
+    </Svg>
   );
 }
 
 const proportions = { stretch: 'none', circle: 'xMidYMid slice', cover: 'xMidYMin slice' } as const;
 
-function Picture({ picture, onLoad }: { picture: PosterPicture; onLoad: () => void }) {
+function Picture({ address, left, top, width, height, fit }: PosterPicture) {
   const id = useId();
-  const { address, left, top, width, height, fit } = picture;
   return (
     <>
       {fit === 'circle' && (
@@ -125,7 +110,6 @@ function Picture({ picture, onLoad }: { picture: PosterPicture; onLoad: () => vo
         height={height}
         preserveAspectRatio={proportions[fit]}
         clipPath={fit === 'circle' ? `url(#${id})` : undefined}
-        onLoad={onLoad}
       />
     </>
   );

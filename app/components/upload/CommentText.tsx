@@ -64,7 +64,6 @@ const styles = createStyles({
     position: 'absolute',
     right: space.sm,
     bottom: space.sm,
-    fontSize: 11,
-    color: colors.inkSoft,
+    ...font.note,
   },
 });

@@ -3,6 +3,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { UploadImagePicker } from './UploadImagePicker';
@@ -54,7 +55,7 @@ export function MultiImagePicker({
           accessibilityLabel="添加照片"
         >
           <Iconfont type="paizhao" size={24} color={colors.inkFaint} />
-          <Text style={styles.caption}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
+          <Text style={font.note}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
         </UploadImagePicker>
       )}
     </View>
@@ -89,5 +90,4 @@ const styles = createStyles({
     borderStyle: 'dashed',
     backgroundColor: colors.ground,
   },
-  caption: { fontSize: 11, color: colors.inkSoft },
 });

@@ -50,7 +50,7 @@ const styles = createStyles({
   item: { flexDirection: 'row', paddingTop: space.lg, paddingBottom: space.sm },
   picture: { width: 64, height: 64, borderWidth: 1, borderColor: colors.line },
   texts: { flex: 1, marginLeft: space.sm },
-  name: { height: 40, fontSize: 13, lineHeight: 20, color: colors.ink },
+  name: { ...font.body, height: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
   button: {
     width: 72,

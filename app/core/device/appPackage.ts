@@ -1,11 +1,22 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
+import { isWholePackage, PACKAGE_END } from './isWholePackage';
 
 const MAY_READ = 1;
 
 const folder = () => new Directory(Paths.document, 'updates');
 const nameOf = (version: string) => `quorvel-mobile-${version}.apk`;
 const fileOf = (version: string) => new File(folder(), nameOf(version));
+
+function endOf(file: File): Uint8Array {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    handle.offset = Math.max(file.size - PACKAGE_END, 0);
+    return handle.readBytes(PACKAGE_END);
+  } finally {
+    handle.close();
+  }
+}
 
 /** The packages of newer versions that lie on the device. */
 export const appPackage = {
@@ -16,6 +27,10 @@ export const appPackage = {
     if (folder().exists) folder().delete();
     folder().create({ intermediates: true });
     const loaded = await File.downloadFileAsync(address, new File(folder(), 'loading'));
+    if (!isWholePackage(endOf(loaded))) {
+      loaded.delete();
+      throw new Error(`There is no package at ${address}`);
+    }
     loaded.rename(nameOf(version));
   },
 

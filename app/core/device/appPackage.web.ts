@@ -1,3 +1,5 @@
+import { isWholePackage, PACKAGE_END } from './isWholePackage';
+
 const packages = new Map<string, Blob>();
 
 /** A browser keeps packages as long as the page, and saves one where a device would install it. */
@@ -7,7 +9,10 @@ export const appPackage = {
   async download(address: string, version: string) {
     const response = await fetch(address);
     if (!response.ok) throw new Error(`The package answered ${response.status}`);
-    packages.set(version, await response.blob());
+    const loaded = await response.blob();
+    const end = await loaded.slice(-PACKAGE_END).arrayBuffer();
+    if (!isWholePackage(new Uint8Array(end))) throw new Error(`There is no package at ${address}`);
+    packages.set(version, loaded);
   },
 
   async install(version: string) {

@@ -12,7 +12,6 @@ const place = jest.mocked(position);
 const mall = createMall();
 
 beforeEach(() => {
-  place.mayLocate.mockResolvedValue(true);
   place.getPosition.mockResolvedValue({ latitude: 30.25, longitude: 120.17 });
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const { pathname, search } = new URL(String(address));
@@ -45,8 +44,7 @@ test.each([
 
 test.each([
   ['a place abroad', () => place.getPlaceNames.mockResolvedValue(['Île-de-France', 'Paris'])],
-  ['a refusal', () => place.mayLocate.mockResolvedValue(false)],
-  ['a device without a position', () => place.getPosition.mockRejectedValue(new Error('off'))],
+  ['a refusal or a device without a position', () => place.getPosition.mockRejectedValue(new Error('off'))],
 ])('%s is no location', async (_, prepare) => {
   prepare();
   expect(await getLocation()).toBeUndefined();

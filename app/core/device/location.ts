@@ -4,7 +4,7 @@ import { inTime } from 'app/core/inTime';
 import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/store';
 import { findRegion } from './findRegion';
-import { getPlaceNames, getPosition, mayLocate, type Position } from './position';
+import { getPlaceNames, getPosition, type Position } from './position';
 
 /** Where the device is, with the code of its region and the name of its city. */
 export interface CheckedLocation extends Position {
@@ -12,17 +12,13 @@ export interface CheckedLocation extends Position {
   city: string;
 }
 
-/** A device that finds no position may look for one for ever. */
+/** A device may look for its position, or for the names around it, for ever. */
 const PATIENCE_MS = 10_000;
 
-async function findDevice(): Promise<CheckedLocation> {
-  const position = await getPosition();
-  return { ...position, ...(await findRegion(await getPlaceNames(position))) };
-}
-
 async function locate(): Promise<CheckedLocation> {
-  if (!(await mayLocate())) throw new Error('The position may not be known');
-  return inTime(PATIENCE_MS, findDevice);
+  const position = await getPosition(PATIENCE_MS);
+  const region = await inTime(PATIENCE_MS, async () => findRegion(await getPlaceNames(position)));
+  return { ...position, ...region };
 }
 
 /**

@@ -1,27 +1,21 @@
-import {
-  Accuracy,
-  getCurrentPositionAsync,
-  getLastKnownPositionAsync,
-  requestForegroundPermissionsAsync,
-  reverseGeocodeAsync,
-} from 'expo-location';
+import { reverseGeocodeAsync } from 'expo-location';
+import GetLocation from 'react-native-get-location';
 
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
-/** Asks the user whether the app may know where the device is. */
-export async function mayLocate(): Promise<boolean> {
-  const { granted } = await requestForegroundPermissionsAsync();
-  return granted;
-}
-
-export async function getPosition(): Promise<Position> {
-  const known = await getLastKnownPositionAsync();
-  const { coords } =
-    known ?? (await getCurrentPositionAsync({ accuracy: Accuracy.Low, mayShowUserSettingsDialog: false }));
-  return { latitude: coords.latitude, longitude: coords.longitude };
+/**
+ * Asks the user, and then Android itself, roughly where the device is: many phones have no other service that knows.
+ * The time for an answer begins after the user's.
+ */
+export async function getPosition(timeout: number): Promise<Position> {
+  const { latitude, longitude } = await GetLocation.getCurrentPosition({
+    enableHighAccuracy: false,
+    timeout,
+  });
+  return { latitude, longitude };
 }
 
 /** What the places around a position are called, from the province down. */

@@ -6,6 +6,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -113,7 +114,7 @@ export default function Cart({ routeKey }: ScreenProps) {
 
 const InvalidHeader = ({ onDelete }: { onDelete: () => unknown }) => (
   <View style={styles.invalidHeader}>
-    <Text style={styles.invalidText}>以下商品已失效</Text>
+    <Text style={font.aside}>以下商品已失效</Text>
     <TouchableOpacity hitSlop={space.md} onPress={onDelete} accessibilityLabel="删除失效商品">
       <Iconfont type="shanchu" size={18} color={colors.inkSoft} />
     </TouchableOpacity>
@@ -131,5 +132,4 @@ const styles = createStyles({
     marginTop: space.lg,
     marginHorizontal: space.lg,
   },
-  invalidText: { fontSize: 13, color: colors.inkSoft },
 });

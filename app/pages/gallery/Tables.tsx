@@ -2,7 +2,9 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
+import { AntdTableHead } from 'app/components/table/AntdTableHead';
 import type { Column } from 'app/components/table/columns';
+import { Tabs } from 'app/components/tabs/Tabs';
 import { Sample } from './Sample';
 
 interface Promoter {
@@ -32,11 +34,20 @@ const columns: Column<Promoter>[] = [
   },
 ];
 
+const fetchRows = async () => ({ data: rows, total: rows.length });
+
 export default function Tables() {
   return (
     <>
       <Sample name="AntdTable" style={styles.table}>
-        <AntdTable columns={columns} onFetch={async () => ({ data: rows, total: rows.length })} />
+        <AntdTable columns={columns} onFetch={fetchRows} />
+      </Sample>
+      <Sample name="AntdTableHead over Tabs" style={styles.table}>
+        <AntdTableHead columns={columns} />
+        <Tabs tabs={[{ title: '本月' }, { title: '上月' }]}>
+          <AntdTable columns={columns} hideColumnsHeader onFetch={fetchRows} />
+          <AntdTable columns={columns} hideColumnsHeader onFetch={fetchRows} />
+        </Tabs>
       </Sample>
       <Sample name="AntdTable, empty" style={styles.table}>
         <AntdTable

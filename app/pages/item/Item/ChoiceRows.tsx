@@ -1,7 +1,6 @@
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { useRegionPicker } from 'app/components/popups/AddressPopup/useRegionPicker';
-import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { useAppState } from 'app/core/store/hooks';
 import { ItemType } from 'app/records/item';
@@ -15,7 +14,7 @@ export function DeliveryRow() {
   const deliveryDesc = useItem((entry) => entry.deliveryDesc);
   return (
     <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
-      <Text style={styles.text}>{addressText || '请选收货点'}</Text>
+      <Text style={font.body}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
       {(!deliveryDesc || deliveryDesc.desc) && <Text style={font.note}>{deliveryDesc?.desc ?? ' '}</Text>}
     </ListItem>
@@ -41,11 +40,7 @@ export function SkuRow() {
       disableBottomBorder
       onClick={() => popSkuSelector()}
     >
-      <Text style={styles.text}>{`${parts?.join(',') ?? ''}${quantity}件`}</Text>
+      {`${parts?.join(',') ?? ''}${quantity}件`}
     </ListItem>
   );
 }
-
-const styles = createStyles({
-  text: { fontSize: 13, fontWeight: '400' },
-});

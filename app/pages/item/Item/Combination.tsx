@@ -45,7 +45,7 @@ export function Combination() {
                 ? `¥${formatPrice(item.lowPrice)}`
                 : formatRangePrice(item.lowPrice, item.highPrice)}
             </Text>
-            <Text style={styles.saving}>{`最多可省¥${formatPrice(maxDiscount)}`}</Text>
+            <Text style={font.note}>{`最多可省¥${formatPrice(maxDiscount)}`}</Text>
           </TouchableOpacity>
         ))}
       </ScrollView>
@@ -61,5 +61,4 @@ const styles = createStyles({
   picture: { alignSelf: 'center', width: PICTURE, height: PICTURE },
   name: { ...font.small, height: 36 },
   price: { ...font.small, color: colors.red },
-  saving: { fontSize: 11, color: colors.inkSoft },
 });

@@ -26,7 +26,7 @@ export function CommissionLines() {
       {earns && (
         <>
           <Line label="参考佣金" value={`¥${formatPrice(info?.commission ?? 0)}`} />
-          <Text style={styles.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
+          <Text style={font.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
         </>
       )}
       {showO2oCommissionRate && (
@@ -45,5 +45,4 @@ const Line = ({ label, value }: { label: string; value: string }) => (
 const styles = createStyles({
   lines: { gap: space.xs, paddingHorizontal: space.md, paddingTop: space.sm },
   value: { color: colors.red },
-  note: { fontSize: 11, color: colors.inkSoft },
 });

@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ItemForView } from 'app/records/item';
 import { memo } from 'react';
@@ -30,7 +31,7 @@ export function DetailTabBar({ active, onChange }: DetailTabBarProps) {
     <View style={styles.bar}>
       {tabs.map((tab) => (
         <Pressable key={tab} style={styles.tab} onPress={() => onChange(tab)} accessibilityRole="tab">
-          <Text style={[styles.tabText, tab === active && styles.active]}>{TABS[tab]}</Text>
+          <Text style={[font.aside, tab === active && styles.active]}>{TABS[tab]}</Text>
         </Pressable>
       ))}
     </View>
@@ -63,7 +64,6 @@ const styles = createStyles({
     borderBottomColor: colors.line,
   },
   tab: { justifyContent: 'center', paddingHorizontal: space.sm },
-  tabText: { fontSize: 13, color: colors.inkSoft },
   active: { fontWeight: '500', color: colors.ink },
   pictures: { paddingBottom: space.md, backgroundColor: colors.white },
 });

@@ -56,8 +56,8 @@ export function NearestStore() {
         style={styles.photo}
       />
       <View style={styles.about}>
-        <Text style={styles.name}>{store?.shopName}</Text>
-        {distance >= 0 && <Text style={styles.distance}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
+        <Text style={font.body}>{store?.shopName}</Text>
+        {distance >= 0 && <Text style={font.note}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
       </View>
       <Text style={font.note}>更多专卖店</Text>
       <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
@@ -77,6 +77,4 @@ const styles = createStyles({
   },
   photo: { width: 64, height: 48, borderRadius: theme.radius_sm },
   about: { flex: 1, gap: space.xs },
-  name: { fontSize: 13, fontWeight: '400' },
-  distance: { fontSize: 11, color: colors.inkSoft },
 });

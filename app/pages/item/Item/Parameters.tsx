@@ -1,5 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { AttributeGroup } from 'app/records/item';
 import { View } from 'react-native';
@@ -10,7 +11,7 @@ export function Parameters({ groups }: { groups: AttributeGroup[] }) {
   if (shown.length === 0) return <Text style={styles.empty}>此商品暂无参数信息</Text>;
   return (
     <View style={styles.block}>
-      <Text numberOfLines={0} style={styles.notice}>
+      <Text numberOfLines={0} style={font.note}>
         温馨提示：因厂家技术不断更新，商城在售产品的包装、产地、性能参数和配件等信息不定期变更，商品详情仅供参考，请您以实物为准。
       </Text>
       {shown.map(({ group, groupName, otherAttributes }) => (
@@ -37,9 +38,8 @@ const cell = { paddingVertical: space.sm, paddingHorizontal: space.md, fontSize:
 const styles = createStyles({
   empty: { paddingVertical: space.xxl, textAlign: 'center', color: colors.inkSoft },
   block: { gap: space.md, padding: space.md, backgroundColor: colors.white },
-  notice: { fontSize: 11, color: colors.inkSoft },
   table: { borderWidth: 1, borderColor: colors.line },
-  title: { height: 40, lineHeight: 40, paddingHorizontal: space.md, fontSize: 13, fontWeight: '500' },
+  title: { ...font.heading, height: 40, lineHeight: 40, paddingHorizontal: space.md },
   row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.line },
   name: { ...cell, flex: 4, textAlign: 'right', color: colors.inkSoft },
   value: {

@@ -60,7 +60,7 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
 
 const Amount = ({ label, fee, note }: { label: string; fee: number; note?: string }) => (
   <View style={styles.amount}>
-    <Text style={styles.label}>{label}</Text>
+    <Text style={font.body}>{label}</Text>
     <Text style={styles.red}>{`¥${formatPrice(fee)}`}</Text>
     <Text style={font.note}>{note}</Text>
   </View>
@@ -69,7 +69,6 @@ const Amount = ({ label, fee, note }: { label: string; fee: number; note?: strin
 const styles = createStyles({
   block: { gap: space.xs, padding: space.md, paddingBottom: 0, backgroundColor: colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  label: { fontSize: 13, fontWeight: '400' },
   red: { ...font.heading, color: colors.red },
   stages: { flexDirection: 'row', gap: space.sm, height: 55, paddingTop: space.sm },
   stage: { flex: 1, alignItems: 'center', gap: space.xs },

@@ -62,6 +62,6 @@ const openItem = (item: CatalogItem, navigation: Navigation, pictureSize: number
 
 const styles = createStyles({
   block: { padding: GAP, paddingTop: 0 },
-  title: { paddingVertical: space.md, fontSize: 15, fontWeight: '500', textAlign: 'center' },
+  title: { ...font.title, paddingVertical: space.md, textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
 });

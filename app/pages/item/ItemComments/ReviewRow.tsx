@@ -80,7 +80,7 @@ const styles = createStyles({
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   avatar: { width: 36, height: 36, borderRadius: 18 },
   name: { ...font.body, flex: 1 },
-  about: { marginTop: space.xs, fontSize: 11, color: colors.inkFaint },
+  about: { ...font.note, marginTop: space.xs, color: colors.inkFaint },
   entry: { marginTop: space.sm },
   followUp: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
   bar: { width: 2, height: 12, backgroundColor: colors.accent },

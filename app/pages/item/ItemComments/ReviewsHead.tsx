@@ -69,7 +69,7 @@ export function ReviewsHead({ commentRate, tags, filter, onChange }: ReviewsHead
 
 const styles = createStyles({
   head: { marginBottom: 8, backgroundColor: colors.white },
-  rate: { paddingTop: 12, paddingHorizontal: 12, fontSize: 13, lineHeight: 24 },
+  rate: { ...font.body, paddingTop: 12, paddingHorizontal: 12, lineHeight: 24 },
   percent: { ...font.headline, color: colors.red },
   tags: { paddingHorizontal: 12 },
   picture: { width: '100%', height: 128 },

@@ -47,7 +47,7 @@ const styles = createStyles({
   group: { paddingHorizontal: space.md, paddingTop: space.md },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.sm },
   chip: { height: 36, maxWidth: '100%' },
-  text: { minWidth: 56, paddingHorizontal: space.md, fontSize: 13, fontWeight: '400', textAlign: 'center' },
+  text: { ...font.body, minWidth: 56, paddingHorizontal: space.md, textAlign: 'center' },
   checked: { color: colors.accent },
   gone: { color: colors.inkFaint },
 });

@@ -7,7 +7,7 @@ export const reminderStyles = createStyles({
   title: { ...font.headline, textAlign: 'center' },
   about: { ...font.note },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  label: { width: 60, fontSize: 13, fontWeight: '400' },
+  label: { ...font.body, width: 60 },
   price: { ...font.price },
   box: {
     flex: 1,

@@ -3,6 +3,7 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { currentVersion } from 'app/core/device/version';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -29,5 +30,5 @@ export default function AboutHome({ navigation }: ScreenProps) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   logo: { alignSelf: 'center', width: 80, height: 80, marginVertical: space.lg },
-  name: { marginBottom: space.lg, fontSize: 13, textAlign: 'center' },
+  name: { ...font.body, marginBottom: space.lg, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { CodeCamera } from 'app/core/device/CodeCamera';
 import { RequestError } from 'app/core/http/httpClient';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -55,10 +55,10 @@ export default function Camera({ navigation, routeKey }: ScreenProps) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.black },
+  screen: { flex: 1, backgroundColor: colors.black },
   preview: { flex: 1 },
-  below: { flex: 1, alignItems: 'center', backgroundColor: theme.modal_bg },
-  hint: { marginTop: space.lg, color: theme.white },
+  below: { flex: 1, alignItems: 'center', backgroundColor: colors.maskPale },
+  hint: { marginTop: space.lg, color: colors.white },
   torch: { marginTop: 80, borderRadius: 18 },
   off: { opacity: 0.5 },
 });

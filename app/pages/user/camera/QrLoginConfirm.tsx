@@ -4,7 +4,8 @@ import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
 import { images } from 'app/images';
 import { View } from 'react-native';
 
@@ -37,12 +38,12 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     padding: space.xl,
-    backgroundColor: theme.white,
+    backgroundColor: colors.white,
   },
   picture: { width: 148, height: 148 },
-  title: { marginTop: space.xl, fontSize: 18, fontWeight: '500' },
-  notice: { marginTop: space.sm, textAlign: 'center', color: theme.color_text_secondary },
+  title: { ...font.headline, marginTop: space.xl },
+  notice: { marginTop: space.sm, textAlign: 'center', color: colors.inkSoft },
   confirm: { alignSelf: 'stretch', height: 42, marginTop: space.xxl, borderRadius: theme.radius_sm },
   cancel: { alignSelf: 'stretch', height: 44, alignItems: 'center', justifyContent: 'center' },
-  cancelText: { color: theme.color_text_secondary },
+  cancelText: { color: colors.inkSoft },
 });

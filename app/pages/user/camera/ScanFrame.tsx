@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
@@ -53,7 +53,7 @@ const ARM = 8;
 
 const styles = createStyles({
   band: { height: BAND },
-  shade: { flex: 1, backgroundColor: theme.modal_bg },
+  shade: { flex: 1, backgroundColor: colors.maskPale },
   middle: { flexDirection: 'row', height: SIDE },
   frame: {
     width: SIDE,
@@ -62,8 +62,8 @@ const styles = createStyles({
     borderColor: 'rgba(255, 255, 255, 0.3)',
     overflow: 'hidden',
   },
-  line: { height: 3, backgroundColor: theme.brand_primary },
-  corner: { position: 'absolute', width: 20, height: 20, borderColor: theme.brand_primary },
+  line: { height: 3, backgroundColor: colors.accent },
+  corner: { position: 'absolute', width: 20, height: 20, borderColor: colors.accent },
   topLeft: { top: -2, left: -2, borderTopWidth: ARM, borderLeftWidth: ARM },
   topRight: { top: -2, right: -2, borderTopWidth: ARM, borderRightWidth: ARM },
   bottomLeft: { bottom: -2, left: -2, borderBottomWidth: ARM, borderLeftWidth: ARM },

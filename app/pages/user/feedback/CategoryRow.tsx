@@ -6,7 +6,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { SelectPopup } from 'app/components/popups/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 
 interface CategoryRowProps {
   categories: readonly string[];
@@ -34,7 +34,7 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
     <TouchableOpacity onPress={choose}>
       <LabeledFormRow name="反馈类型" pre="" leftClass={styles.label}>
         <Text style={styles.value}>{category ?? '请选择反馈类型'}</Text>
-        <Iconfont type="ic-skip-right" size={12} color={theme.color_icon_base} />
+        <Iconfont type="ic-skip-right" size={12} color={colors.inkFaint} />
       </LabeledFormRow>
     </TouchableOpacity>
   );

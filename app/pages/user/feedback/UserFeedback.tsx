@@ -6,7 +6,7 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { createStyles } from 'app/components/style/createStyles';
-import { space, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
 import { mobileRule } from 'app/core/rules';
@@ -77,8 +77,8 @@ export default function UserFeedback() {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: theme.fill_body },
-  section: { marginBottom: 9, backgroundColor: theme.white },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  section: { marginBottom: 9, backgroundColor: colors.white },
   content: { gap: space.md, padding: space.md },
   label: { width: 74 },
   button: { height: 42, margin: space.lg, borderRadius: theme.radius_sm },

@@ -55,5 +55,5 @@ const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', width: '88%', paddingBottom: 34 },
   about: { flex: 1, marginRight: 12 },
   name: { ...font.heading, color: colors.white },
-  address: { fontSize: 11, color: colors.white },
+  address: { ...font.small, color: colors.white },
 });

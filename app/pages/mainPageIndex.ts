@@ -18,13 +18,17 @@ export const mainPageIndex = {
   ),
 
   GroupBuy: notBuiltPage,
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
+    fullBleed: true,
+    needs: ['itemId'],
+  }),
   ItemComments: page<import('./item/ItemComments/ItemComments').Params>(
     () => require('./item/ItemComments/ItemComments'),
-    { fullBleed: true },
+    { fullBleed: true, needs: ['itemId'] },
   ),
   ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
+    needs: ['uri'],
   }),
   SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
     require('./search/SearchList/SearchList'),
@@ -52,15 +56,25 @@ export const mainPageIndex = {
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,
-  ArticleCenters: notBuiltPage,
-  ArticleDetail: notBuiltPage,
-  ArticleList: notBuiltPage,
-  HelpCenter: notBuiltPage,
-  InfoDetail: notBuiltPage,
+  ArticleCenters: page(() => require('./article/ArticleCenters')),
+  ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
+  ArticleList: page<import('./article/ArticleList/ArticleList').Params>(() =>
+    require('./article/ArticleList/ArticleList'),
+  ),
+  HelpCenter: page(() => require('./article/HelpCenter')),
+  InfoDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
   News: page(() => require('./me/news/News')),
-  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList')),
+  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
+    needs: ['level', 'typeId'],
+  }),
   SecKilling: notBuiltPage,
 
   OrderRelated: notBuiltPage,

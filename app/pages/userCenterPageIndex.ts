@@ -28,7 +28,7 @@ export const userCenterPageIndex = {
   UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
-  Footprint: notBuiltPage,
+  Footprint: page(() => require('./item/Footprint/Footprint')),
 
   Invoice: notBuiltPage,
   InvoiceQuery: notBuiltPage,
@@ -45,7 +45,7 @@ export const userCenterPageIndex = {
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: notBuiltPage,
 
-  ActivityAdv: notBuiltPage,
+  ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: notBuiltPage,
   ArbitrageList: notBuiltPage,
   CouponExchange: notBuiltPage,

@@ -2,7 +2,8 @@ import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
-import type { ParamsOf, RouteName } from 'app/pages';
+import { type ParamsOf, pages, type RouteName } from 'app/pages';
+import { lacksParams } from './page';
 
 type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
 
@@ -60,6 +61,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
+  ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>
     dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
   ArbitrageList(dispatch) {
@@ -75,7 +78,10 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 
-export const loadEntry = <Name extends RouteName>(
+export function loadEntry<Name extends RouteName>(
   dispatch: Dispatch,
   { routeName, params }: { routeName: Name; params: object },
-) => void (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>);
+) {
+  if (lacksParams(pages[routeName], params)) return;
+  (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>);
+}

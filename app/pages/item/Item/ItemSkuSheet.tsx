@@ -12,6 +12,7 @@ import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
+import { RowsFailed } from './RowsFailed';
 import { useFillCart } from './useFillCart';
 
 /** Where the choice goes: into the cart, or to somebody who gets it once the sheet has closed. */
@@ -55,6 +56,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
+  const hasFailed = useItem((entry) => entry.getItemError);
 
   const fillCart = useFillCart();
   const isAdding = useLoading('cart/addCart');
@@ -74,11 +76,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   };
 
   if (!isThere) {
-    return (
-      <View style={styles.waiting}>
-        <LateSpinner />
-      </View>
-    );
+    return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <LateSpinner />}</View>;
   }
   return (
     <SkuSelector

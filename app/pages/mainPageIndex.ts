@@ -51,7 +51,7 @@ export const mainPageIndex = {
   Logistics: notBuiltPage,
   OrderDetail: notBuiltPage,
   OrderInvoice: notBuiltPage,
-  OrderList: notBuiltPage,
+  OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: notBuiltPage,
   OrderSearch: notBuiltPage,
   SaleService: notBuiltPage,

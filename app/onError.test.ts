@@ -21,7 +21,7 @@ async function after(failure: unknown, isLogin = false) {
   jest.mocked(askLoginStatus).mockResolvedValue({ isLogin });
   const dispatch = jest.fn(async () => ({ isLogin }));
   onError(failure, dispatch as unknown as Dispatch);
-  await jest.advanceTimersByTimeAsync(200);
+  await jest.advanceTimersByTimeAsync(500);
   return (dispatch.mock.calls as unknown as [{ type: string; routeName?: string }][])
     .map(([action]) => action.routeName ?? action.type)
     .filter((type) => type !== 'user/getUser');

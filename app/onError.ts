@@ -1,5 +1,6 @@
 import { Popup } from './components/kit/Popup';
 import { Toast } from './components/kit/Toast';
+import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import { navigateTo } from './core/navigation/actions';
@@ -10,6 +11,8 @@ export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
 const LOGIN_DELAY_MS = 200;
+/** A screen takes that long at most to say itself what failed to load. */
+const SCREEN_MS = 300;
 
 /** The server's words where the app has better ones. */
 const betterWords: Record<string, string> = { 优惠券超出设定发送量: '优惠券已经抢光啦~' };
@@ -29,6 +32,19 @@ function log(failure: unknown) {
   else console.error(failure.request, failure.message);
 }
 
+/**
+ * A load that failed is told once: on the screen, beside the button that helps, or else over it. Whatever has been said
+ * meanwhile, such as a success, stays.
+ */
+function tell(failure: unknown, text: string, seconds?: number) {
+  const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
+  if (!isLoad) return Toast.info(text, seconds);
+  const before = Toast.newest();
+  setTimeout(() => {
+    if (!isFailureInSight() && Toast.newest() === before) Toast.info(text, seconds);
+  }, SCREEN_MS);
+}
+
 /** A refused call may mean that the login has ended: the server is asked again. */
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await askLoginStatus();
@@ -41,7 +57,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
     );
     return;
   }
-  if (!isLogin || isWrite) Toast.info(messageOf(failure), TOAST_SECONDS);
+  if (!isLogin || isWrite) tell(failure, messageOf(failure), TOAST_SECONDS);
   const now = Date.now();
   if (!isLogin || now - reloadedAt <= RELOAD_PAUSE_MS) return;
   reloadedAt = now;
@@ -60,7 +76,7 @@ export function onError(failure: unknown, dispatch: Dispatch) {
   // What the former account was refused is nothing to tell the next one.
   if (failure instanceof RequestError && isStale(failure.origin)) return;
   if (!(failure instanceof RequestError) || !failure.response) {
-    setTimeout(() => Toast.info(NETWORK_TEXT));
+    tell(failure, NETWORK_TEXT);
     return;
   }
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
@@ -69,5 +85,5 @@ export function onError(failure: unknown, dispatch: Dispatch) {
     return;
   }
   const message = messageOf(failure);
-  Toast.info(betterWords[message] ?? message, TOAST_SECONDS);
+  tell(failure, betterWords[message] ?? message, TOAST_SECONDS);
 }

@@ -77,6 +77,7 @@ test('without a network a page that was seen stays, and is new with the next one
   expect(onLoadError).not.toHaveBeenCalled();
   offline.mockRestore();
   const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+  act(() => hear?.({ isConnected: false }));
   act(() => hear?.({ isConnected: true }));
   await screen.findByText('新的');
 });
@@ -106,21 +107,13 @@ test('widgets that are unknown or broken are left out, and the rest stays', asyn
     content: { data: { items: 1 } },
   };
   const unknown = { key: 'unknown', component: 'hologram', type: 'component' };
-  await open('/sale', JSON.stringify([words('上'), broken, unknown, words('下')]));
+  const unstyled = { ...words('坏'), key: { id: 1 }, __styles: { transform: 5 } };
+  await open('/sale', JSON.stringify([words('上'), broken, unstyled, null, unknown, words('下')]));
   act(() => show('/sale'));
   await screen.findByText('下');
   expect(screen.getByText('上')).toBeTruthy();
   expect(said[0]).toHaveBeenCalledWith('not found component: hologram!');
   for (const spy of said) spy.mockRestore();
-});
-
-test('a page whose layout nobody can draw is not kept', async () => {
-  const said = jest.spyOn(console, 'error').mockImplementation();
-  await open('/sale', '[null]');
-  act(() => show('/sale'));
-  await waitFor(() => expect(said).toHaveBeenCalledWith('page failed to draw', expect.anything()));
-  await waitFor(async () => expect(await designStorage.getItem('/sale')).toBeUndefined());
-  said.mockRestore();
 });
 
 test('a page in a tab of its own draws itself only once', async () => {

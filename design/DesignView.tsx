@@ -1,11 +1,10 @@
-import { FailureGuard } from 'app/components/FailureGuard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { memo, type ReactNode, useMemo, useRef } from 'react';
 import { DesignContext, type DesignInputs } from './DesignContext';
-import { designStorage } from './designStorage';
 import { navigateAction, type ScrollToKey } from './links';
 import type { DesignPageHost } from './PageLoad';
+import { PageStandIn } from './PageStandIn';
 import type { Layout } from './records';
 import { useDesignPage } from './useDesignPage';
 import { Widget } from './Widget';
@@ -14,6 +13,8 @@ import { WidgetPage } from './WidgetPage';
 export interface DesignViewProps extends DesignPageHost {
   /** Stands at the top of the scrolled content. */
   renderHeader?: () => ReactNode;
+  /** Tells when the page is on its way, lost or empty. A part of a screen that can do without it keeps quiet. */
+  tellsProgress?: boolean;
   /** The page scrolls itself; otherwise it is a plain column in its host's scrolling. */
   useScrollView?: boolean;
   /** The height of what stands above the first widget in the scrolled content. */
@@ -33,9 +34,9 @@ const nothing: Layout = [];
 
 /** Draws a page that the mall's operators laid out, by its path or its id. */
 export const DesignView = memo(function DesignView(props: DesignViewProps) {
-  const { path, pageId } = props;
-  const page = useDesignPage(props);
-  const { layout = nothing, pageRoute, storageKey } = page ?? {};
+  const { path, pageId, useScrollView, tellsProgress = useScrollView } = props;
+  const { page, ...progress } = useDesignPage(props);
+  const { layout = nothing, pageRoute } = page ?? {};
   const navigation = useNavigation();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const isLoggedIn = useRef(isLogin);
@@ -54,16 +55,16 @@ export const DesignView = memo(function DesignView(props: DesignViewProps) {
   }, [path, pageId, pageRoute, navigation]);
 
   if (embedsItself(pageRoute)) return null;
-  const forget = () => void (storageKey && designStorage.removeItem(storageKey).catch(() => {}));
+  const standIn = tellsProgress && <PageStandIn {...progress} />;
   return (
-    <FailureGuard name="page" subject={layout} onFailure={forget}>
-      <DesignContext.Provider value={inputs}>
-        {Array.isArray(layout) ? (
-          <WidgetPage key={path ?? pageId} {...props} layout={layout} isWaiting={!page} anchors={anchors} />
-        ) : (
-          layout.categories !== undefined && <Widget record={layout} />
-        )}
-      </DesignContext.Provider>
-    </FailureGuard>
+    <DesignContext.Provider value={inputs}>
+      {Array.isArray(layout) ? (
+        <WidgetPage key={path ?? pageId} {...props} layout={layout} standIn={standIn} anchors={anchors} />
+      ) : layout.categories === undefined ? (
+        standIn
+      ) : (
+        <Widget record={layout} />
+      )}
+    </DesignContext.Provider>
   );
 });

@@ -1,4 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
+import { readJson } from 'app/core/parse';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
 import { takePreloaded } from './preloadPage';
@@ -29,7 +30,7 @@ export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RE
 
 /** A category page is one widget that fills the page. */
 function readLayout(text: string): Layout {
-  const layout = JSON.parse(text);
+  const layout = readJson(text) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }
@@ -49,6 +50,10 @@ export function drawnPageOf(
 const GONE_HOME = 402;
 const isServerDown = (status = 0) => status >= 500;
 
+export interface PageFailure {
+  status?: number;
+}
+
 /** Where a load tells and shows what it finds. */
 interface Viewer {
   /** Only the newest load of a view draws, stores or tells anything. */
@@ -57,7 +62,8 @@ interface Viewer {
   getDrawn: () => DrawnPage | undefined;
   draw: (page: DrawnPage) => void;
   goHome: () => void;
-  setCutOff: (isCutOff: boolean) => void;
+  /** The load has come to its end. */
+  settle: (failure?: PageFailure) => void;
 }
 
 /** One load of a page: first as it was seen last, then as the server has it. */
@@ -80,7 +86,8 @@ export class PageLoad {
     try {
       const answer = await asked;
       if (!this.viewer.isNewest()) return;
-      this.viewer.setCutOff(false);
+      if (!seen && answer?.data === undefined) throw new Error('The answer holds no page');
+      this.viewer.settle();
       if (!seen && answer.data === '') return this.remove();
       const page = { ...seen, ...answer } as DesignPageRecord;
       if (this.take(page)) void designStorage.setItem(this.key, page).catch(() => {});
@@ -119,14 +126,11 @@ export class PageLoad {
   private fail(failure: Error, wasSeen: boolean) {
     const status = failure instanceof RequestError ? failure.status : undefined;
     const isCutOff = failure instanceof RequestError && status === undefined;
-    this.viewer.setCutOff(isCutOff);
-    const { onLoadError } = this.viewer.getHost();
+    this.viewer.settle(status === GONE_HOME ? undefined : { status });
     // Neither a phone in a lift nor a server that is down says that the page is gone.
     if (wasSeen && (isCutOff || isServerDown(status))) return;
-    // Where nobody would be told, the page waits for the network.
-    if (isCutOff && !onLoadError) return;
     if (status === GONE_HOME) this.viewer.goHome();
-    else onLoadError?.({ status, message: failure.message });
+    else this.viewer.getHost().onLoadError?.({ status, message: failure.message });
     this.remove();
   }
 }

@@ -27,19 +27,23 @@ interface WidgetBoxProps {
   onExtent?: (key: string, extent: Extent) => void;
 }
 
-/** A widget in its box. One that this app doesn't know is left out. */
-export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps) {
+/** A widget in its box. One that can't be drawn is left out, and so is one that this app doesn't know. */
+export const Widget = memo(function Widget(props: WidgetBoxProps) {
+  return (
+    <FailureGuard name={String(props.record.component)} subject={props.record}>
+      <BoxedWidget {...props} />
+    </FailureGuard>
+  );
+});
+
+function BoxedWidget({ record, onExtent }: WidgetBoxProps) {
   const { component, noWrapContainer } = record;
   const Component = component ? getComponent(component) : undefined;
   if (!Component) {
     if (component) console.warn(`not found component: ${component}!`);
     return null;
   }
-  const widget = (
-    <FailureGuard name={component} subject={record}>
-      <Component designContext={record as never} />
-    </FailureGuard>
-  );
+  const widget = <Component designContext={record as never} />;
   return noWrapContainer ? (
     widget
   ) : (
@@ -47,7 +51,7 @@ export const Widget = memo(function Widget({ record, onExtent }: WidgetBoxProps)
       {widget}
     </Box>
   );
-});
+}
 
 function Box({ record, onExtent, children }: WidgetBoxProps & { children: ReactNode }) {
   const { key, component, __styles } = record;

@@ -1,9 +1,9 @@
 import { BackToTop } from 'app/components/BackToTop';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
-import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
@@ -15,8 +15,8 @@ import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
 interface WidgetPageProps extends DesignViewProps {
   layout: DesignWidgetRecord[];
-  /** The page isn't there yet. */
-  isWaiting: boolean;
+  /** Takes the place of the widgets while there are none. */
+  standIn: ReactNode;
   /** Where the page leaves how to scroll to one of its widgets. */
   anchors: RefObject<ScrollToKey | undefined>;
 }
@@ -26,7 +26,7 @@ const DRAWING_MS = 150;
 const isBall = ({ component }: DesignWidgetRecord) => component === 'ball';
 
 /** The widgets of a page from top to bottom, and what floats over them. */
-export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPageProps) {
+export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProps) {
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
   const growth = usePageScroll(layout.length, useScrollView);
@@ -67,8 +67,8 @@ export function WidgetPage({ layout, isWaiting, anchors, ...host }: WidgetPagePr
 
   const content = (
     <>
-      {renderHeader?.()}
-      {isWaiting && useScrollView && <LateSpinner />}
+      <FailureGuard name="header">{renderHeader?.()}</FailureGuard>
+      {layout.length === 0 && standIn}
       {layout
         .slice(0, growth.drawn)
         .map((record) => !isBall(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}

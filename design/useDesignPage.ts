@@ -1,8 +1,8 @@
-import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useRetries } from 'app/core/useRetries';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { designStorage } from './designStorage';
-import { type DesignPageHost, type DrawnPage, drawnPageOf, PageLoad } from './PageLoad';
+import { type DesignPageHost, type DrawnPage, drawnPageOf, type PageFailure, PageLoad } from './PageLoad';
 
 /** What operators haven't released yet is kept apart. */
 const storageKeyOf = ({ path, pageId, isPreview }: DesignPageHost) => {
@@ -20,8 +20,20 @@ function pageAtHand(key: string | undefined, pageRoute?: string): DrawnPage | un
   }
 }
 
-/** The page: at once as it was seen last, then as the server has it now. Nothing until one of them is there. */
-export function useDesignPage(host: DesignPageHost): DrawnPage | undefined {
+/** How the newest load of a page goes. */
+export interface PageProgress {
+  isLoading: boolean;
+  failure?: PageFailure;
+}
+
+interface LoadedPage extends PageProgress {
+  /** Nothing until the page as it was seen last, or as the server has it, is there. */
+  page?: DrawnPage;
+  reload: () => void;
+}
+
+/** A page: at once as it was seen last, then as the server has it now. */
+export function useDesignPage(host: DesignPageHost): LoadedPage {
   const navigation = useNavigation();
   const { pageRoute, refreshCount = 0 } = host;
   const key = storageKeyOf(host);
@@ -29,21 +41,19 @@ export function useDesignPage(host: DesignPageHost): DrawnPage | undefined {
   const [drawn, setDrawn] = useState<DrawnPage>();
   const page = drawn?.storageKey === key ? drawn : atHand;
 
-  /** Without a network the page stays as it was, and loads once there is one again. */
-  const [isCutOff, setCutOff] = useState(false);
+  const [progress, setProgress] = useState<PageProgress>({ isLoading: true });
   const [attempt, setAttempt] = useState(0);
-  useEffect(() => {
-    if (isCutOff) return onNetworkBack(() => setAttempt((count) => count + 1));
-  }, [isCutOff]);
+  const reload = useCallback(() => setAttempt((count) => count + 1), []);
+  useRetries(reload, progress.failure !== undefined);
 
   const newest = useRef({ host, page, goHome: () => {} });
   newest.current = { host, page, goHome: () => void navigation.navigate('Home') };
   const loads = useRef(0);
 
-  const reload = Math.max(0, refreshCount);
+  const refreshes = Math.max(0, refreshCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
   useEffect(() => {
-    if (!key) return;
+    if (!key) return setProgress({ isLoading: false, failure: { status: 404 } });
     loads.current += 1;
     const own = loads.current;
     const load = new PageLoad(key, {
@@ -52,12 +62,13 @@ export function useDesignPage(host: DesignPageHost): DrawnPage | undefined {
       getDrawn: () => newest.current.page,
       draw: setDrawn,
       goHome: () => newest.current.goHome(),
-      setCutOff,
+      settle: (failure) => setProgress({ isLoading: false, failure }),
     });
+    setProgress({ isLoading: true });
     void load.run();
     return () => {
       loads.current += 1;
     };
-  }, [key, reload, attempt]);
-  return page;
+  }, [key, refreshes, attempt]);
+  return { ...progress, page, reload };
 }

@@ -5,7 +5,8 @@ import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { buy, previewPath, submissionOf } from './buy';
 import { orderById, paymentsOf } from './records/book/book';
 import { CASES } from './records/cases';
-
+import { skuById } from './records/catalogue';
+import { combinationPrice } from './records/offers';
 import { DAY, MINUTE } from './records/seeded';
 import { createMall } from './server';
 import { visit } from './visit';
@@ -14,6 +15,9 @@ const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
 const sku = (itemId: number) => itemId * 100 + 1;
 const one = (itemId: number) => [{ skuId: sku(itemId), quantity: 1 }];
+
+const priceOf = ({ state }: ReturnType<typeof createMall>, itemId: number) =>
+  skuById(state.catalogue, sku(itemId)).sku.price;
 
 const payInfo = (orderIds: number[]) => `/api/quorvel/order/info?orderIds=${orderIds}`;
 const payment = (orderIds: number[], channel = 'mockpay') => ({ orderIds, channel });
@@ -241,4 +245,47 @@ test("somebody else's order can't be paid or looked at", async () => {
   const other = await visit(mall, EMPLOYEE);
   expect((await other.get(payInfo(orderIds))).status).toBe(404);
   expect((await other.post('/api/quorvel/order/pay', payment(orderIds))).status).toBe(404);
+});
+
+test('a combination costs its own price, and its lines have no promotion beside it', async () => {
+  const { shopper, preview, mall } = await open();
+  const [{ promotion, itemIds }] = mall.state.combinations;
+  const lines = itemIds.map((itemId) => ({ skuId: sku(itemId), quantity: 2, shopPromotionId: promotion.id }));
+  const shown = await preview(lines);
+  const [{ richSkus, shopPromotions }] = shown.richSkusByShops;
+  const together = itemIds.map(
+    (itemId) => combinationPrice(mall.state.combinations[0], priceOf(mall, itemId)) * 2,
+  );
+  expect([shopPromotions.length, richSkus.flatMap(({ skuPromotions }) => skuPromotions).length]).toEqual([
+    1, 0,
+  ]);
+  expect(shown.originFee).toBe(together.reduce((sum, price) => sum + price));
+  const order = await shopper.post('/api/quorvel/order', submissionOf(shown));
+  expect((await shopper.get(payInfo(order.body))).body.fee).toBe(shown.fee);
+  expect((await preview(lines.slice(1))).shopPromotions).toBeUndefined();
+});
+
+test('an offer for other regions says so, and nobody here can order it', async () => {
+  const { shopper, preview, mall } = await open();
+  const id = mall.state.campaigns.find(({ covers }) => covers[0] === CASES.flashSaleElsewhere)?.promotion.id;
+  const shown = await preview([{ skuId: sku(CASES.flashSaleElsewhere), quantity: 1, promotionId: id }]);
+  expect(shown.richSkusByShops[0].richSkus[0].skuPromotions[0].extra?.areaLimited).toBe('true');
+  expect((await shopper.post('/api/quorvel/order', submissionOf(shown))).body.message).toBe(
+    '该地区不在活动范围内',
+  );
+  expect(
+    (await preview(one(CASES.flashSaleElsewhere))).richSkusByShops[0].richSkus[0].promotionId,
+  ).toBeNull();
+});
+
+test('one coupon helps one line, and an order of a partner shop is its own', async () => {
+  const { shopper, mall } = await open();
+  const washers = [sku(11101), sku(11103)].map((skuId) => ({ skuId, quantity: 1 }));
+  const path = previewPath(washers).replace('preview?', 'preview/o2o?shopId=57&');
+  const shown: PreOrderPreview = (await shopper.get(path)).body;
+  const [{ shop, richSkus }] = shown.richSkusByShops;
+  expect(shop).toEqual({ id: 57, name: '海峰家电生活馆' });
+  expect(richSkus.filter(({ promotionId }) => promotionId === 7003)).toHaveLength(1);
+  const { body } = await shopper.post('/api/quorvel/order/o2o', submissionOf(shown));
+  expect(orderById(mall.state.book, body[0])).toMatchObject({ shopId: 57, isInPartnerShop: true });
 });

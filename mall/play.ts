@@ -1,10 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import { type Fields, fields, filled, flag, oneOf, optional, type Shape, whole } from './fields';
-import { cancel, decide, happen, pick, ship } from './records/book/act';
 import type { AfterSaleTimes } from './records/book/afterSale';
 import { orderById, parcelsOf } from './records/book/book';
 import { issueInvoice } from './records/book/invoices';
+import { cancel } from './records/book/orderChanges';
 import { beginPayment, settle } from './records/book/pay';
+import { decide, happen } from './records/book/requesting';
+import { pick, ship } from './records/book/shipping';
 import { Refusal } from './refusal';
 import type { MallState } from './state';
 

@@ -2,21 +2,28 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
+import { articleCalls } from './calls/articles';
 import { browsingCalls } from './calls/browsing';
+import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
+import { exchangeCalls } from './calls/exchanges';
 import { feedbackCalls } from './calls/feedback';
+import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { membershipCalls } from './calls/membership';
+import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
+import { pricingCalls } from './calls/pricing';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
@@ -65,19 +72,26 @@ const FAMILIES = [
   browsingCalls,
   cartCalls,
   checkoutCalls,
+  pricingCalls,
+  finalPaymentCalls,
   paymentCalls,
+  cardPaymentCalls,
   gatewayCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,
   salesCalls,
   trackingCalls,
+  exchangeCalls,
+  membershipCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,
   designCalls,
   flashSaleCalls,
   feedbackCalls,
+  messageCalls,
+  articleCalls,
   websiteCalls,
 ];
 

@@ -54,12 +54,21 @@ export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in reque
 /** The shop that is asked: the mall's own one, or a partner's. */
 export const shopOf = (request: FastifyRequest) => Number(request.headers[SHOP_HEADER]) || OWN_SHOP;
 
+/** Whose share brought somebody counts from their first page on, also through a login. */
+export function setReferer(request: FastifyRequest, sharerId: number) {
+  request.server.state.referers.set(cookieOf(request), sharerId);
+}
+
+export const refererOf = (request: FastifyRequest) => request.server.state.referers.get(cookieOf(request));
+
 export function logIn(request: FastifyRequest, reply: FastifyReply, person: Person): Session {
   const session = { personId: person.id, accessToken: crypto.randomUUID() };
   const id = crypto.randomUUID();
   const { sessions } = request.server.state;
   sessions.delete(cookieOf(request));
   sessions.set(id, session);
+  const referer = refererOf(request);
+  if (referer && referer !== person.id) request.server.state.referers.set(id, referer);
   setCookie(reply, id);
   return session;
 }

@@ -2,8 +2,10 @@ import { createClock } from './clock';
 import type { Asked, Fault } from './control';
 import { createAddresses } from './records/addresses';
 import { createAgreements } from './records/agreements';
+import { createArticles } from './records/articles';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
+import { writeTies } from './records/book/past';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -12,6 +14,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createMessages } from './records/messages';
 import {
   createCombinations,
   createGiftOffers,
@@ -30,8 +33,12 @@ function openingState() {
     ...clock,
     startedAt: now,
     csrf: crypto.randomUUID(),
-    people: createPeople(),
+    messages: createMessages(now),
+    articles: createArticles(now),
+    people: createPeople(now),
     sessions: new Map<string, Session>(),
+    /** Whose share brought a visitor, by their cookie. */
+    referers: new Map<string, number>(),
     /** Names under which somebody gave a wrong password: their next login needs a picture captcha. */
     suspects: new Set<string>(),
     asked: [] as Asked[],
@@ -74,5 +81,6 @@ export type MallState = ReturnType<typeof openingState>;
 export function createState(): MallState {
   const state = openingState();
   writeCases(state);
+  writeTies(state);
   return state;
 }

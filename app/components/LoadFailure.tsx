@@ -1,4 +1,7 @@
+import { useFailureInSight } from 'app/core/failuresInSight';
+import { useRetries } from 'app/core/useRetries';
 import { images } from 'app/images';
+import { messageOf } from 'app/onError';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from './kit/Button';
 import { EmptyState } from './list/EmptyState';
@@ -8,17 +11,27 @@ import { space } from './style/theme';
 interface LoadFailureProps {
   /** Loads again; the button waits for its end. */
   onRetry: () => unknown;
+  /** The server may have a word to say about it. */
+  failure?: unknown;
+  text?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in place of content that could not be loaded. */
-export const LoadFailure = ({ onRetry, style }: LoadFailureProps) => (
-  <EmptyState image={images['empty/network-empty']} text="当前网络异常，请稍后重试" style={style}>
-    <Button type="ghost" size="middleSmall" style={styles.button} onClick={onRetry}>
-      重新加载
-    </Button>
-  </EmptyState>
-);
+/**
+ * Stands in place of content that could not be loaded. It loads again by a tap, at each return to the screen and when
+ * there is a network again.
+ */
+export function LoadFailure({ onRetry, failure, text = messageOf(failure), style }: LoadFailureProps) {
+  useFailureInSight();
+  useRetries(onRetry);
+  return (
+    <EmptyState image={images['empty/network-empty']} text={text} style={style}>
+      <Button type="ghost" size="middleSmall" style={styles.button} onClick={onRetry}>
+        重新加载
+      </Button>
+    </EmptyState>
+  );
+}
 
 const styles = createStyles({
   button: { marginTop: space.xl, alignSelf: 'center' },

@@ -1,4 +1,4 @@
-import { parseJson } from './parse';
+import { parseJson, readJson } from './parse';
 
 test('a broken text or one of another kind gives what the caller can go on with', () => {
   expect(parseJson('[1]', [])).toEqual([1]);
@@ -6,4 +6,10 @@ test('a broken text or one of another kind gives what the caller can go on with'
   for (const text of [undefined, null, '', 'oops', 'null', '{}', '"text"'])
     expect(parseJson(text, ['none'])).toEqual(['none']);
   expect(parseJson('null')).toBeUndefined();
+});
+
+test('a null says what a missing field says, however deep it lies', () => {
+  const text = '{"name":null,"tags":[null,{"id":1,"to":null}],"stock":0,"note":"","open":false}';
+  expect(readJson(text)).toStrictEqual({ tags: [{ id: 1 }], stock: 0, note: '', open: false });
+  expect(readJson('null')).toBeUndefined();
 });

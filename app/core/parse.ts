@@ -1,3 +1,17 @@
+/** Says of a field what a missing one says: records lose such fields, lists such entries. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
+  if (typeof value !== 'object' || value === null) return value ?? undefined;
+  const fields = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls(field)]));
+}
+
+/** Reads JSON of the server, whose nulls are missing fields. Throws when the text is broken. */
+export function readJson(text: string): unknown {
+  const value = JSON.parse(text);
+  return text.includes('null') ? withoutNulls(value) : value;
+}
+
 /**
  * What a text from the server holds as JSON. `empty` stands in when the text is missing or broken, and when it holds
  * something of another kind: whoever asks for a list gets a list.
@@ -7,8 +21,8 @@ export function parseJson<Value>(text: string | null | undefined): Value | undef
 export function parseJson(text: string | null | undefined, empty?: unknown): unknown {
   if (!text) return empty;
   try {
-    const value = JSON.parse(text);
-    return empty === undefined ? (value ?? undefined) : isSameKind(value, empty) ? value : empty;
+    const value = readJson(text);
+    return empty === undefined ? value : isSameKind(value, empty) ? value : empty;
   } catch {
     return empty;
   }

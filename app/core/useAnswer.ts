@@ -1,24 +1,28 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-interface Answered<Value> {
+/** What became of a question to the server: `<Answered {...question}>` draws it. */
+export interface Question<Value> {
   answer?: Value;
   failure?: unknown;
+  isAsking: boolean;
+  askAgain: () => Promise<unknown>;
 }
+
+type Outcome<Value> = Omit<Question<Value>, 'askAgain'>;
 
 /**
  * Asks when the component appears and whenever `ask` changes (keep it by `useCallback`), and again by `askAgain`. Only
  * the newest question's answer counts; until it is there nothing is handed out.
  */
-export function useAnswer<Value>(
-  ask: () => Promise<Value>,
-): Answered<Value> & { askAgain: () => Promise<void> } {
-  const [answered, setAnswered] = useState<Answered<Value>>({});
+export function useAnswer<Value>(ask: () => Promise<Value>): Question<Value> {
+  const [outcome, setOutcome] = useState<Outcome<Value>>({ isAsking: true });
   const newest = useRef(0);
   const askAgain = useCallback(async () => {
     newest.current += 1;
     const question = newest.current;
-    const settle = (result: Answered<Value>) => question === newest.current && setAnswered(result);
-    setAnswered({});
+    const settle = (result: Omit<Outcome<Value>, 'isAsking'>) =>
+      question === newest.current && setOutcome({ ...result, isAsking: false });
+    setOutcome({ isAsking: true });
     try {
       settle({ answer: await ask() });
     } catch (failure) {
@@ -31,5 +35,5 @@ export function useAnswer<Value>(
       newest.current += 1;
     };
   }, [askAgain]);
-  return { ...answered, askAgain };
+  return { ...outcome, askAgain };
 }

@@ -144,7 +144,9 @@ export const cart = createModel({
     },
 
     *addCartSendCoupons({ params }) {
-      return (yield* isLoggedIn()) ? yield* call(service.addCartSendCoupons, params) : null;
+      if (!(yield* isLoggedIn())) return null;
+      // After an addition that succeeded an error would only mislead.
+      return yield* call(() => service.addCartSendCoupons(params).catch(() => null));
     },
 
     *addCart({ payload: { params, keepRelations = false } }) {
@@ -188,5 +190,6 @@ export const cart = createModel({
       if (taken) Toast.info('合并购物车成功');
     },
   },
+  leading: ['addCart'],
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
 });

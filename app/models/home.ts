@@ -4,6 +4,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { messageOf } from 'app/onError';
 import type { LdapSignage } from 'app/records/person';
 import { receiveCoupon } from 'app/services/coupons';
 import { getLdapSignage } from 'app/services/user';
@@ -59,10 +60,10 @@ export const home = createModel({
         Toast.success('领取成功');
         return answer;
       } catch (failure) {
-        const { status, response } = failure as RequestError;
+        const { status } = failure as RequestError;
         // A guest logs in; without an answer the app says so as everywhere.
         if (!(failure instanceof RequestError) || !status || status === 401) throw failure;
-        if (response?.body?.message) Toast.fail(response.body.message);
+        Toast.fail(messageOf(failure));
       }
     },
   },

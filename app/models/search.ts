@@ -98,13 +98,12 @@ export const search = createModel({
       yield* store({ homeSearch: [] });
     },
     *getCategoryFavour({ payload: { ids } }) {
-      yield* store({ categoryFavour: (yield* call(service.getCategoryFavour, ids)) ?? [] });
+      yield* store({ categoryFavour: yield* call(service.getCategoryFavour, ids) });
     },
     *getCustomArticles({ payload: key }) {
       const settings = yield* call(getAppConfig, [key]);
       const { ids } = parseJson<{ ids?: Id | Id[] }>(settings[key]?.value, {});
-      const articles = ids?.toString() ? yield* call(getHomeDetails, ids) : [];
-      yield* store({ articleList: (articles ?? []).filter((article) => article !== null) });
+      yield* store({ articleList: ids?.toString() ? yield* call(getHomeDetails, ids) : [] });
     },
   },
   latest: ['getHomeSearchResult'],

@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
@@ -18,13 +19,17 @@ export const mainPageIndex = {
   ),
 
   GroupBuy: notBuiltPage,
-  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), { fullBleed: true }),
+  Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
+    fullBleed: true,
+    needs: ['itemId'],
+  }),
   ItemComments: page<import('./item/ItemComments/ItemComments').Params>(
     () => require('./item/ItemComments/ItemComments'),
-    { fullBleed: true },
+    { fullBleed: true, needs: ['itemId'] },
   ),
   ItemVideo: page<import('./item/video/ItemVideo').Params>(() => require('./item/video/ItemVideo'), {
     fullBleed: true,
+    needs: ['uri'],
   }),
   SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
     require('./search/SearchList/SearchList'),
@@ -32,7 +37,7 @@ export const mainPageIndex = {
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,
-  Cashier: notBuiltPage,
+  Cashier: page<CashierParams & PaymentReturn>(() => require('./NotBuilt')),
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
@@ -52,15 +57,25 @@ export const mainPageIndex = {
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,
-  ArticleCenters: notBuiltPage,
-  ArticleDetail: notBuiltPage,
-  ArticleList: notBuiltPage,
-  HelpCenter: notBuiltPage,
-  InfoDetail: notBuiltPage,
+  ArticleCenters: page(() => require('./article/ArticleCenters')),
+  ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
+  ArticleList: page<import('./article/ArticleList/ArticleList').Params>(() =>
+    require('./article/ArticleList/ArticleList'),
+  ),
+  HelpCenter: page(() => require('./article/HelpCenter')),
+  InfoDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
-  News: notBuiltPage,
-  NewsList: notBuiltPage,
+  News: page(() => require('./me/news/News')),
+  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
+    needs: ['level', 'typeId'],
+  }),
   SecKilling: notBuiltPage,
 
   OrderRelated: notBuiltPage,

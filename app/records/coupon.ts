@@ -19,16 +19,9 @@ export interface UserPromotion {
   endAt: number;
 }
 
-/** The coupon itself, as the mall's promotions describe it. */
-export interface CouponPromotion {
-  id: Id;
-  name?: string;
-}
-
-export interface Coupon {
-  promotion: CouponPromotion;
+/** A coupon, and what the user has of it. */
+export interface Coupon extends ClaimableCoupon {
   userPromotion?: UserPromotion;
-  hasReceived?: boolean;
 }
 
 export interface CouponsQuery extends PageQuery {

@@ -40,6 +40,8 @@ export interface Promotion {
     blackRegionIds?: string;
     buyTitleEnable?: string | number;
     restrictions?: string;
+    /** 1: a coupon may be given away. */
+    canGiveAway?: number | string;
     /** "true": only for some regions. */
     areaLimited?: string;
   };

@@ -8,7 +8,7 @@ export const getCityList = (id: Id, query: AddressFilter = {}): Promise<Region[]
   httpClient
     .get<Region[]>(url`/api/address/${id}/children`)
     .query(query)
-    .body()
+    .list()
     .catch(() => null);
 
 /** The regions as the customer-relation system has them; the provinces lie under 1. */
@@ -16,10 +16,10 @@ export const getCityListCrm = (parentId: Id, query: object = {}) =>
   httpClient
     .get<Region[]>(url`/api/quorvel/address/crm/list`)
     .query({ ...query, parentId })
-    .body();
+    .list();
 
 export const getReceiverInfo = (query: AddressFilter = {}) =>
-  httpClient.get<ReceiverInfo[]>(url`/api/buyer/receiver-infos`).query(query).body();
+  httpClient.get<ReceiverInfo[]>(url`/api/buyer/receiver-infos`).query(query).list();
 
 /** Answers the new address's id. */
 export const createReceiverInfo = (address: NewReceiverInfo) =>

@@ -10,4 +10,4 @@ export const getAgreementsEffectsByTypeList = (types: readonly AgreementType[] =
   httpClient
     .get<{ take_effect_date: number }[]>(url`/api/quorvel/shop/agreements/effect`)
     .query({ paramsTypes: types.join(',') })
-    .body();
+    .list();

@@ -13,7 +13,7 @@ const wireForm = ({ channel: cartChannel, cartItems }: OfflineCart, addressId: I
 });
 
 export const getUserCart = (addressId: Id) =>
-  httpClient.get<CartShop[]>(url`/api/quorvel/user/cart`).query({ addressId, channel }).body();
+  httpClient.get<CartShop[]>(url`/api/quorvel/user/cart`).query({ addressId, channel }).list();
 
 /** A guest's cart, priced by the server. */
 export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
@@ -21,7 +21,7 @@ export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
     .post<CartShop[]>(url`/api/quorvel/offline/cart`)
     .type('form')
     .send(wireForm(cart, addressId))
-    .body();
+    .list();
 
 /** Merges a guest's cart into the account's; answers whether it was taken. */
 export const syncOfflineCart = async (cart: OfflineCart, addressId: Id) =>
@@ -37,7 +37,7 @@ export const syncOfflineCart = async (cart: OfflineCart, addressId: Id) =>
 export const getCartGifts = (query: { itemId: Id; promotionId: Id; addressId: Id }) =>
   httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query).body();
 
-export const getCartCount = () => httpClient.get<number>(url`/api/quorvel/carts/count`).body();
+export const getCartCount = () => httpClient.get<number>(url`/api/quorvel/carts/count`).number();
 
 export const getCartCoupon = () =>
   httpClient.get<CartCoupons>(url`/api/quorvel/coupon/for-cart`).query({ channel }).body();
@@ -50,7 +50,7 @@ export const addCart = async ({ valueAddRelations, ...change }: CartChange & { a
 
 /** The coupons that the server gave for an addition. */
 export const addCartSendCoupons = (query: { skuId: Id }) =>
-  httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`).query(query).body();
+  httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`).query(query).list();
 
 /** Removes the lines of these SKUs, whose ids are joined by commas. */
 export const deleteCart = async (skuIds: string) =>

@@ -13,16 +13,15 @@ import type {
 } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 
-const asked = <Answer>(address: Url, query: object = {}) =>
-  httpClient.get<Answer>(address).query(query).body();
+const asked = <Answer>(address: Url, query: object = {}) => httpClient.get<Answer>(address).query(query);
 const pageOf =
   <Row>(address: Url) =>
   (query: CommissionQuery) =>
-    asked<Paging<Row>>(address, query);
+    asked<Paging<Row>>(address, query).body();
 
 export const getFullBusinessInfo = () =>
-  asked<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`);
-export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`);
+  asked<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`).body();
+export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`).list();
 export const getHistoryCommissionInfo = pageOf<MonthlySettlement>(url`/api/quorvel/share/settle/paging`);
 
 /** The address of the month's receipt; empty when there is none. */
@@ -34,13 +33,13 @@ export const getHistoryCommissionReceipt = (query: { settleMonth: string }) =>
     .then(({ text }) => text);
 
 export const getFullBusinessRuleDescImgs = () =>
-  asked<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`);
+  asked<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`).body();
 
 /** Promoters have their own list of products, and their own lists of rewards. */
 const byRole =
   <Row>(address: Url, retailersAddress: Url) =>
   (query: CommissionQuery, isRetailer: boolean) =>
-    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query);
+    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query).body();
 
 export const getCommissionRuleDescInfo = byRole<CommissionProduct>(
   url`/api/quorvel/commission/paging`,
@@ -58,13 +57,14 @@ export const getSellerRefundsOrderList = byRole<MemberReward>(
 export const getShareOrderList = pageOf<ShareOrder>(url`/api/quorvel/share/orders`);
 export const getShareRefundsList = pageOf<ShareOrder>(url`/api/quorvel/share/refunds`);
 
-export const getO2OStatisticsInfo = () => asked<CommissionStatistics>(url`/api/quorvel/share/o2o/statistics`);
+export const getO2OStatisticsInfo = () =>
+  asked<CommissionStatistics>(url`/api/quorvel/share/o2o/statistics`).body();
 export const getO2OCommissionRule = pageOf<CommissionProduct>(url`/api/quorvel/o2o/commission/paging`);
 export const getO2OHistoryCommissionInfo = pageOf<MonthlySettlement>(
   url`/api/quorvel/share/o2o/settle/paging`,
 );
 export const getO2OShareOrderList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/orders`);
 export const getO2OShareRefundsList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/refunds`);
-export const getO2ORuleDesc = () => asked<unknown>(url`/api/quorvel/share/o2o/rule`);
+export const getO2ORuleDesc = () => asked<unknown>(url`/api/quorvel/share/o2o/rule`).body();
 export const getSellerOwnBillList = pageOf<Bill>(url`/api/quorvel/settle/flow/paging`);
 export const getSellerRebateBillList = pageOf<Bill>(url`/api/quorvel/settle/rebate/flow/paging`);

@@ -12,20 +12,20 @@ export const getItemCoupons = (query: object = {}) =>
   httpClient
     .get<Coupon[] | undefined>(url`/api/quorvel/coupon/item`)
     .query({ ...query, channel })
-    .body();
+    .list();
 
 export const getOrderCoupons = (query: object = {}) =>
   httpClient
     .get<Coupon[] | undefined>(url`/api/quorvel/coupon/shop`)
     .query({ ...query, channel })
-    .body();
+    .list();
 
 /** What the coupon centre gives out. */
 export const getAllCoupons = (query: object = {}) =>
   httpClient
     .get<Coupon[]>(url`/api/quorvel/coupon/all`)
     .query({ channel: 0, ...query })
-    .body();
+    .list();
 
 export const donationCoupons = (gift: CouponGift) =>
   httpClient.post<unknown>(url`/api/quorvel/coupon/give-away/v2`).query(gift).body();

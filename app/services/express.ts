@@ -9,4 +9,4 @@ export const getExpressInfo = (query: WaybillQuery) =>
   httpClient.get<ShipmentTrack>(url`/api/quorvel/expressBySN`).query(query).body();
 
 export const getChannelInfo = (query: PlatformOrderQuery) =>
-  httpClient.get<ShipmentTrack[]>(url`/api/quorvel/expressByOrder`).query(query).body();
+  httpClient.get<ShipmentTrack[]>(url`/api/quorvel/expressByOrder`).query(query).list();

@@ -11,7 +11,7 @@ export interface FeedbackSubmission {
   name: string;
 }
 
-export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/category`).body();
+export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/category`).list();
 
 /** Answers something when the feedback was taken. */
 export const submitFeedback = (info: FeedbackSubmission) =>

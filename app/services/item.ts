@@ -52,14 +52,14 @@ export const getAdvertisement = (itemId: Id) =>
   httpClient.get<ItemAdvert>(url`/api/publicite/strategy/item/${itemId}/2`).body();
 
 export const getRecommendations = (itemId: Id) =>
-  httpClient.get<CatalogItem[]>(url`/api/recommendations`).query({ itemId, size: 6 }).body();
+  httpClient.get<CatalogItem[]>(url`/api/recommendations`).query({ itemId, size: 6 }).list();
 
 export const getPromotions = (itemId: Id) =>
   httpClient.get<ItemPromotions>(url`/api/quorvel/item/${itemId}/full-promotion`).query({ channel }).body();
 
 /** The coupons of these promotions, whose ids are joined by commas. */
 export const getCouponInfo = (promotionIds: string) =>
-  httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).body();
+  httpClient.get<ClaimableCoupon[]>(url`/api/coupon/find`).query({ promotionIds, channel }).list();
 
 export const getMatchPromotionsData = (itemId: Id, addressId: Id) =>
   httpClient
@@ -106,7 +106,7 @@ export async function getCommentsList({
 }
 
 export const getCommentsTags = (itemId: Id) =>
-  httpClient.get<CommentTag[]>(url`/api/tags/limit`).query({ itemId, positiveMax: 7, negativeMax: 3 }).body();
+  httpClient.get<CommentTag[]>(url`/api/tags/limit`).query({ itemId, positiveMax: 7, negativeMax: 3 }).list();
 
 export const getCommentsInfo = (itemId: Id) =>
   httpClient.get<CommentSummary>(url`/api/comment/summary/detail/${itemId}`).query({ hidden: 0 }).body();
@@ -119,7 +119,7 @@ export const getVideoInfo = (videoId: Id) =>
 
 /** The points stock of an item's variants. */
 export const getIntegralStock = (itemId: Id) =>
-  httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).body();
+  httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).list();
 
 export const getArbitrageCertificate = (skuId: Id) =>
   httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).body();

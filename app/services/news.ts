@@ -1,6 +1,21 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { Message, MessageKind, MessageType } from 'app/records/message';
+import type { PageQuery, Paging } from 'app/records/paging';
+
+export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/center/web/type/list`).list();
+
+export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
+  httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).body();
+
+/** Answers something when the message is gone. */
+export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>
+  httpClient.delete<unknown>(url`/api/msg/center/${level}/message/notice/${id}`).body();
+
+export const readAll = ({ level, typeId }: MessageKind) =>
+  httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).body();
 
 /** How many messages of the user are read (1) or unread (0). */
 export const getReadMsgAll = (query: { read: 0 | 1 }) =>
-  httpClient.get<number>(url`/api/msg/center/message/notice/count/all`).query(query).body();
+  httpClient.get<number>(url`/api/msg/center/message/notice/count/all`).query(query).number();

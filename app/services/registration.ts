@@ -26,7 +26,7 @@ export const registerWithBind = (registration: BindRegistration) => {
 };
 
 export const registerSendCoupons = () =>
-  httpClient.get<RegisterCoupon[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).body();
+  httpClient.get<RegisterCoupon[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).list();
 
 export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
   const isMobile = accountType(account) === 1;

@@ -24,17 +24,17 @@ export async function getSearchResult(query: SearchQuery = {}): Promise<SearchRe
 }
 
 export const getHotSearchLabel = () =>
-  httpClient.get<SearchLabel[] | undefined>(url`/api/quorvel/hot-search`).body();
+  httpClient.get<SearchLabel[] | undefined>(url`/api/quorvel/hot-search`).list();
 
 export const getHistorySearch = (query: { clientId: string }) =>
-  httpClient.get<SearchLabel[] | undefined>(url`/api/search/history/item`).query(query).body();
+  httpClient.get<SearchLabel[] | undefined>(url`/api/search/history/item`).query(query).list();
 
 /** Answers whether it is cleared. */
 export const clearHistorySearch = async (query: { clientId: string }) =>
   Boolean(await httpClient.delete(url`/api/search/history/item/all`).query(query).body());
 
 export const getHomeSearchResult = (query: { keyword: string }) =>
-  httpClient.get<SearchSuggestion[] | undefined>(url`/api/quorvel/search/item/suggest`).query(query).body();
+  httpClient.get<SearchSuggestion[] | undefined>(url`/api/quorvel/search/item/suggest`).query(query).list();
 
 export const getRecommandAds = () =>
   httpClient.get<SearchAdvert | undefined>(url`/api/quorvel/advertisement`).body();
@@ -43,4 +43,4 @@ export const getCategoryFavour = (ids: string) =>
   httpClient
     .get<FavouriteCategory[] | undefined>(url`/api/quorvel/category/with/empty/childrenTree`)
     .query({ ids })
-    .body();
+    .list();

@@ -16,8 +16,12 @@ export async function getVersionSetting(): Promise<string | undefined> {
   return ((answer as AppConfig)[VERSION_KEY] ?? (answer as ConfigEntry)).value;
 }
 
-/** The server's clock in epoch milliseconds. */
-export const getSystemTime = () => httpClient.get<number>(url`/api/system/time-millis`).body();
+/** The server's clock in epoch milliseconds; that of the device when the server's can't be had. */
+export const getSystemTime = () =>
+  httpClient
+    .get<number>(url`/api/system/time-millis`)
+    .number()
+    .catch(() => Date.now());
 
 /** The newest version for this device as a JSON text, when the maker has one for it. */
 export async function getQuSmartVersion(deviceId: string): Promise<string> {

@@ -41,7 +41,7 @@ export const getLdapQiyu = () => httpClient.get<QiyuInfo>(url`/api/quorvel/user/
 
 /** The group of customer service that knows an item. */
 export const getQiyuGroup = (itemId: Id) =>
-  httpClient.get<number>(url`/api/qiyu/item/group`).query({ itemId }).body();
+  httpClient.get<number>(url`/api/qiyu/item/group`).query({ itemId }).number();
 
 /** True when the account may buy at employee-welfare prices. */
 export const showLdapPurchase = () => httpClient.get<boolean>(url`/api/quorvel/user/ldapPurchase`).body();

@@ -48,7 +48,7 @@ function useIsOpen(start: string, end: string): boolean | undefined {
       const change = opensIn > 0 ? opensIn : closesIn;
       if (change > 0) timer = setTimeout(look, Math.min(change + 1, HOUR));
     };
-    const look = () => void check().catch(() => {});
+    const look = () => void check();
     look();
     return () => {
       isGone = true;

@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, oneOf, optional, text, whole } from '../fields';
+import { fields, optional, text, whole } from '../fields';
 import { personById } from '../records/people';
 import { customerCard, signOf } from '../records/shares';
 import { Refusal } from '../refusal';
-import { member, visitor } from '../session';
+import { member, setReferer, visitor } from '../session';
 
 /** What the app reads of an account right after start and login. */
 export function accountCalls(app: FastifyInstance) {
@@ -21,11 +21,6 @@ export function accountCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
 
-  app.get('/api/msg/center/message/notice/count/all', (request) => {
-    fields(request.query, { read: oneOf(0) });
-    return member(request).unread;
-  });
-
   app.get('/api/track/getLdapSignage', (request) => signOf(member(request)).shopInfo ?? {});
 
   /** Whose share brought the visitor; without one, what their own shares carry. */
@@ -34,6 +29,7 @@ export function accountCalls(app: FastifyInstance) {
     const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
     if (shareId && !digits) throw new Refusal(400, `"${shareId}" is no share id`);
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
+    if (digits && sharer) setReferer(request, sharer.id);
     return sharer ? signOf(sharer) : {};
   });
 }

@@ -2,7 +2,6 @@ import type { InvoiceBackAddress, RefundApplyResult, RefundPreview } from 'app/r
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, jsonText, listOf, oneOf, optional, type Reader, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
-import { type Application, apply, claimOf, decide } from '../records/book/act';
 import type { AfterSale } from '../records/book/afterSale';
 import { afterSaleRecordOf, afterSaleRowOf } from '../records/book/afterSaleRecord';
 import { afterSalesOf } from '../records/book/book';
@@ -10,6 +9,7 @@ import type { Line, Order } from '../records/book/order';
 import { shopOrderOf, skuOrderOf } from '../records/book/orderRecord';
 import { ordersOf, ownLine, ownOrder, soldLine, soldOrder } from '../records/book/ownOrders';
 import { restsOf } from '../records/book/refundable';
+import { type Application, apply, claimOf, decide } from '../records/book/requesting';
 import { isReviewed } from '../records/book/reviewed';
 import { operationsOf, type Role } from '../records/book/rights';
 import { CASES } from '../records/cases';

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, optional, whole } from '../fields';
 import { featurePicture, goodsPicture, measuresPicture } from '../pictures/address';
+import { balanceOf } from '../records/book/movements';
 import { CASES } from '../records/cases';
 import {
   choicesOf,
@@ -185,6 +186,6 @@ export function itemCalls(app: FastifyInstance) {
     const person = member(request);
     const { goods, sku } = skuById(app.state.catalogue, whole(request.params.id, 'id'));
     if (!isForPoints(goods.item)) throw new Refusal(400, '该商品不支持积分兑换');
-    return person.points >= sku.price;
+    return balanceOf(app.state, person.id, 'points') >= sku.price;
   });
 }

@@ -3,6 +3,7 @@ import { OrderStatus } from 'app/records/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, filled, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
+import type { Order } from '../records/book/order';
 import {
   canChangeReceiver,
   cancel,
@@ -10,8 +11,7 @@ import {
   confirmReceipt,
   putOffReceipt,
   remove,
-} from '../records/book/act';
-import type { Order } from '../records/book/order';
+} from '../records/book/orderChanges';
 import { orderRecordOf } from '../records/book/orderRecord';
 import { ordersOf, ownOrder } from '../records/book/ownOrders';
 import { hearOfPayments } from '../records/book/pay';

@@ -4,22 +4,25 @@ import type { FastifyInstance } from 'fastify';
 import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
 import { CASES } from '../records/cases';
-import { goodsById } from '../records/catalogue';
+import { type Goods, goodsById } from '../records/catalogue';
 import { couponRow, couponsFor } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
 import { isEmployee, type Person } from '../records/people';
 import { isCovered, isRunning, isWarmingUp } from '../records/promotion';
+import { ratesOf } from '../records/rates';
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { member, visitor } from '../session';
 
 const CHANNEL = { channel: oneOf(4) };
 
-/** What the one who asks earns by selling an item, in hundredths of a percent. */
-function commissionOf(person: Person | undefined, itemId: number, price: number) {
+/** What the one who asks earns by selling an item. */
+function commissionOf(person: Person | undefined, goods: Goods) {
+  const { id: itemId, lowPrice } = goods.item;
   const isStaff = !!person && isEmployee(person);
   const isPartner = !!person?.extra.o2oShopId;
-  const commissionRate = 300;
+  const rates = ratesOf(goods);
+  const commissionRate = person?.isRetailer ? rates.promoter[0] : rates.own;
   return {
     isLoginAndLdap: isStaff,
     isRetailer: !!person?.isRetailer,
@@ -31,7 +34,7 @@ function commissionOf(person: Person | undefined, itemId: number, price: number)
               type: 'item' as const,
               id: itemId,
               commissionRate,
-              commission: Math.round((price * commissionRate) / 10_000),
+              commission: Math.round((lowPrice * commissionRate) / 10_000),
             },
           ]
         : [],
@@ -68,7 +71,7 @@ export function promotionCalls(app: FastifyInstance) {
         .map(({ promotion }) => promotion),
       itemCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
       shopCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon),
-      ...commissionOf(person, itemId, goods.item.lowPrice),
+      ...commissionOf(person, goods),
       ...(itemId === CASES.reviewCashBack && { commentPromotion: { behaviorParams: { refundFee: 2000 } } }),
     };
   });

@@ -3,7 +3,7 @@ import { fields, filled, oneOf, optional, text, whole } from '../fields';
 import { checkCaptcha, checkCode } from '../records/checks';
 import { addPerson, type Person, personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
-import { logIn, member } from '../session';
+import { logIn, member, refererOf } from '../session';
 import { loginResult } from './login';
 
 const NEW_PASSWORD = { captcha: filled, code: filled, password: filled, confirm_password: filled };
@@ -19,6 +19,12 @@ function checkNewPassword(sent: {
   if (sent.password !== sent.confirm_password) throw new Refusal(400, '两次输入的密码不一致');
 }
 
+/** Remembers when somebody came, and through whose share. */
+const newPerson = (request: FastifyRequest, known: Parameters<typeof addPerson>[1]) => {
+  const { people, now } = request.server.state;
+  return addPerson(people, { ...known, registeredAt: now(), invitedBy: refererOf(request) });
+};
+
 export function registrationCalls(app: FastifyInstance) {
   const refuseTaken = (account: string) => {
     if (personByLogin(app.state.people, account)) throw new Refusal(400, '该账号已经注册');
@@ -29,7 +35,7 @@ export function registrationCalls(app: FastifyInstance) {
     checkNewPassword(sent);
     refuseTaken(sent.mobile);
     const { mobile, password } = sent;
-    logIn(request, reply, addPerson(app.state.people, { mobile, password }));
+    logIn(request, reply, newPerson(request, { mobile, password }));
     return true;
   });
 
@@ -46,7 +52,7 @@ export function registrationCalls(app: FastifyInstance) {
     const mobile = sent['data[phone_number]'];
     checkCode(sent['data[verification_code]']);
     refuseTaken(mobile);
-    const person = addPerson(app.state.people, { mobile, password: sent['data[password]'] });
+    const person = newPerson(request, { mobile, password: sent['data[password]'] });
     return loginResult(person, logIn(request, reply, person));
   });
 
@@ -110,7 +116,7 @@ function companyCalls(app: FastifyInstance, refuseTaken: (account: string) => vo
     refuseTaken(sent.account);
     const { account, password } = sent;
     const known: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
-    logIn(request, reply, addPerson(app.state.people, { ...known, password, isCompany: true }));
+    logIn(request, reply, newPerson(request, { ...known, password, isCompany: true }));
     return { activityUrl: '' };
   });
 }

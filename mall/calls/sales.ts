@@ -1,9 +1,10 @@
 import type { OrderAllocation } from 'app/records/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, whole } from '../fields';
-import { cancel, changePrice, shipLine } from '../records/book/act';
 import { originFeeOf, paidFeeOf } from '../records/book/amounts';
+import { cancel, changePrice } from '../records/book/orderChanges';
 import { soldLine, soldOrder } from '../records/book/ownOrders';
+import { shipLine } from '../records/book/shipping';
 import { member } from '../session';
 
 /** In percent of the listed price. */

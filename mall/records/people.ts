@@ -1,5 +1,6 @@
 import { avatarPicture } from '../pictures/address';
 import { Refusal } from '../refusal';
+import { DAY } from './seeded';
 
 /** Texts, as the account record of the mall carries them. */
 export interface PersonExtra {
@@ -22,8 +23,9 @@ export interface Person {
   birthday: string;
   gender: 1 | 2;
   isRetailer: boolean;
+  /** What they had when the mall opened. */
   points: number;
-  unread: number;
+  growth: number;
   /** An employee who left has to set a new password; a locked account can't log in at all. */
   state?: 'resigned' | 'locked';
   isCompany?: boolean;
@@ -119,7 +121,7 @@ const ROLES: Role[] = [
   { nickname: '马千里', realName: '马千里', gender: 1, invitedBy: 1014 },
 ];
 
-export function createPeople(): Person[] {
+export function createPeople(now: number): Person[] {
   return ROLES.map(({ extra, isRetailer = false, ...names }, index) => {
     const mobile = names.mobile ?? `138${String(index + 1).padStart(8, '0')}`;
     return {
@@ -131,8 +133,9 @@ export function createPeople(): Person[] {
       email: extra?.cn ? `yaocen_${1001 + index}@yaocen.example` : '',
       avatar: names.realName && avatarPicture(index + 1),
       birthday: '1990-05-20',
+      registeredAt: now - (400 - index) * DAY,
       points: names.realName ? 5200 : 0,
-      unread: names.realName ? 3 : 0,
+      growth: names.realName ? 6000 : 0,
       isRetailer,
       ...names,
       extra: { source: 'MOBILE', mobile, avatarUrl: names.realName && avatarPicture(index + 1), ...extra },
@@ -155,7 +158,9 @@ export function personById(people: Person[], id: number): Person {
 /** Somebody who has just registered. */
 export function addPerson(
   people: Person[],
-  known: Partial<Pick<Person, 'mobile' | 'email' | 'isCompany'>> & { password: string },
+  known: Partial<Pick<Person, 'mobile' | 'email' | 'isCompany' | 'invitedBy' | 'registeredAt'>> & {
+    password: string;
+  },
 ): Person {
   const id = Math.max(...people.map((person) => person.id)) + 1;
   const { mobile = '', email = '' } = known;
@@ -170,7 +175,7 @@ export function addPerson(
     gender: 1,
     isRetailer: false,
     points: 0,
-    unread: 0,
+    growth: 0,
     ...known,
     mobile,
     email,

@@ -4,6 +4,7 @@ import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
+import { useRetries } from 'app/core/useRetries';
 import type { AgreementType } from 'app/records/agreement';
 import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
@@ -43,6 +44,7 @@ export function AgreementView({
 }: AgreementViewProps) {
   const window = useWindowDimensions();
   const { answer: agreement, failure, askAgain } = useAnswer(useCallback(() => loadAgreement(type), [type]));
+  useRetries(askAgain, failure !== undefined);
   return (
     <View
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}

@@ -2,9 +2,10 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { Id } from 'app/core/id';
+import type { Promotion } from 'app/records/promotion';
 import { useState } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import { type CouponPromotion, CouponTicket } from './CouponTicket';
+import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { looks } from './looks';
 
@@ -12,7 +13,7 @@ const ITEM_COUPON = 1;
 const TOAST_SECONDS = 1;
 
 interface CouponItemProps {
-  couponItem: CouponPromotion;
+  couponItem: Promotion;
   hasReceived?: boolean;
   /** Claims the coupon; a failure has been reported and leaves the card as it is. */
   receiveCoupon: (id: Id) => Promise<unknown>;

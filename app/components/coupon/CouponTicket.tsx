@@ -4,30 +4,18 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import { type Fen, formatPriceShort } from 'app/core/format/money';
-import type { Id } from 'app/core/id';
+import { formatPriceShort } from 'app/core/format/money';
+import type { Promotion } from 'app/records/promotion';
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { CouponLook } from './looks';
 
-/** What the cards read of a coupon. */
-export interface CouponPromotion {
-  id: Id;
-  type: number;
-  name: string;
-  startAt: number | string;
-  endAt: number | string;
-  extra?: { restrictions?: string; canGiveAway?: number | string };
-  behaviorParams?: { reduceFee?: Fen };
-  conditionParams?: { conditionFee?: Fen };
-}
-
 interface CouponCardProps {
-  promotion: CouponPromotion;
+  promotion: Promotion;
   look: CouponLook;
   /** The kind, in words. */
   label: string;
-  valid: Pick<CouponPromotion, 'startAt' | 'endAt'>;
+  valid: Pick<Promotion, 'startAt' | 'endAt'>;
   /** The buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

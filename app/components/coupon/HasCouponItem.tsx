@@ -1,9 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
-import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { UserPromotion } from 'app/records/coupon';
+import type { Promotion } from 'app/records/promotion';
 import { View } from 'react-native';
-import { type CouponPromotion, CouponTicket } from './CouponTicket';
+import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { couponKinds } from './couponThemes';
 import { type CouponLook, looks } from './looks';
@@ -27,18 +28,9 @@ const slopOf = (place: number, count: number) => ({
   bottom: place === count - 1 ? 24 : 2,
 });
 
-/** What the card reads of a coupon that the user holds. */
-export interface HeldCoupon {
-  id: Id;
-  status: number | string;
-  availableQuantity: number;
-  startAt: number | string;
-  endAt: number | string;
-}
-
 interface HasCouponItemProps {
-  promotion: CouponPromotion;
-  userPromotion: HeldCoupon;
+  promotion: Promotion;
+  userPromotion: UserPromotion;
   /** The list in which the card stands: 0 for the used coupons. */
   usedState?: number;
   showBtn?: boolean;

@@ -2,6 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { createCell, useCell } from 'app/core/cell';
+import { isFailureInSight } from 'app/core/failuresInSight';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { Iconfont } from './Iconfont';
@@ -44,6 +45,8 @@ export const Toast = {
   /** Stays until the next message or `hide`. */
   loading: show('loading', LOADING_SECONDS),
   hide: () => shown.set(undefined),
+  /** Changes with every message. */
+  newest: () => lastId,
 };
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
@@ -57,7 +60,11 @@ export function ToastHost() {
 
 /** A dark box in the middle of what it lies in; taps go through. */
 export const ToastBox = ({ kind, content }: Omit<Message, 'id'>) => (
-  <View style={styles.host} pointerEvents="none" accessibilityLiveRegion="polite">
+  <View
+    style={[styles.host, isFailureInSight() && styles.low]}
+    pointerEvents="none"
+    accessibilityLiveRegion="polite"
+  >
     <View style={[styles.toast, kind !== 'info' && styles.withIcon]}>
       {kind === 'loading' && <ActivityIndicator color={colors.white} style={styles.icon} />}
       {kind !== 'loading' && kind !== 'info' && (
@@ -81,6 +88,8 @@ const styles = createStyles({
     justifyContent: 'center',
     padding: space.xl,
   },
+  /** Clear of the button that loads again. */
+  low: { justifyContent: 'flex-end', paddingBottom: '40%' },
   toast: {
     maxWidth: 280,
     borderRadius: theme.radius_lg,

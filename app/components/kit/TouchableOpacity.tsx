@@ -1,3 +1,4 @@
+import { createStyles } from 'app/components/style/createStyles';
 import type { Ref } from 'react';
 import {
   type GestureResponderEvent,
@@ -5,18 +6,31 @@ import {
   TouchableOpacity as NativeTouchable,
   type View,
 } from 'react-native';
+import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 300;
 
 export interface TouchableOpacityProps extends Omit<NativeProps, 'onPress'> {
-  /** May answer a promise; further presses wait for its end. */
+  /** May answer a promise; further presses wait for its end, and one that takes its time is shown. */
   onPress?: (event: GestureResponderEvent) => unknown;
   ref?: Ref<View>;
 }
 
-/** The general tap target. */
-export function TouchableOpacity({ onPress, ...props }: TouchableOpacityProps) {
-  const press = useTapGuard(onPress, GUARD_MS);
-  return <NativeTouchable activeOpacity={0.85} accessibilityRole="button" {...props} onPress={press} />;
+/** The general tap target. It fades while it waits, unless it is a button that shows this in its own way. */
+export function TouchableOpacity({ onPress, style, ...props }: TouchableOpacityProps) {
+  const [run, isSlow] = useProgress(onPress);
+  const press = useTapGuard(run, GUARD_MS);
+  const fades = isSlow && !props.accessibilityState?.busy;
+  return (
+    <NativeTouchable
+      activeOpacity={0.85}
+      accessibilityRole="button"
+      {...props}
+      style={fades ? [style, styles.slow] : style}
+      onPress={press}
+    />
+  );
 }
+
+const styles = createStyles({ slow: { opacity: 0.5 } });

@@ -4,16 +4,16 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 const PATIENCE_MS = 300;
 
 /** A button's handler, and whether what it began takes so long that the button has to show it. */
-export function useProgress(handler: (() => unknown) | undefined) {
+export function useProgress<Args extends unknown[]>(handler: ((...args: Args) => unknown) | undefined) {
   const [isSlow, setSlow] = useState(false);
   const newest = useRef(handler);
   useEffect(() => {
     newest.current = handler;
   });
-  const run = useCallback(async () => {
+  const run = useCallback(async (...args: Args) => {
     const timer = setTimeout(() => setSlow(true), PATIENCE_MS);
     try {
-      return await newest.current?.();
+      return await newest.current?.(...args);
     } finally {
       clearTimeout(timer);
       setSlow(false);

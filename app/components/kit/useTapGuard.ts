@@ -1,4 +1,4 @@
-import { Dropped } from 'app/core/store/action';
+import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
 import { useCallback, useEffect, useRef } from 'react';
 
@@ -6,7 +6,7 @@ type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
 
 /**
  * Swallows further presses for a while after an accepted one and, when the handler answers a promise, until that is
- * settled. A failure has been reported by then, so that nothing more happens here.
+ * settled. A failure is told, unless a dispatch has done so already.
  */
 export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guardMs: number) {
   const newest = useRef(handler);
@@ -22,7 +22,7 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
       try {
         await asTap(() => newest.current?.(...args));
       } catch (failure) {
-        if (!isReported(failure)) console.error(failure);
+        reportFailure(failure);
       }
       await pause;
       closed.current = false;
@@ -30,7 +30,3 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
     [guardMs],
   );
 }
-
-/** What a dispatch or a request rejects with is the error handler's business. */
-const isReported = (failure: unknown) =>
-  failure instanceof Dropped || (failure as Error)?.name === 'RequestError';

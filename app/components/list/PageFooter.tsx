@@ -3,6 +3,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { useFailureInSight } from 'app/core/failuresInSight';
+import { useRetries } from 'app/core/useRetries';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
@@ -25,11 +27,15 @@ export const WaitingRow = ({
 );
 
 /** A page has failed; a tap asks for it again. */
-export const FailedRow = ({ onRetry }: { onRetry: () => void }) => (
-  <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
-    <Text style={font.aside}>当前网络异常，请稍后重试</Text>
-  </TouchableOpacity>
-);
+export function FailedRow({ onRetry }: { onRetry: () => void }) {
+  useFailureInSight();
+  useRetries(onRetry);
+  return (
+    <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
+      <Text style={font.aside}>当前网络异常，请稍后重试</Text>
+    </TouchableOpacity>
+  );
+}
 
 /** Every row is loaded. */
 export const EndLine = ({ children = '没有更多啦' }: { children?: ReactNode }) => (

@@ -1,9 +1,9 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { FailureGuard } from 'app/components/FailureGuard';
 import { type PullTitles, PullView } from 'app/components/pull/PullView';
 import { usePull } from 'app/components/pull/usePull';
 import { createStyles } from 'app/components/style/createStyles';
 import {
-  Fragment,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -59,6 +59,15 @@ export interface RowListProps<Row> extends ListSettings<Row> {
   ref?: Ref<RowListRef>;
 }
 
+interface DrawnRowProps<Row> {
+  draw: (row: Row, index: number) => ReactNode;
+  row: Row;
+  index: number;
+}
+
+/** Makes a row that can't be drawn cost nothing but itself. */
+const DrawnRow = <Row,>({ draw, row, index }: DrawnRowProps<Row>) => draw(row, index);
+
 /** The rows of every long list: only those near the window are drawn. */
 export function RowList<Row>({
   rows,
@@ -101,7 +110,9 @@ export function RowList<Row>({
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       // A row that is drawn in another's place starts anew: nothing typed or unfolded there wanders along.
-      <Fragment key={isPlain ? undefined : newestKeys.current[index]}>{renderRow(item, index)}</Fragment>
+      <FailureGuard key={isPlain ? undefined : newestKeys.current[index]} name="A row" subject={item}>
+        <DrawnRow draw={renderRow} row={item} index={index} />
+      </FailureGuard>
     ),
     [renderRow, isPlain],
   );

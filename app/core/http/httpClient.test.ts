@@ -108,6 +108,24 @@ test.each([
   expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
 });
 
+test('nulls are missing fields, but for a call that keeps them', async () => {
+  answerWith('{"payment":null,"id":1}');
+  expect(await httpClient.get(url`/api/order`).body()).toStrictEqual({ id: 1 });
+  expect(await httpClient.get(url`/api/order`).keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
+});
+
+test.each([
+  ['[1,null]', [1]],
+  ['', []],
+  ['null', []],
+  ['{}', 'RequestError'],
+  ['"text"', 'RequestError'],
+])('of %p a list makes %p', async (text, rows) => {
+  answerWith(text);
+  const list = httpClient.get<number[]>(url`/api/cart`).list();
+  expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
+});
+
 test('a request that is never answered ends, and lets go of its connection', async () => {
   jest.useFakeTimers();
   sent.mockImplementation(() => new Promise(() => {}));

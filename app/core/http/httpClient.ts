@@ -2,6 +2,7 @@ import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel } from 'app/core/edition';
 import { inTime } from 'app/core/inTime';
+import { readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import { isMallAddress, withBaseUrl } from './mallHost';
@@ -11,7 +12,7 @@ import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
-  /** The answer parsed as JSON when it is JSON; otherwise nothing. */
+  /** The answer parsed as JSON, without its nulls, when it is JSON; otherwise nothing. */
   body: Body;
   text: string;
 }
@@ -47,12 +48,20 @@ const contentTypes = { json: 'application/json', form: 'application/x-www-form-u
 /** A phone may lose its network without a word. What is written is waited for longer: it may have been done. */
 const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
 
+/** Names the call to make in place of `body()`. */
+type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
+  ? [Body] extends [number]
+    ? { useNumber: never }
+    : unknown
+  : { useList: never };
+
 /** The calls that services may make of the server's answer. */
 class Request<Body> implements PromiseLike<Answer<Body>> {
   private search = '';
   private payload?: unknown;
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
+  private read = readJson;
   private answer?: Promise<Answer<Body>>;
   private readonly origin = newOrigin();
 
@@ -81,6 +90,12 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this;
   }
 
+  /** For an answer whose nulls say something, or that goes back to the server as it came. */
+  keepNulls(): this {
+    this.read = JSON.parse;
+    return this;
+  }
+
   /** The request is sent once, however often its answer is asked for. */
   // biome-ignore lint/suspicious/noThenProperty: a request is awaited like a promise
   then<Result = Answer<Body>, Failed = never>(
@@ -95,24 +110,54 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.then(undefined, onFailure);
   }
 
-  /** The answer's body alone: what most services hand on. */
-  body(): Promise<Body> {
+  /** The answer's body alone: what most services hand on. Lists and numbers have their own calls, which check. */
+  body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
     return this.then(({ body }) => body);
+  }
+
+  /** The rows of an answer; an empty one has none. Anything else doesn't say "nothing there": it failed. */
+  async list<Row>(this: Request<Row[] | undefined>): Promise<Row[]> {
+    const { body = [] } = await this;
+    if (!Array.isArray(body)) throw this.unfit('list');
+    return body;
+  }
+
+  /** The number of an answer; anything else failed. */
+  async number(this: Request<number>): Promise<number> {
+    const { body } = await this;
+    if (typeof body !== 'number') throw this.unfit('number');
+    return body;
+  }
+
+  private unfit(wanted: string) {
+    return new RequestError(`The answer is no ${wanted}`, this.name, undefined, this.origin);
+  }
+
+  private get name() {
+    return `${this.method} ${withBaseUrl(rewriteForShop(this.address)).split('?')[0]}`;
   }
 
   private async ask(): Promise<Answer<Body>> {
     const address = withBaseUrl(rewriteForShop(this.address));
-    const name = `${this.method} ${address.split('?')[0]}`;
+    const { name } = this;
     const { status, text } = await this.exchange(address).catch((failure: Error) => {
       throw new RequestError(failure.message, name, undefined, this.origin);
     });
-    const body = parsed(text);
+    const body = this.parsed(text);
     if (status >= 200 && status < 300) {
       if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
       return { status, body: body as Body, text };
     }
     const response = { status, text, body: body as Partial<ErrorBody> };
     throw new RequestError(text || `${status}`, name, response, this.origin);
+  }
+
+  private parsed(text: string): unknown {
+    try {
+      return this.read(text);
+    } catch {
+      return undefined;
+    }
   }
 
   private exchange(address: string): Promise<{ status: number; text: string }> {
@@ -152,14 +197,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
 
 const method =
   (name: Method) =>

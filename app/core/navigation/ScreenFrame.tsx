@@ -1,5 +1,6 @@
 import { DrawFailure } from 'app/components/DrawFailure';
 import { FailureGuard } from 'app/components/FailureGuard';
+import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { createCoveredStore } from 'app/core/store/coveredStore';
@@ -11,7 +12,7 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CoveredContext, NavigationContext, RouteKeyContext, useIsCovered } from './NavigationContext';
 import { createNavigation } from './navigation';
-import type { Screen, ScreenProps } from './page';
+import { lacksParams, type Screen, type ScreenProps } from './page';
 import { isTabKey } from './state';
 
 interface ScreenFrameProps {
@@ -33,7 +34,8 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
   // A tab is out of sight too when a screen lies over all tabs.
   const isFrameCovered = useIsCovered();
   const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
-  const { options } = pages[routeName];
+  const isLost = lacksParams(pages[routeName], params);
+  const isFullBleed = pages[routeName].options.fullBleed && !isLost;
   const { top, bottom } = useSafeAreaInsets();
   const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
@@ -41,7 +43,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
     <StoreProvider store={screenStore}>
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
-          <View style={[styles.frame, !options.fullBleed && clear]}>
+          <View style={[styles.frame, !isFullBleed && clear]}>
             <KeyboardAvoidingView
               behavior="padding"
               enabled={!covered && routeName !== 'HomeNavigator'}
@@ -49,12 +51,16 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
             >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <CoveredContext.Provider value={covered || isFrameCovered}>
-                  <LoadedScreen
-                    name={routeName}
-                    navigation={navigation}
-                    params={params}
-                    routeKey={routeKey}
-                  />
+                  {isLost ? (
+                    <PageNotFound />
+                  ) : (
+                    <LoadedScreen
+                      name={routeName}
+                      navigation={navigation}
+                      params={params}
+                      routeKey={routeKey}
+                    />
+                  )}
                 </CoveredContext.Provider>
               </FailureGuard>
             </KeyboardAvoidingView>

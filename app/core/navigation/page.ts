@@ -10,14 +10,16 @@ export interface ScreenProps<Params extends object = Record<never, never>> {
 
 export type Screen<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
 
-export interface PageOptions {
+interface PageOptions<Params> {
   /** The screen draws behind the status bar and keeps clear of it itself. */
   fullBleed?: boolean;
+  /** Without these there is nothing to show: a link may have lost them. */
+  needs?: readonly (keyof Params & string)[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
   load: () => Screen<Params>;
-  options: PageOptions;
+  options: { fullBleed?: boolean; needs?: readonly string[] };
 }
 
 /**
@@ -26,10 +28,16 @@ export interface Page<Params extends object = Record<never, never>> {
  */
 export function page<Params extends object = Record<never, never>>(
   load: () => { default: Screen<Params> },
-  options: PageOptions = {},
+  options: PageOptions<Params> = {},
 ): Page<Params> {
   return { load: () => load().default, options };
 }
+
+const isMissing = (value: unknown) => value === undefined || value === null || value === '';
+
+/** Whether the parameters lack what the screen can't do without. */
+export const lacksParams = ({ options: { needs = [] } }: Pick<Page, 'options'>, params: object) =>
+  needs.some((name) => isMissing((params as Record<string, unknown>)[name]));
 
 /** A route whose screen isn't built yet; anything may be handed to it. */
 export const notBuiltPage: Page<Record<string, unknown>> = page(() => require('app/pages/NotBuilt'));

@@ -3,6 +3,7 @@ import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
 import { isStale, newOrigin, ORIGIN, type Origin } from './account';
 import { type Dispatch, Dropped } from './action';
+import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
 import type { EffectRun, Model } from './model';
 
@@ -13,6 +14,7 @@ type Policy = 'latest' | 'leading' | undefined;
 interface Call {
   task?: Task;
   drop: () => void;
+  failure?: unknown;
 }
 
 interface Entry {
@@ -39,26 +41,16 @@ export function createEffectRunner(
       entries.set(`${namespace}/${name}`, { run: run as AnyEffect, policy, running: new Set() });
     }
   }
-  // One failure passes through every effect that waits for the failing one; it is reported once.
-  const reported = new WeakSet<object>();
-  const report = (failure: unknown, dispatch: Dispatch) => {
-    if (failure instanceof Dropped) return;
-    if (typeof failure === 'object' && failure !== null) {
-      if (reported.has(failure)) return;
-      reported.add(failure);
-    }
-    onError(failure, dispatch);
-  };
-
   return (api) => {
     const dispatch = api.dispatch as unknown as Dispatch;
+    setFailureHandler((failure) => onError(failure, dispatch));
 
     const start = (entry: Entry, action: AnyAction) =>
       new Promise<unknown>((resolve, reject) => {
         const call: Call = { drop: () => reject(new Dropped()) };
         const settle = () => {
           entry.running.delete(call);
-          if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false));
+          if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false, call.failure));
         };
         const origin = action[ORIGIN] ?? newOrigin();
         if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, true));
@@ -72,7 +64,8 @@ export function createEffectRunner(
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
             const failure = isStale(origin) ? new Dropped() : thrown;
-            report(failure, dispatch);
+            reportFailure(failure);
+            if (!(failure instanceof Dropped)) call.failure = failure;
             reject(failure);
           } finally {
             settle();

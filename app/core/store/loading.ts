@@ -5,17 +5,24 @@ export interface LoadingState {
   global: boolean;
   models: Partial<Record<Namespace, boolean>>;
   effects: Partial<Record<ActionType, boolean>>;
+  /** Why the last run of an effect failed; nothing while it runs again. */
+  failures: Partial<Record<ActionType, unknown>>;
 }
 
 const CHANGED = '@@loading/changed';
 
-export const loadingChanged = (effect: string, running: boolean) => ({ type: CHANGED, effect, running });
+export const loadingChanged = (effect: string, running: boolean, failure?: unknown) => ({
+  type: CHANGED,
+  effect,
+  running,
+  failure,
+});
 
-const idle: LoadingState = { global: false, models: {}, effects: {} };
+const idle: LoadingState = { global: false, models: {}, effects: {}, failures: {} };
 
 export function loadingReducer(state = idle, action: { type: string }): LoadingState {
   if (action.type !== CHANGED) return state;
-  const { effect, running } = action as ReturnType<typeof loadingChanged>;
+  const { effect, running, failure } = action as ReturnType<typeof loadingChanged>;
   const effects = { ...state.effects, [effect]: running };
   const namespace = effect.split('/')[0];
   const runs = Object.entries(effects).filter(([, runs]) => runs);
@@ -23,5 +30,6 @@ export function loadingReducer(state = idle, action: { type: string }): LoadingS
     global: runs.length > 0,
     models: { ...state.models, [namespace]: runs.some(([type]) => type.startsWith(`${namespace}/`)) },
     effects,
+    failures: { ...state.failures, [effect]: failure },
   };
 }

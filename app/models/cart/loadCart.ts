@@ -6,7 +6,9 @@ import type { CartState } from '../cart';
 import { readOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
 
-export const linesOf = (cartList: CartShop[]) => cartList.flatMap(({ cartItems = [] }) => cartItems);
+/** A line that has lost its goods is left out. */
+export const linesOf = (cartList: CartShop[]) =>
+  cartList.flatMap(({ cartItems = [] }) => cartItems).filter(({ sku, cartItem }) => sku && cartItem);
 const isOnSale = ({ sku }: CartLine) => sku.status === 1;
 
 function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
@@ -26,12 +28,12 @@ export function* loadCart() {
     } catch {
       // The guest cart stays on the device; the account's own cart is shown all the same.
     }
-    return (yield* call(service.getUserCart, shop.regionId || defaultRegionId)) ?? [];
+    return yield* call(service.getUserCart, shop.regionId || defaultRegionId);
   }
   const offlineCart = yield* call(readOfflineCart);
   if (!offlineCart) return undefined;
   yield* put({ type: 'cart/success', payload: { cartCoupon: {} } });
-  return (yield* call(service.getUserCartOffline, offlineCart, shop.regionId)) ?? [];
+  return yield* call(service.getUserCartOffline, offlineCart, shop.regionId);
 }
 
 /** What the screen shows of an answer. */

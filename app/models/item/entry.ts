@@ -85,10 +85,10 @@ export const fitting = <Fields extends object>(empty: object, given: Fields | nu
   ) as Fields;
 
 export const wholeItem = (given: Partial<ItemForView>) => ({ ...noItem, ...fitting(noItem, given) });
-export const wholePromotions = (given: Partial<ItemPromotions>) => ({
-  ...noPromotions,
-  ...fitting(noPromotions, given),
-});
+export function wholePromotions(given: Partial<ItemPromotions>): ItemPromotions {
+  const whole = { ...noPromotions, ...fitting(noPromotions, given) };
+  return { ...whole, skuPromotions: whole.skuPromotions.filter(({ promotion }) => promotion) };
+}
 
 export const newItemEntry = (key: string, itemId: Id): ItemEntry => ({
   key,

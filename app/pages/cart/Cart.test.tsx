@@ -38,6 +38,44 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
 });
 
+const orderedLines = ({ store }: Awaited<ReturnType<typeof openTestApp>>) => {
+  const { routes, index } = store.getState().router;
+  return (routes[index].params as { skuIdAndQuantity?: object[] }).skuIdAndQuantity;
+};
+
+it('orders the quantity that was tapped last, however slow the cart is', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await app.open('Cart');
+  await screen.findByText(/558升法式多门/);
+  const [{ cartItem }] = app.store.getState().cart.validItemsGroup;
+  app.mall.addFault('POST /api/quorvel/carts 400ms');
+  app.mall.addFault('GET /api/quorvel/user/cart 400ms');
+  fireEvent.press(screen.getAllByLabelText('增加')[0]);
+  await app.press('去结算');
+  await waitFor(() =>
+    expect(orderedLines(app)).toMatchObject([{ skuId: cartItem.skuId, quantity: cartItem.quantity + 1 }]),
+  );
+});
+
+it('counts a change once whose answer was lost', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await app.open('Cart');
+  await screen.findByText(/558升法式多门/);
+  const quantity = () => app.store.getState().cart.validItemsGroup[0].cartItem.quantity;
+  const before = quantity();
+  app.mall.addFault('GET /api/quorvel/user/cart 500');
+  const more = async () => {
+    fireEvent.press(screen.getAllByLabelText('增加')[0]);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+    await app.settled();
+  };
+  await more();
+  expect(quantity()).toBe(before);
+  app.mall.state.faults.length = 0;
+  await more();
+  expect(quantity()).toBe(before + 1);
+});
+
 it('ticks what was added last, until it is unticked with all others', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
   await setStore('cartSelectedId', 1010201);

@@ -1,3 +1,4 @@
+import { Guarded } from 'app/components/Guarded';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
@@ -67,11 +68,11 @@ export default function Cart({ routeKey }: ScreenProps) {
         contentContainerStyle={styles.lines}
         refreshControl={<RefreshControl onRefresh={refresh} />}
       >
-        {validItemsGroup.map(row)}
+        <Guarded>{validItemsGroup.map(row)}</Guarded>
         {invalidItemsGroup.length > 0 && (
           <InvalidHeader onDelete={() => actions.remove(invalidItemsGroup.map(idOf))} />
         )}
-        {invalidItemsGroup.map(row)}
+        <Guarded>{invalidItemsGroup.map(row)}</Guarded>
       </ScrollView>
       <CartBottomBar
         editable={editable}

@@ -41,7 +41,7 @@ export function CartLineInfo(props: CartLineRowProps) {
   const changeTo = (quantity: number) => {
     if (quantity === 0) return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
     const next = isOverMaximum ? maximum : Math.min(quantity, maximum);
-    if (!isGone && next > 0) return onChange(line, next - cartItem.quantity);
+    if (!isGone && next > 0) return onChange(line, next);
   };
 
   return (

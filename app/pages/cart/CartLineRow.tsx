@@ -23,8 +23,7 @@ export interface CartLineRowProps {
   onLayout?: (top: number) => void;
   onSelect: (skuId: string) => unknown;
   onDelete: (skuId: string) => unknown;
-  /** Takes the change of the quantity, not the new one. */
-  onChange: (line: CartLine, change: number) => unknown;
+  onChange: (line: CartLine, quantity: number) => unknown;
   onSelectGift: (skuId: string, giftSkuId: Id) => unknown;
   onDeleteRelation: (skuId: string, valueAddSkuId: Id) => unknown;
 }

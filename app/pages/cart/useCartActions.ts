@@ -1,37 +1,51 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
-import { Toast } from 'app/components/kit/Toast';
-import { isKeyboardShown, keyboardDismiss } from 'app/core/device/keyboard';
-import type { Id } from 'app/core/id';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { type Id, sameId } from 'app/core/id';
+import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/hooks';
 import type { CartLine } from 'app/records/cart';
-import { getOrderParams } from 'app/records/cart/cartLines';
+import { useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
-
-const TOAST_SECONDS = 1;
-const nothingSelected = () => Toast.info('请至少选择一个商品', TOAST_SECONDS);
+import { nothingSelected, useSettlement } from './useSettlement';
 
 /** What can be done with the cart and its lines. */
 export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const cartList = useAppState(({ cart }) => cart.cartList);
-  const loginInfo = useAppState(({ user }) => user.loginInfo);
-  const { o2oLimit, 'purchase.limit.quantity': purchaseLimit } = useAppState(({ system }) => system);
-  const isLoading = useLoading('cart/getUserCart');
-  const isChanging = useLoading('cart/addCart');
+  const store = useStore();
+  const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
+  const isLoading = useLoading('cart/getUserCart', 'cart/deleteCart', 'cart/onDeleteRelation');
+  const [isChanging, setChanging] = useState(false);
+  const { settle, giveUp } = useSettlement(selection, isLoading || isChanging);
 
+  const load = () => dispatch({ type: 'cart/getUserCart' });
   const remove = (skuIds: string[]) =>
     dispatch({ type: 'cart/deleteCart', payload: { skuIds: skuIds.join(',') } });
 
+  /** Answers whether the line now has so many pieces. */
+  const bring = async (skuId: Id, wanted: number) => {
+    if (store.getState().cart.hasFailed) await load();
+    const line = store.getState().cart.validItemsGroup.find(({ cartItem }) => sameId(cartItem.skuId, skuId));
+    if (!line) return false;
+    if (line.cartItem.quantity === wanted) return true;
+    const params = {
+      skuId,
+      /** The server takes the difference. */
+      quantity: wanted - line.cartItem.quantity,
+      stockQuantity: line.sku.stockQuantity,
+      purchaseLimitQuantity: purchaseLimit,
+    };
+    if (!(await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } }))) return false;
+    selection.tick(String(skuId));
+    await load();
+    return true;
+  };
+
   return {
     remove,
+    settle,
 
     refresh() {
       dispatch({ type: 'cart/getCartCoupon' });
       dispatch({ type: 'system/appConfig' });
-      return dispatch({ type: 'cart/getUserCart' });
+      return load();
     },
 
     removeSelected: () =>
@@ -41,32 +55,17 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
         selection.endEditing();
       }),
 
-    async settle() {
-      // A quantity that is still being typed counts first, and the total shows it.
-      if (isKeyboardShown()) return keyboardDismiss();
-      if (!(await dispatch({ type: 'user/checkLogin' })))
-        return showLoginPopup({ navigation, routeName: 'Cart' });
-      if (loginInfo.extra?.o2oShopId && o2oLimit) {
-        return Toast.info('O2O线上店商家账号不可下单', TOAST_SECONDS);
+    /** Gives a line so many pieces. One change at a time: the next builds on its answer. */
+    async change({ cartItem: { skuId } }: CartLine, wanted: number) {
+      if (isLoading || isChanging) return;
+      setChanging(true);
+      let isDone = false;
+      try {
+        isDone = await bring(skuId, wanted);
+      } finally {
+        setChanging(false);
+        if (!isDone) giveUp();
       }
-      const skuIdAndQuantity = getOrderParams(cartList, selection.selected);
-      if (skuIdAndQuantity.length === 0) return nothingSelected();
-      return navigation.navigate('PreOrder', { skuIdAndQuantity });
-    },
-
-    /** Takes the change of the quantity, not the new one. One change at a time: the next builds on its answer. */
-    async change({ sku, cartItem: { skuId } }: CartLine, quantity: number) {
-      if (isLoading || isChanging || quantity === 0) return;
-      const params = {
-        skuId,
-        quantity,
-        stockQuantity: sku.stockQuantity,
-        purchaseLimitQuantity: purchaseLimit.value,
-      };
-      const taken = await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } });
-      if (!taken) return;
-      await dispatch({ type: 'cart/getUserCart' });
-      selection.tick(String(skuId));
     },
 
     selectGift: (itemSkuId: Id, giftSkuId: Id) =>

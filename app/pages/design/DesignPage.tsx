@@ -1,5 +1,4 @@
 import { Header } from 'app/components/Header';
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -7,7 +6,6 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
 import { DesignView } from 'design/DesignView';
-import { loadErrorText } from 'design/loadErrorText';
 import type { DesignPageRecord } from 'design/records';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -29,14 +27,9 @@ export interface Params {
 export default function DesignPage({ params }: ScreenProps<Params>) {
   const { pageSrc, pageId, isPreview } = params;
   const [page, setPage] = useState<DesignPageRecord>();
-  const [loadError, setLoadError] = useState('');
   const sharerUrl = useSharerUrl(params);
   const shareInfo = useAppState(({ user }) => user.shareInfo);
   const share = page && shareOf(page, shareInfo);
-  const take = (record: DesignPageRecord) => {
-    setPage(record);
-    setLoadError('');
-  };
   return (
     <View style={styles.screen}>
       <Header
@@ -48,17 +41,13 @@ export default function DesignPage({ params }: ScreenProps<Params>) {
           ) : undefined
         }
       />
-      {loadError !== '' && <ListEmpty text={loadError} />}
-      <View style={loadError === '' ? styles.page : styles.hidden}>
-        <DesignView
-          path={pageSrc && `/special_activity_page/${pageSrc}`}
-          pageId={pageId}
-          isPreview={isPreview === '1'}
-          useScrollView
-          onLoad={take}
-          onLoadError={(failure) => setLoadError(loadErrorText(failure))}
-        />
-      </View>
+      <DesignView
+        path={pageSrc && `/special_activity_page/${pageSrc}`}
+        pageId={pageId}
+        isPreview={isPreview === '1'}
+        useScrollView
+        onLoad={setPage}
+      />
     </View>
   );
 }
@@ -66,6 +55,4 @@ export default function DesignPage({ params }: ScreenProps<Params>) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   header: { borderBottomWidth: 0 },
-  page: { flex: 1 },
-  hidden: { display: 'none' },
 });

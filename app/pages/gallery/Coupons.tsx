@@ -1,13 +1,13 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { CouponItem } from 'app/components/coupon/CouponItem';
-import type { CouponPromotion } from 'app/components/coupon/CouponTicket';
 import { HasCouponItem } from 'app/components/coupon/HasCouponItem';
+import type { Promotion } from 'app/records/promotion';
 import { Sample } from './Sample';
 
 const startAt = Date.UTC(2025, 5, 1);
 const endAt = startAt + 30 * 86_400_000;
 
-const couponOf = (type: number, name: string): CouponPromotion => ({
+const couponOf = (type: number, name: string): Promotion => ({
   id: type,
   type,
   name,

@@ -3,7 +3,7 @@ import type { User } from 'app/records/person';
 import { createPeople } from 'mall/records/people';
 import { merchantGate, rolesOf } from './roles';
 
-const people = createPeople() as unknown as User[];
+const people = createPeople(0) as unknown as User[];
 const person = (mobile: string) => people.find(({ extra }) => extra?.mobile === mobile) as User;
 
 /** The roles that apply, by their short names. */

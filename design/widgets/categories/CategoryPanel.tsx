@@ -2,6 +2,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -44,8 +45,9 @@ interface CategoryPanelProps {
 export function CategoryPanel({ category, bannerHeight, next, onLeave }: CategoryPanelProps) {
   const { name, link, children: groups = [] } = category;
   const { gotoPage } = useDesignInputs();
-  const nodes = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
+  const { answer: nodes, failure, askAgain } = useCategoryNodes(groups.flatMap(({ ids }) => idsOf(ids)));
   const scrollPast = useScrollPast(onLeave);
+  if (failure !== undefined) return <LoadFailure failure={failure} onRetry={askAgain} />;
   if (!nodes) return <LateSpinner />;
   return (
     <ScrollView
@@ -66,7 +68,7 @@ export function CategoryPanel({ category, bannerHeight, next, onLeave }: Categor
         </View>
       ))}
       <TouchableOpacity style={styles.channel} onPress={() => gotoPage(link)}>
-        <Text style={styles.channelName}>{`${name}频道`}</Text>
+        <Text style={styles.channelName}>{`${name ?? ''}频道`}</Text>
         <Iconfont type="xiayiye" size={12} color={colors.accent} />
       </TouchableOpacity>
       {next && <Text style={styles.next}>{`继续上滑，看看${next}`}</Text>}

@@ -1,27 +1,11 @@
-import { onNetworkBack } from 'app/core/device/onNetworkBack';
-import type { FrontCategoryNode } from 'app/records/category';
+import { useAnswer } from 'app/core/useAnswer';
 import { getConfigCategoryList } from 'app/services/category';
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
-/** The categories of these ids as the server has them; nothing until it has answered. */
-export function useCategoryNodes(ids: string[]): FrontCategoryNode[] | undefined {
-  const [nodes, setNodes] = useState<FrontCategoryNode[]>();
+/** The categories of these ids as the server has them. */
+export function useCategoryNodes(ids: string[]) {
   const wanted = [...new Set(ids)].sort().join();
-  useEffect(() => {
-    let isNewest = true;
-    let stopWaiting = () => {};
-    const ask = async () => {
-      const answer = wanted ? await getConfigCategoryList(wanted.split(',')) : [];
-      if (!isNewest) return;
-      setNodes((before) => answer ?? before ?? []);
-      stopWaiting();
-      if (!answer) stopWaiting = onNetworkBack(() => void ask());
-    };
-    void ask();
-    return () => {
-      isNewest = false;
-      stopWaiting();
-    };
-  }, [wanted]);
-  return nodes;
+  return useAnswer(
+    useCallback(async () => (wanted ? getConfigCategoryList(wanted.split(',')) : []), [wanted]),
+  );
 }

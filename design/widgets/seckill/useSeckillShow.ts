@@ -25,7 +25,7 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
   useEffect(() => {
     if (!hours || seen.get(record)?.freshCount === freshCount) return;
     let isNewest = true;
-    Promise.all([getCurrentSeckllingList(hours), getDiffTime().catch(() => 0)]).then(
+    Promise.all([getCurrentSeckllingList(hours), getDiffTime()]).then(
       ([answer, diffTime]) => {
         if (!isNewest) return;
         const timed = { ...answer, diffTime };

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { getWindowHeight } from 'app/components/style/window';
 import { useDesignInputs } from 'design/DesignContext';
-import { NestedDesignView } from 'design/NestedDesignView';
+import { DesignView } from 'design/DesignView';
 import type { WidgetProps } from 'design/records';
 import { PageScrollContext } from 'design/usePageScroll';
 import { useContext, useRef } from 'react';
@@ -32,7 +32,8 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
             visited.has(index) && (
               <View key={id} style={index !== activeTab && styles.hidden}>
                 <PageScrollContext.Provider value={index === activeTab ? pageScroll : nowhere}>
-                  <NestedDesignView
+                  <DesignView
+                    tellsProgress
                     pageId={id}
                     pageRoute={pageRoute}
                     scrollOffsetTop={STRIP_HEIGHT}

@@ -2,23 +2,14 @@ import type { MallState } from '../../state';
 import { CASES } from '../cases';
 import { titleById } from '../invoiceTitles';
 import { DAY } from '../seeded';
-import {
-  type Application,
-  apply,
-  cancel,
-  confirmReceipt,
-  decide,
-  happen,
-  pick,
-  remove,
-  ship,
-  type Waybill,
-} from './act';
 import type { AfterSale, AfterSaleTimes } from './afterSale';
 import { type Bought, daysAgo, ordered, payFor, soon } from './history';
 import { issueInvoice } from './invoices';
 import type { Order } from './order';
+import { cancel, confirmReceipt, remove } from './orderChanges';
+import { type Application, apply, decide, happen } from './requesting';
 import { writeReview } from './review';
+import { pick, ship, type Waybill } from './shipping';
 
 /** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
 export const ORDER_CASES = {

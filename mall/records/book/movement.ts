@@ -3,6 +3,7 @@ export type Currency = 'money' | 'points' | 'growth' | 'certificate';
 
 export type Why =
   | { kind: 'opening' }
+  | { kind: 'payout'; month: string }
   | { kind: 'withdrawal'; bank: string; card: string }
   | { kind: 'reward'; name: string }
   | { kind: 'tax'; month: string }

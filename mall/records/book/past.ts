@@ -1,8 +1,10 @@
 import type { MallState } from '../../state';
 import { type Goods, goodsById, OWN_SHOP } from '../catalogue';
 import { ALL_CATEGORIES, itemIdOf, SPARE_PARTS } from '../departments';
-import { DAY, HOUR, seeded, seededOf } from '../seeded';
+import { DAY, HOUR, MINUTE, seeded, seededOf } from '../seeded';
 import { daysAgo, ordered } from './history';
+import type { Movement } from './movement';
+import { movementsOf } from './movements';
 import type { Order } from './order';
 
 /** Has hundreds of old orders and nothing else. */
@@ -19,6 +21,7 @@ const CUSTOMERS: { buyerId: number; refererId: number; shopId?: number }[] = [
 ];
 const SALES_IDS = 200_001;
 const SALES_EACH = 60;
+const EARNERS = [1002, 1003, 1004, 1005, 1014];
 
 const forSale = (state: MallState): Goods[] =>
   ALL_CATEGORIES.filter((category) => category !== SPARE_PARTS)
@@ -58,6 +61,45 @@ function bought(
   if (days > 8) order.done.confirmed = sentAt + 4 * DAY;
 }
 
+/** Ties of promoters: two that sell, one that ended, and two that wait for an answer. */
+export function writeTies({ book, startedAt }: MallState) {
+  const day = (days: number) => startedAt - days * DAY;
+  book.ties.push(
+    { id: 1, ownerId: 1003, promoterId: 1004, at: day(400), accepted: day(399) },
+    { id: 2, ownerId: 1005, promoterId: 1014, at: day(390), accepted: day(389) },
+    { id: 3, ownerId: 1003, promoterId: 1015, at: day(200), accepted: day(199), ended: day(90) },
+    { id: 4, ownerId: 1003, promoterId: 1016, at: day(2) },
+    { id: 5, ownerId: 1005, promoterId: 1017, at: day(1) },
+  );
+}
+
+const TAX_PERCENT = 3;
+
+/** What was kept back and taken out of the months that are paid out. */
+function writeWithdrawals(state: MallState, personId: number) {
+  const { movements } = state.book;
+  for (const { amount, at, why } of movementsOf(state, personId, 'money')) {
+    if (why.kind !== 'payout' || amount <= 0) continue;
+    const tax = Math.floor((amount * TAX_PERCENT) / 100);
+    const add = (after: number, taken: number, reason: Movement['why']) =>
+      movements.push({
+        id: movements.length + 1,
+        personId,
+        at: at + after,
+        of: 'money',
+        amount: -taken,
+        why: reason,
+      });
+    add(MINUTE, tax, { kind: 'tax', month: why.month });
+    if (at + 3 * DAY < state.startedAt)
+      add(3 * DAY, Math.floor((amount - tax) / 2), {
+        kind: 'withdrawal',
+        bank: '招商银行',
+        card: '6225880000000009',
+      });
+  }
+}
+
 const isWritten = ({ book }: MallState, id: number) => book.orders.some((order) => order.id === id);
 
 /** The old orders of somebody who has hundreds of them, written when they are first asked for. */
@@ -82,4 +124,5 @@ export function writeSales(state: MallState) {
         isInPartnerShop: shopId !== OWN_SHOP,
       });
     }
+  for (const earner of EARNERS) writeWithdrawals(state, earner);
 }

@@ -9,8 +9,8 @@ import { skuIn } from '../stock';
 import { originFeeOf, paidFeeOf } from './amounts';
 import { nextId } from './book';
 import type { Buying } from './buying';
-import { servicesFee, sourceOf } from './checkout';
 import type { Line, Order } from './order';
+import { servicesFee, sourceOf } from './preview';
 import type { Priced, PricedLine, PricedShop } from './price';
 
 /** A line as the confirmation showed it, or a service of the line that follows. */

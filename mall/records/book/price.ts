@@ -1,14 +1,13 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { Refusal } from '../../refusal';
 import { type Goods, OWN_SHOP, type Sku, skuById } from '../catalogue';
-import { combinationPrice } from '../offers';
 import { pointsFor } from '../points';
-import { isCovered } from '../promotion';
 import { paidFeeOf } from './amounts';
 import type { Buying } from './buying';
-import { bestFirst, type Discount, discountOf } from './discount';
+import type { Discount } from './discount';
 import { lineDiscounts } from './lineDiscounts';
 import type { Cuts } from './order';
+import { isPresale, platformDiscounts, shopDiscounts, weightsOf } from './orderDiscounts';
 import { split } from './split';
 
 /** The id of a promotion, null for none; what nobody chose yet is missing. */
@@ -121,44 +120,6 @@ function priceLines(buying: Buying, wanted: WantedLine[], pick: Pick): PricedLin
   });
 }
 
-const costOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + paidFeeOf(line), 0);
-
-const isPresale = (lines: PricedLine[]) => lines.some(({ discount }) => discount?.deposit !== undefined);
-
-/** Goods of a combination are cheaper together with its main item, as many of each as there are of that. */
-function combinationDiscount({ state }: Buying, lines: PricedLine[], id: Choice): Discount[] {
-  const combination = state.combinations.find(({ promotion }) => promotion.id === id);
-  if (!combination) return [];
-  const main = lines.find(({ goods }) => isCovered(combination, goods.item.id));
-  const isWhole = lines.every(
-    ({ goods, quantity }) => combination.itemIds.includes(goods.item.id) && quantity === main?.quantity,
-  );
-  if (!main || !isWhole) return [];
-  const cuts = lines.map(({ price, quantity }) => (price - combinationPrice(combination, price)) * quantity);
-  return [{ promotion: combination.promotion, cut: cuts.reduce((sum, cut) => sum + cut) }];
-}
-
-function shopDiscounts(buying: Buying, lines: PricedLine[], wanted: Choice): Discount[] {
-  const { state } = buying;
-  const together = combinationDiscount(buying, lines, wanted);
-  if (together.length || isPresale(lines)) return together;
-  const coupons = state.coupons.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon);
-  return bestFirst(
-    [...state.shopOffers, ...coupons].flatMap((offer) => {
-      const covered = lines.filter(({ goods }) => isCovered(offer, goods.item.id));
-      return covered.length ? discountOf(buying, offer, costOf(covered)) : [];
-    }),
-  );
-}
-
-/** A combination covers its main item alone in the catalogue; together it is for all lines. */
-function weightsOf({ state }: Buying, { promotion }: Discount) {
-  const offer = [...state.shopOffers, ...state.coupons, ...state.platformOffers].find(
-    (one) => one.promotion.id === promotion.id,
-  );
-  return (line: PricedLine) => (!offer || isCovered(offer, line.goods.item.id) ? paidFeeOf(line) : 0);
-}
-
 function priceShop(
   buying: Buying,
   { shopId, promotionId, lines: wanted }: WantedShop,
@@ -174,18 +135,6 @@ function priceShop(
     discount,
     lines: discount ? spread(lines, 'shop', discount.cut, weightsOf(buying, discount)) : lines,
   };
-}
-
-function platformDiscounts(buying: Buying, lines: PricedLine[]): Discount[] {
-  if (isPresale(lines)) return [];
-  const { platformOffers, coupons } = buying.state;
-  const pledged = coupons.filter(({ promotion }) => promotion.type === PromotionType.pledgeCoupon);
-  return bestFirst(
-    [...platformOffers, ...pledged].flatMap((offer) => {
-      const covered = lines.filter(({ goods }) => isCovered(offer, goods.item.id));
-      return covered.length ? discountOf(buying, offer, costOf(covered)) : [];
-    }),
-  );
 }
 
 /** The most points that a line takes: those of its pieces, and never more than it still costs. */

@@ -1,3 +1,4 @@
+import { popupSheet } from 'app/components/sheet/popupSheet';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -39,7 +40,10 @@ function Sheet({ itemId, remind }: GroupBuySheetProps) {
         setSelectedSku,
         setSelectedQuantity,
       }}
-      onConfirm={(selection) => navigation.navigate('GroupBuy', { itemId, quantity: selection.quantity })}
+      onConfirm={(selection) => {
+        popupSheet.hide();
+        return navigation.navigate('GroupBuy', { itemId, quantity: selection.quantity });
+      }}
       onAct={() => remind('Arrival')}
     />
   );

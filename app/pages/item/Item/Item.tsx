@@ -57,7 +57,8 @@ function ItemOrFailure({ params }: { params: Params }) {
       showLoginPopup({ navigation, routeName: 'Item', params, successCallBack: reload });
   }, [message]);
 
-  if (warning || message) return <ItemRefused message={warning ? NOT_FOR_MERCHANTS : (message ?? '')} />;
+  if (warning) return <ItemRefused message={NOT_FOR_MERCHANTS} />;
+  if (message) return <ItemRefused message={message} onRetry={reload} />;
   return (
     <ItemActionsContext.Provider value={actions}>
       <ItemPage sharedLink={params} />

@@ -8,6 +8,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { ReactNode } from 'react';
 import { memo } from 'react';
@@ -15,10 +16,13 @@ import { View } from 'react-native';
 import { BuyButtons, type OwnButton } from '../buy/BuyButtons';
 import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { useItem } from './ItemContext';
-import { useFillCart } from './useFillCart';
 import { useItemActions } from './useItemActions';
 
 const REMINDS_ONLY: readonly number[] = [PromotionType.presale, PromotionType.pledge];
+
+/** Nothing of these can be had before their sale begins. */
+const isReminderOnly = (promotion: CurrentPromotion | null) =>
+  promotion?.isStart === false && REMINDS_ONLY.includes(promotion.promotion.type);
 
 /** The bar at the foot of the item screen: help, the cart and the buy area. */
 export const ItemFooter = memo(() => {
@@ -56,8 +60,8 @@ function BuyArea() {
   const currentPromotion = useItem((entry) => entry.currentPromotion);
   const loading = useItem((entry) => entry.regionId === undefined);
 
-  const fillCart = useFillCart();
-  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const buy = (selection: Selection) =>
+    isReminderOnly(selection.currentPromotion) ? toggleNotice('PanicBuying') : buyNow(navigation, selection);
 
   const cartButton: OwnButton = { text: '加入购物车', onClick: () => popSkuSelector() };
   const buyButton: OwnButton = {
@@ -74,9 +78,7 @@ function BuyArea() {
   };
   const own = () => {
     if (!currentPromotion || currentPromotion.isStart) return [cartButton, buyButton];
-    return REMINDS_ONLY.includes(currentPromotion.promotion.type)
-      ? [remindButton]
-      : [cartButton, remindButton];
+    return isReminderOnly(currentPromotion) ? [remindButton] : [cartButton, remindButton];
   };
 
   return (
@@ -85,7 +87,7 @@ function BuyArea() {
         state={{ item, hasStock, selectedSku, currentPromotion, regionId, loading }}
         buttons={own()}
         onAct={(act) => {
-          if (act === 'addCart') return popSkuSelector(fillCart, { btnText: '确定' });
+          if (act === 'addCart') return popSkuSelector('cart', { btnText: '确定' });
           if (act === 'exchange')
             return popSkuSelector((selection) => exchange(dispatch, navigation, selection.selectedSku));
           return toggleNotice(act === 'book' ? 'Order' : 'Arrival');

@@ -1,3 +1,4 @@
+import { Guarded } from 'app/components/Guarded';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -51,7 +52,7 @@ export const ItemInfoSection = memo(() => {
 
   const hasSteps = activity?.presale || (activity?.isStart && activity.type === PromotionType.booking);
   return (
-    <>
+    <Guarded>
       <View style={styles.name}>
         {!hasName ? (
           <NamePlaceholder />
@@ -72,19 +73,21 @@ export const ItemInfoSection = memo(() => {
       {activity && hasSteps && <ProcessBanner activity={activity} />}
       {!isThere && (hasFailed ? <RowsFailed /> : <RowsPlaceholder />)}
       {isThere && (
-        <>
+        <Guarded>
           {!isArbitrage && <Combination />}
           {!isArbitrage && <Gifts />}
           <View style={styles.rows}>
-            {!isArbitrage && <OfferRows />}
-            {!isArbitrage && <DeliveryRow />}
-            <SkuRow />
-            {!isArbitrage && <ServiceRow />}
+            <Guarded>
+              {!isArbitrage && <OfferRows />}
+              {!isArbitrage && <DeliveryRow />}
+              <SkuRow />
+              {!isArbitrage && <ServiceRow />}
+            </Guarded>
           </View>
           {!isMerchant && <NearestStore />}
-        </>
+        </Guarded>
       )}
-    </>
+    </Guarded>
   );
 });
 

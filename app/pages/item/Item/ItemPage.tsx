@@ -1,3 +1,4 @@
+import { Guarded } from 'app/components/Guarded';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { WebView } from 'app/components/kit/WebView';
@@ -77,7 +78,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
             <ItemInfoSection />
           </View>
           {isThere && (
-            <>
+            <Guarded>
               <View style={styles.section} onLayout={placeOf(1)}>
                 {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
@@ -95,7 +96,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
               <View onLayout={placeOf(4)}>
                 {isNear(4) && <Recommend recommendations={recommendations} />}
               </View>
-            </>
+            </Guarded>
           )}
         </Animated.ScrollView>
         {section === DETAIL && (

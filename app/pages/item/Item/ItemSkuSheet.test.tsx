@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { popupSheet } from 'app/components/sheet/popupSheet';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
@@ -24,6 +25,30 @@ test('the variant that was picked is the one that is priced and put into the car
     quantity: '2',
     snapshotPrice: String(picked?.price),
   });
+});
+
+test('a second try while the cart still answers adds nothing', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('POST /api/quorvel/carts 1500ms');
+  await open('Item', { itemId: 10102 });
+  await press('加入购物车');
+  fireEvent.press(screen.getByText('确定'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+  popupSheet.hide();
+  fireEvent.press(screen.getByText('加入购物车'));
+  fireEvent.press(await screen.findByText('确定'));
+  await screen.findByText('加入购物车成功');
+  expect(mall.asked('POST /api/quorvel/carts')).toHaveLength(1);
+});
+
+test('an open booking can only be booked, also by who was quicker than its answer', async () => {
+  const { navigation, store, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/item/*/full-promotion 600ms');
+  void navigation.navigate('Item', { itemId: CASES.bookingOpen });
+  fireEvent.press(await screen.findByText('立即购买'));
+  fireEvent.press(await screen.findByText('确定'));
+  await screen.findByText('预约');
+  expect(store.getState().router.currentRoute).toBe('Item');
 });
 
 test('a failed look for coupons leaves the success standing', async () => {

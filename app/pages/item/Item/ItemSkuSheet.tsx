@@ -1,25 +1,29 @@
 import { LateSpinner } from 'app/components/kit/LateSpinner';
+import type { CloseSheet } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
 import { buyNow, exchange, type Selection } from '../buy/buyActions';
 import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
+import { RowsFailed } from './RowsFailed';
 import { useFillCart } from './useFillCart';
 
-/** Gets what was chosen, once the sheet has closed. */
-export type Confirm = (selection: Selection) => unknown;
+/** Where the choice goes: into the cart, or to somebody who gets it once the sheet has closed. */
+export type Confirm = 'cart' | ((selection: Selection) => unknown);
 
 interface ItemSkuSheetProps extends SkuSelectorOptions {
   itemId: Id;
   /** Without it a running sale leads to the order and everything else into the cart. */
   skuConfirm?: Confirm;
   remind: OpenReminder;
+  close: CloseSheet;
 }
 
 const BOUGHT_AT_ONCE: readonly number[] = [
@@ -30,6 +34,15 @@ const BOUGHT_AT_ONCE: readonly number[] = [
   PromotionType.pledge,
 ];
 
+const isBoughtAtOnce = (promotion: CurrentPromotion | null) =>
+  promotion?.isStart === true && BOUGHT_AT_ONCE.includes(promotion.promotion.type);
+
+/** Until its sale begins a booking can only be made, not bought. */
+const isOpenBooking = (promotion: CurrentPromotion | null) =>
+  promotion?.isStart === true &&
+  promotion.promotion.type === PromotionType.booking &&
+  promotion.currentSkuInfo?.promotionInfo?.bookingStatus === 1;
+
 /** The variant's sheet over an open item: what is chosen in it holds for the whole screen. */
 export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
   <ItemIdContext.Provider value={props.itemId}>
@@ -37,30 +50,33 @@ export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
   </ItemIdContext.Provider>
 );
 
-function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
+function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
+  const hasFailed = useItem((entry) => entry.getItemError);
 
   const fillCart = useFillCart();
-  const confirm: Confirm = (selection) => {
-    if (skuConfirm) return skuConfirm(selection);
-    const { promotion, isStart, currentSkuInfo } = selection.currentPromotion ?? {};
-    if (!promotion || !isStart || !BOUGHT_AT_ONCE.includes(promotion.type)) return fillCart(selection);
-    // Until its sale begins a booking can only be made, not bought.
-    const isBooking =
-      promotion.type === PromotionType.booking && currentSkuInfo?.promotionInfo?.bookingStatus === 1;
-    return isBooking ? remind('Order') : buyNow(navigation, selection);
+  const isAdding = useLoading('cart/addCart');
+  const buy = (selection: Selection) => buyNow(navigation, selection);
+  const book = () => remind('Order');
+
+  const confirm = async (selection: Selection) => {
+    const promotion = selection.currentPromotion;
+    // Whoever asked for the sheet may not have known of the booking: its item was still loading.
+    const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (isBoughtAtOnce(promotion) ? buy : 'cart'));
+    if (next !== 'cart') {
+      close();
+      return next(selection);
+    }
+    // A refusal leaves the choice as it stands.
+    if (await fillCart(selection)) close();
   };
 
   if (!isThere) {
-    return (
-      <View style={styles.waiting}>
-        <LateSpinner />
-      </View>
-    );
+    return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <LateSpinner />}</View>;
   }
   return (
     <SkuSelector
@@ -78,6 +94,7 @@ function Sheet({ itemId, skuConfirm, remind, ...options }: ItemSkuSheetProps) {
           dispatch({ type: 'item/setSelectedQuantity', payload: { itemId, selectedQuantity: quantity } }),
       }}
       onConfirm={confirm}
+      isBusy={isAdding}
       onAct={(act, sku) => {
         if (act === 'exchange') return sku && exchange(dispatch, navigation, sku);
         return remind(act === 'book' ? 'Order' : 'Arrival');

@@ -2,12 +2,16 @@ import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { useFailureInSight } from 'app/core/failuresInSight';
+import { useRetries } from 'app/core/useRetries';
 import { View } from 'react-native';
 import { useReload } from './useReload';
 
 /** In place of the rows below the name, and small enough to be seen whole. */
 export const RowsFailed = () => {
   const reload = useReload();
+  useFailureInSight();
+  useRetries(reload);
   return (
     <View style={styles.block}>
       <Text style={styles.text}>当前网络异常，请稍后重试</Text>

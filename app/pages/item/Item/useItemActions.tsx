@@ -43,8 +43,14 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
       popSkuSelector(skuConfirm, options) {
         if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
         if (newest.current.hasFailed) return Toast.info('当前网络异常，请稍后重试');
-        popupSheet.show(
-          <ItemSkuSheet {...options} itemId={itemId} skuConfirm={skuConfirm} remind={remind} />,
+        const close = popupSheet.show(
+          <ItemSkuSheet
+            {...options}
+            itemId={itemId}
+            skuConfirm={skuConfirm}
+            remind={remind}
+            close={() => close()}
+          />,
         );
       },
       jumpGroupBuy() {

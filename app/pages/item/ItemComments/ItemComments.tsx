@@ -18,7 +18,7 @@ import { type ReviewFilter, ReviewsHead } from './ReviewsHead';
 export interface Params {
   itemId: Id;
   /** How many percent of the reviews are good. */
-  commentRate: number | string;
+  commentRate?: number | string;
 }
 
 const renderReview = (review: CommentRow) => <ReviewRow review={review} />;

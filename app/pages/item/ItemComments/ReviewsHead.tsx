@@ -25,7 +25,7 @@ export interface ReviewFilter {
 }
 
 interface ReviewsHeadProps {
-  commentRate: number | string;
+  commentRate?: number | string;
   tags: CommentTag[];
   filter: ReviewFilter;
   onChange: (filter: ReviewFilter) => void;
@@ -48,9 +48,11 @@ export function ReviewsHead({ commentRate, tags, filter, onChange }: ReviewsHead
   };
   return (
     <View style={styles.head}>
-      <Text style={styles.rate}>
-        好评率：<Text style={styles.percent}>{`${commentRate}%`}</Text>
-      </Text>
+      {commentRate !== undefined && (
+        <Text style={styles.rate}>
+          好评率：<Text style={styles.percent}>{`${commentRate}%`}</Text>
+        </Text>
+      )}
       <ComponentTag
         tagList={[...TABS, ...tags]}
         layer={2}

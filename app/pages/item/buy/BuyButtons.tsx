@@ -1,9 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
-import { View } from 'react-native';
+import { colors, space } from 'app/components/style/theme';
+import { ActivityIndicator, View } from 'react-native';
 import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
 
 const TIP_SECONDS = 1;
@@ -16,13 +17,14 @@ export interface OwnButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
 }
 
 interface BuyButtonsProps {
+  isBusy?: boolean;
   state: BuyState;
   buttons: OwnButton[];
   onAct: (act: Exclude<BuyAct, 'default'>) => unknown;
 }
 
 /** The buy area: as high as its row, shared equally by its buttons. */
-export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
+export function BuyButtons({ isBusy = false, state, buttons, onAct }: BuyButtonsProps) {
   const shown = buyButtons(state);
   const byDefault = buttons.find(({ isDefault }) => isDefault) ?? buttons[0];
   const pressOf = ({ act, text, tipText = text }: BuyButtonEntry) => {
@@ -32,18 +34,38 @@ export function BuyButtons({ state, buttons, onAct }: BuyButtonsProps) {
   const drawn = shown === 'given' ? buttons : shown.map((entry) => ({ ...entry, onClick: pressOf(entry) }));
   return (
     <View style={styles.row}>
-      {drawn.map(({ text, type = 'primary', onClick }) => (
-        <TouchableOpacity key={text} style={[styles.button, styles[type]]} onPress={() => onClick()}>
-          <Text style={[styles.text, type === 'disabled' && styles.disabledText]}>{text}</Text>
-        </TouchableOpacity>
+      {drawn.map((button) => (
+        <BuyButton key={button.text} isBusy={isBusy} {...button} />
       ))}
     </View>
   );
 }
 
+function BuyButton({ text, type = 'primary', onClick, isBusy }: OwnButton & { isBusy: boolean }) {
+  const [run, isSlow] = useProgress(onClick);
+  const isWaiting = isBusy || isSlow;
+  return (
+    <TouchableOpacity
+      style={[styles.button, styles[type]]}
+      disabled={isWaiting}
+      accessibilityState={{ busy: isWaiting }}
+      onPress={run}
+    >
+      {isWaiting && <ActivityIndicator size="small" color={colors.white} />}
+      <Text style={[styles.text, type === 'disabled' && styles.disabledText]}>{text}</Text>
+    </TouchableOpacity>
+  );
+}
+
 const styles = createStyles({
   row: { flex: 1, flexDirection: 'row' },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+  },
   primary: { backgroundColor: colors.ink },
   warning: { backgroundColor: colors.red },
   disabled: { backgroundColor: colors.outline },

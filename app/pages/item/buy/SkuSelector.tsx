@@ -50,10 +50,12 @@ export interface SkuSelectorOptions {
 
 interface SkuSelectorProps extends SkuSelectorOptions {
   choice: SkuChoice;
-  /** Gets what was chosen, after the sheet has closed. */
+  /** Gets what was chosen. The sheet stays open until its owner closes it. */
   onConfirm: (selection: Selection) => unknown;
   /** Does what the buy area offers in place of a confirmation, after the sheet has closed. */
   onAct: (act: Exclude<BuyAct, 'default'>, sku: Sku | null) => unknown;
+  /** What was confirmed is still on its way. */
+  isBusy?: boolean;
 }
 
 const TOAST_SECONDS = 2;
@@ -63,6 +65,7 @@ export function SkuSelector({
   choice,
   onConfirm,
   onAct,
+  isBusy,
   tipsText,
   isGroupBuy,
   noStepper,
@@ -102,7 +105,6 @@ export function SkuSelector({
   const skuConfirm = () => {
     const selected = takeSku();
     if (!selected) return;
-    topModal.hide();
     return onConfirm({
       selectedSku: selected,
       currentPromotion,
@@ -150,6 +152,7 @@ export function SkuSelector({
       </ScrollView>
       <View style={styles.buttons}>
         <BuyButtons
+          isBusy={isBusy}
           state={{
             item: item.item,
             hasStock,

@@ -1,6 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
 import type { Dispatch } from 'app/core/store/action';
@@ -56,18 +57,20 @@ export async function addToCart(dispatch: Dispatch, selection: Selection): Promi
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  // The goods are in the cart, whatever becomes of the coupons.
-  const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
-  if (coupons?.length) {
-    const worth = coupons.reduce((sum, { behaviorParams }) => sum + (behaviorParams?.reduceFee ?? 0), 0);
-    Toast.info(
-      `加入购物车成功，同时系统赠送您${formatPrice(worth)}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
-      5,
-    );
-  } else {
-    Toast.info('加入购物车成功', 3);
-  }
+  Toast.info('加入购物车成功', 3);
+  void tellOfCoupons(dispatch, skuId);
   return true;
+}
+
+/** The coupons that an addition brought. The goods are in the cart without them: nobody waits for this. */
+async function tellOfCoupons(dispatch: Dispatch, skuId: Id) {
+  const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
+  if (!coupons?.length) return;
+  const worth = coupons.reduce((sum, { behaviorParams }) => sum + (behaviorParams?.reduceFee ?? 0), 0);
+  Toast.info(
+    `加入购物车成功，同时系统赠送您${formatPrice(worth)}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    5,
+  );
 }
 
 /** Exchanges points for the variant, once an address is chosen. */

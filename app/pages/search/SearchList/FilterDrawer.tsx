@@ -50,7 +50,7 @@ export function FilterDrawer({ visible, query, attributes, onClose }: FilterDraw
             chosen={chosen.stock_f}
             onChange={(stock_f) => setChanges({ ...changes, stock_f })}
           />
-          {attributes.map(({ group, nameAndCounts }) => (
+          {attributes.map(({ group, nameAndCounts = [] }) => (
             <FilterGroup
               key={group}
               title={group}

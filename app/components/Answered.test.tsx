@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { CoveredContext } from 'app/core/navigation/NavigationContext';
+import { useAnswer } from 'app/core/useAnswer';
+import { onError } from 'app/onError';
+import { addNetworkStateListener } from 'expo-network';
+import { Answered } from './Answered';
+import { Text } from './kit/Text';
+import { Toast } from './kit/Toast';
+
+const NETWORK_TEXT = '当前网络异常，请稍后重试';
+const ask = jest.fn<Promise<string[]>, []>();
+
+const Orders = () => (
+  <Answered {...useAnswer(ask)}>{(orders) => orders.map((name) => <Text key={name}>{name}</Text>)}</Answered>
+);
+const screenOf = (isCovered: boolean) => (
+  <CoveredContext.Provider value={isCovered}>
+    <Orders />
+  </CoveredContext.Provider>
+);
+
+beforeEach(() => {
+  ask.mockReset();
+  ask.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(['冰箱']);
+});
+
+test.each([
+  ['a tap', async () => fireEvent.press(screen.getByText('重新加载'))],
+  [
+    'a return to the screen',
+    async () => {
+      screen.rerender(screenOf(true));
+      screen.rerender(screenOf(false));
+    },
+  ],
+  [
+    'a network',
+    async () => {
+      const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+      for (const isConnected of [false, true]) await act(async () => hear?.({ isConnected }));
+    },
+  ],
+])('what failed to load comes with %s', async (_, help) => {
+  render(screenOf(false));
+  await screen.findByText(NETWORK_TEXT);
+  await help();
+  await screen.findByText('冰箱');
+});
+
+test('nothing there is said, and is no failure', async () => {
+  ask.mockReset();
+  ask.mockResolvedValue([]);
+  render(screenOf(false));
+  await screen.findByText('暂无数据');
+});
+
+test('no message lies over the failure that a screen shows itself', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const toast = jest.spyOn(Toast, 'info');
+  const fail = async () => {
+    onError(new Error('No network'), jest.fn());
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  };
+  render(screenOf(false));
+  await screen.findByText(NETWORK_TEXT);
+  await fail();
+  expect(toast).not.toHaveBeenCalled();
+  screen.unmount();
+  await fail();
+  expect(toast).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,82 @@
+import { Image } from 'app/components/kit/Image';
+import { Svg, type SvgType } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import type { MessageType } from 'app/records/message';
+import { View } from 'react-native';
+
+const mainIcons: Record<string, SvgType> = {
+  交易提醒: 'jiaoyitixing',
+  活动通知: 'huodongtongzhi',
+  物流消息: 'wuliutixing',
+  互动提醒: 'hudongtixing',
+  系统通知: 'xitongtongzhi',
+};
+const furtherIcons: Record<string, SvgType> = { 促销信息: 'cuxiaoxinxi' };
+
+const MOST = 99;
+
+export function MessageTypeRow({ type, onPress }: { type: MessageType; onPress: () => unknown }) {
+  const { typeName, level, imageUrl, noRead = 0, messageDto = {} } = type;
+  const icon = (level === 1 ? mainIcons : furtherIcons)[typeName];
+  return (
+    <TouchableHighlight onPress={onPress}>
+      <View style={styles.row}>
+        <View>
+          {icon ? (
+            <Svg type={icon} width={ICON} height={ICON} />
+          ) : (
+            <Image source={{ uri: imageUrl }} style={styles.icon} />
+          )}
+          {noRead > 0 && (
+            <View style={styles.badge}>
+              <Text style={styles.count}>{noRead > MOST ? `${MOST}+` : noRead}</Text>
+            </View>
+          )}
+        </View>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text style={styles.name}>{typeName}</Text>
+            <Text style={font.note}>{formatDate(messageDto.sendTime, 'M.D h:m')}</Text>
+          </View>
+          {!!messageDto.name && <Text style={font.aside}>{messageDto.name}</Text>}
+        </View>
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const ICON = 44;
+
+const styles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    minHeight: 72,
+    paddingHorizontal: space.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  icon: { width: ICON, height: ICON, borderRadius: ICON / 2 },
+  badge: {
+    position: 'absolute',
+    left: ICON - 14,
+    top: -2,
+    minWidth: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: 8,
+    backgroundColor: colors.red,
+  },
+  count: { ...font.tag, color: colors.white },
+  texts: { flex: 1, gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { ...font.body, flex: 1 },
+});

@@ -1,0 +1,47 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import { ScrollView, View } from 'react-native';
+import { MessageTypeRow } from './MessageTypeRow';
+
+/** The kinds of messages that the mall has for the person. */
+export default function News({ navigation }: ScreenProps) {
+  const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = useAppState(({ news }) => news);
+  const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList].filter(
+    ({ length }) => length > 0,
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="消息中心" />
+      <Answered {...useLoad({ type: 'news/getNewTypes' })} answer={groups}>
+        {() => (
+          <ScrollView contentContainerStyle={styles.content}>
+            {groups.map((group) => (
+              <View key={group[0].typeId} style={styles.group}>
+                {group.map((type) => (
+                  <MessageTypeRow
+                    key={type.typeId}
+                    type={type}
+                    onPress={() => {
+                      const { typeName, level, typeId } = type;
+                      return navigation.navigate('NewsList', { typeName, level, typeId });
+                    }}
+                  />
+                ))}
+              </View>
+            ))}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  content: { gap: space.sm, paddingBottom: space.xxl },
+  group: { backgroundColor: colors.white },
+});

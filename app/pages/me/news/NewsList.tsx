@@ -1,0 +1,71 @@
+import { alert } from 'app/components/dialog/alert';
+import { Header } from 'app/components/Header';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { ListView } from 'app/components/list/ListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { Message, MessageKind } from 'app/records/message';
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { MessageCard } from './MessageCard';
+
+export interface Params extends MessageKind {
+  typeName: string;
+}
+
+/** The messages of one kind; looking at them marks them all as read. */
+export default function NewsList({ params: { typeName, level, typeId } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const [deleted, setDeleted] = useState<readonly Id[]>([]);
+  useEffect(() => {
+    dispatch({ type: 'news/readAll', payload: { level, typeId } });
+  }, [dispatch, level, typeId]);
+
+  const askToDelete = useCallback(
+    ({ id }: Message) => {
+      const remove = async () => {
+        const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id } });
+        if (isGone) setDeleted((before) => [...before, id]);
+      };
+      alert('删除', '你要删除这条消息吗?', [
+        { text: '取消' },
+        { text: '删除', type: 'warning', onPress: remove },
+      ]);
+    },
+    [dispatch, level],
+  );
+  const renderRow = useCallback(
+    (message: Message) => (
+      <MessageCard message={message} hasPicture={Number(level) !== 1} onDelete={askToDelete} />
+    ),
+    [level, askToDelete],
+  );
+  const withoutDeleted = useCallback(
+    (rows: readonly Message[]) => rows.filter(({ id }) => !deleted.includes(id)),
+    [deleted],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle={typeName} />
+      <ListView
+        onFetch={(page) => dispatch({ type: 'news/getMessageList', payload: { level, typeId, ...page } })}
+        renderRow={renderRow}
+        handleData={withoutDeleted}
+        keyExtractor={({ id }) => id}
+        pullable={false}
+        renderEmpty={() => (
+          <ListEmpty
+            hideButton
+            emptyIconType="kongyemianXiaoxizhongxin"
+            text="还没有最新消息，看看历史消息吧~"
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

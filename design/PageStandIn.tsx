@@ -1,0 +1,17 @@
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { LoadFailure } from 'app/components/LoadFailure';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import type { PageProgress } from './useDesignPage';
+
+interface PageStandInProps extends PageProgress {
+  reload: () => void;
+}
+
+/** Takes the place of a page's widgets while there are none: they come, are lost or don't exist. */
+export function PageStandIn({ isLoading, failure, reload }: PageStandInProps) {
+  if (isLoading) return <LateSpinner />;
+  if (!failure) return <EmptyState text="暂无数据" />;
+  if (failure.status === 404) return <ListEmpty text="未找到该页" />;
+  return <LoadFailure text="载入出错" onRetry={reload} />;
+}

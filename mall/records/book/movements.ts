@@ -1,0 +1,130 @@
+import type { MallState } from '../../state';
+import { monthOf, payoutOf } from '../months';
+import { paidFeeOf } from './amounts';
+import { afterSalesOf } from './book';
+import { earningsOfAll } from './earnings';
+import type { Currency, Movement, Why } from './movement';
+import type { Line, Order } from './order';
+import { progressOf } from './progress';
+import { stageOf } from './request';
+
+type Told = Omit<Movement, 'id' | 'personId' | 'of'>;
+
+const YUAN = 100;
+
+/** When an order ended without being paid for in full, and what it had taken came back. */
+const endedAt = (state: MallState, order: Order) =>
+  order.done.cancelled ?? order.done.closed ?? progressOf(state, order).expiredAt;
+
+const refundsOf = (state: MallState, order: Order, line: Line) =>
+  afterSalesOf(state.book, order.id).flatMap((request) =>
+    stageOf(request) === 'refunded' && request.pieces[line.id]
+      ? [{ id: request.id, at: request.times.refundedAt ?? 0, pieces: request.pieces[line.id] }]
+      : [],
+  );
+
+/** Splits a line's amount over its pieces as they go back: what is kept is cut to a whole number each time. */
+function returned(amount: number, line: Line, refunds: ReturnType<typeof refundsOf>) {
+  let left = line.quantity;
+  return refunds.map(({ id, at, pieces }) => {
+    const before = Math.floor((amount * left) / line.quantity);
+    left -= pieces;
+    return { id, at, back: before - Math.floor((amount * left) / line.quantity) };
+  });
+}
+
+/** Points that helped to pay: they return with the order, or with the pieces that go back. */
+function pointsSpent(state: MallState, order: Order, line: Line): Told[] {
+  const { points } = line.cuts;
+  if (!points) return [];
+  const why: Why = { kind: 'order', orderId: order.id, lineId: line.id };
+  const ended = endedAt(state, order);
+  return [
+    { at: order.at, amount: -points, why },
+    ...(ended ? [{ at: ended, amount: points, why }] : []),
+    ...returned(points, line, refundsOf(state, order, line)).map(({ id, at, back }) => ({
+      at,
+      amount: back,
+      why: { kind: 'refund', afterSaleId: id, lineId: line.id } as const,
+    })),
+  ];
+}
+
+/** Points and growth for each yuan, once the goods are there. */
+function earnedWith(state: MallState, order: Order, line: Line): Told[] {
+  const { receivedAt } = progressOf(state, order);
+  const refunds = refundsOf(state, order, line);
+  const amount = Math.floor(paidFeeOf(line) / YUAN);
+  if (!receivedAt || !amount) return [];
+  const early = refunds.filter(({ at }) => at < receivedAt).reduce((sum, { pieces }) => sum + pieces, 0);
+  const earned = Math.floor((amount * (line.quantity - early)) / line.quantity);
+  return [
+    { at: receivedAt, amount: earned, why: { kind: 'order', orderId: order.id, lineId: line.id } },
+    ...returned(amount, line, refunds)
+      .filter(({ at }) => at >= receivedAt)
+      .map(({ id, at, back }) => ({
+        at,
+        amount: -back,
+        why: { kind: 'refund', afterSaleId: id, lineId: line.id } as const,
+      })),
+  ];
+}
+
+function ofPurchases(state: MallState, personId: number, of: 'points' | 'growth'): Told[] {
+  const lines = state.book.orders
+    .filter(({ buyerId }) => buyerId === personId)
+    .flatMap((order) => order.lines.map((line) => ({ order, line })));
+  const told = lines.flatMap(({ order, line }) => [
+    ...(of === 'points' ? pointsSpent(state, order, line) : []),
+    ...earnedWith(state, order, line),
+  ]);
+  const exchanged = state.book.exchanges
+    .filter((exchange) => of === 'points' && exchange.personId === personId)
+    .map(({ id, at, points }): Told => ({ at, amount: -points, why: { kind: 'exchange', exchangeId: id } }));
+  return [...told, ...exchanged];
+}
+
+/** One sum for each month that has been paid out; who pays promoters themselves pays them from it. */
+function payouts(state: MallState, personId: number): Told[] {
+  const months = new Map<string, number>();
+  for (const earning of earningsOfAll(state)) {
+    if (earning.status !== 4 || !earning.endsAt) continue;
+    const month = monthOf(earning.endsAt);
+    const isMine = earning.personId === personId;
+    const isPaidByMe = earning.payerId === personId;
+    const amount = (isMine ? earning.amount : 0) - (isPaidByMe ? earning.amount : 0);
+    if (amount) months.set(month, (months.get(month) ?? 0) + amount);
+  }
+  return [...months].map(([month, amount]) => ({
+    at: payoutOf(month),
+    amount,
+    why: { kind: 'payout', month },
+  }));
+}
+
+const FOLLOWING: Record<Currency, (state: MallState, personId: number) => Told[]> = {
+  money: payouts,
+  points: (state, personId) => ofPurchases(state, personId, 'points'),
+  growth: (state, personId) => ofPurchases(state, personId, 'growth'),
+  certificate: () => [],
+};
+
+/** What people had when the mall opened holds all that came before; only earnings are told from their beginning. */
+function opening(state: MallState, personId: number, of: Currency): Told[] {
+  const { points = 0, growth = 0 } = state.people.find(({ id }) => id === personId) ?? {};
+  const amount = of === 'points' ? points : of === 'growth' ? growth : 0;
+  return amount ? [{ at: state.startedAt, amount, why: { kind: 'opening' } }] : [];
+}
+
+/** Every movement of one kind for a person up to now, the newest first. Balances and bills are sums of these. */
+export function movementsOf(state: MallState, personId: number, of: Currency): Movement[] {
+  const since = of === 'money' ? 0 : state.startedAt;
+  const following = FOLLOWING[of](state, personId).filter(({ at }) => at >= since && at <= state.now());
+  const stored = state.book.movements.filter((one) => one.personId === personId && one.of === of);
+  return [...opening(state, personId, of), ...following, ...stored]
+    .sort((one, other) => other.at - one.at)
+    .map((one, index, all) => ({ ...one, id: all.length - index, personId, of }));
+}
+
+export const balanceOf = (state: MallState, personId: number, of: Currency) =>
+  movementsOf(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);

@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
@@ -36,7 +37,7 @@ export const mainPageIndex = {
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,
-  Cashier: notBuiltPage,
+  Cashier: page<CashierParams & PaymentReturn>(() => require('./NotBuilt')),
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),

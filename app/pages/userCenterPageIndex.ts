@@ -1,3 +1,4 @@
+import type { Id } from 'app/core/id';
 import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
@@ -30,7 +31,7 @@ export const userCenterPageIndex = {
 
   Footprint: page(() => require('./item/Footprint/Footprint')),
 
-  Invoice: notBuiltPage,
+  Invoice: page<{ forSelect?: 'PreOrder'; invoiceId?: Id; shopId?: Id }>(() => require('./NotBuilt')),
   InvoiceQuery: notBuiltPage,
   InvoiceQueryRst: notBuiltPage,
   NewInvoice: notBuiltPage,

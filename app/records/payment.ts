@@ -15,6 +15,15 @@ export interface CashierParams {
   stageName?: string;
 }
 
+/** What a web payment page adds to the cashier's address when it returns. */
+export interface PaymentReturn {
+  trade_status?: string;
+  /** Yuan. */
+  total_fee?: string;
+  /** The order's id. */
+  body?: string;
+}
+
 /** What orders cost that are about to be paid. */
 export interface PayInfo {
   fee: Fen;

@@ -90,6 +90,6 @@ export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
       stage: 2,
       stageName: 'Final',
     };
-    yield* call(() => navigation.navigate('Cashier', { ...params }));
+    yield* call(() => navigation.navigate('Cashier', params));
   },
 };

@@ -36,7 +36,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
   *onSubmitOrder({ params: { navigation } }) {
     const order = yield* select(({ preorder }) => preorder);
-    const toCashier = (params: CashierParams) => call(() => navigation.navigate('Cashier', { ...params }));
+    const toCashier = (params: CashierParams) => call(() => navigation.navigate('Cashier', params));
     if (order.placed) return void (yield* toCashier(order.placed));
     const wrong = whatIsWrong(order);
     if (wrong) return Toast.info(...wrong);

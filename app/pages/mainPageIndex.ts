@@ -42,8 +42,14 @@ export const mainPageIndex = {
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
-  PreOrder: notBuiltPage,
-  PreSaleFinalPay: notBuiltPage,
+  PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
+    () => require('./checkout/PreOrder/PreOrder'),
+    { needs: ['skuIdAndQuantity'] },
+  ),
+  PreSaleFinalPay: page<import('./checkout/PreSaleFinalPay').Params>(
+    () => require('./checkout/PreSaleFinalPay'),
+    { needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
+  ),
 
   CardPass: notBuiltPage,
   ExpressInstall: notBuiltPage,

@@ -1,6 +1,7 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel, notBuilt } from 'app/core/store/model';
+import type { InvoiceTitle } from 'app/records/invoice';
 
 export type PreorderState = Record<never, never>;
 
@@ -11,6 +12,7 @@ export interface PreorderActions {
   'preorder/setItemGift': Action<{ payload: { itemGiftMap: object } }>;
   /** Rebuilds the order for another address. */
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
+  'preorder/refreshInvoice': Action<{ shopId: Id; invoice: InvoiceTitle; callback?: () => void }>;
   'preorder/getFinnalPayPromotions': Action<{ routeParams: object }>;
 }
 
@@ -23,6 +25,7 @@ export const preorder = createModel({
     syncGifts: notBuilt,
     setItemGift: notBuilt,
     refreshOrderByAddress: notBuilt,
+    refreshInvoice: notBuilt,
     getFinnalPayPromotions: notBuilt,
   },
 });

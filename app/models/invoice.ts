@@ -50,6 +50,7 @@ export const invoice = createModel({
       if (!(yield* call(service.delInvoice, id))) return;
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
+      yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
     },
 
     *setDefaultInvoice({ payload: { id } }) {

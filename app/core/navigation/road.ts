@@ -66,7 +66,7 @@ export const createRoad = (): Middleware => (api) => {
       const { type } = change.payload;
       keepForAMoment(before);
       if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void pause.begin();
-      if (after.isMoving && type !== 'Navigation/SET_PARAMS') void letStand();
+      if (type !== 'Navigation/SET_PARAMS') void letStand();
       afterNavigation(change.payload, before, after);
       return true;
     };

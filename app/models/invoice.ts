@@ -1,7 +1,11 @@
 import type { Action } from 'app/core/store/action';
 import { createModel, notBuilt } from 'app/core/store/model';
+import type { InvoiceTitle } from 'app/records/invoice';
 
-export type InvoiceState = Record<never, never>;
+export interface InvoiceState {
+  /** The titles of the user. */
+  invoiceList: InvoiceTitle[];
+}
 
 export interface InvoiceActions {
   'invoice/getInvoiceList': Action;
@@ -10,7 +14,7 @@ export interface InvoiceActions {
 
 export const invoice = createModel({
   namespace: 'invoice',
-  state: {},
+  state: { invoiceList: [] },
   effects: {
     getInvoiceList: notBuilt,
     resetModelState: notBuilt,

@@ -30,10 +30,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   ItemCart: loadCart,
   PreOrder(dispatch, routeParams) {
     dispatch({ type: 'preorder/resetAllState' });
-    dispatch({ type: 'preorder/getPreOrder', routeParams }).then(
-      () => dispatch({ type: 'preorder/syncGifts' }),
-      () => {},
-    );
+    dispatch({ type: 'preorder/getPreOrder', routeParams });
     dispatch({ type: 'invoice/getInvoiceList' });
   },
   PreSaleFinalPay: (dispatch, routeParams) =>

@@ -4,7 +4,6 @@ import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMe
 import { pageOf } from 'app/components/webPage/pageOf';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { asTap } from 'app/core/tap';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
@@ -40,7 +39,7 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   const [, setHeight] = useState(0);
   const height = heights.get(page) ?? 0;
   const open = (href: unknown) =>
-    asTap(() => (onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation)));
+    onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
   const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);

@@ -4,7 +4,6 @@ import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMe
 import { pageOf } from 'app/components/webPage/pageOf';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { asTap } from 'app/core/tap';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
@@ -37,7 +36,7 @@ export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [, setHeight] = useState(0);
   const height = heights.get(page) ?? 0;
-  const open = (href: unknown) => asTap(() => openPageLink(href, navigation));
+  const open = (href: unknown) => openPageLink(href, navigation);
 
   const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);

@@ -1,0 +1,63 @@
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { isTrue } from 'app/core/parse';
+import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/records/order';
+import { type LineOperation, lineOperationsOf, lineOperationTexts } from 'app/records/order/lineOperations';
+import { type OrderAction, OrderButtonRow } from './OrderButtonRow';
+
+/** Lead to what became of a line; an order with after-sales has one button for all of them. */
+const afterSaleTexts: Partial<Record<number, string>> = {
+  [OrderStatus.refundAgreed]: '申请退货',
+  [OrderStatus.afterSaleAsked]: '退货款中心',
+  [OrderStatus.refunded]: '已经退款',
+  [OrderStatus.returned]: '已经退货',
+};
+
+interface OrderLineButtonsProps {
+  entry: SkuOrderAndOperations;
+  shopOrder: ShopOrder;
+  isGift: boolean;
+  /** Another screen opens, where the line may change. */
+  onLeave: () => void;
+}
+
+/** What the buyer can do with one line of an order. */
+export function OrderLineButtons({ entry, shopOrder, isGift, onLeave }: OrderLineButtonsProps) {
+  const { navigate } = useNavigation();
+  const { skuOrder, canFirstComment } = entry;
+  const { id, itemId, skuId, status, commented } = skuOrder;
+  const operations = lineOperationsOf(entry, shopOrder);
+  if (isGift && !operations.includes('cardPass')) return null;
+
+  const open = (operate: LineOperation) =>
+    operate === 'cardPass'
+      ? navigate('CardPass', { skuOrderId: id })
+      : navigate('SaleService', { skuId, itemId, operate, orderId: id });
+  const actions: OrderAction[] = operations.map((operation) => ({
+    text: lineOperationTexts[operation],
+    onPress: () => open(operation),
+  }));
+
+  const afterSale = afterSaleTexts[status];
+  if (afterSale && !isTrue(shopOrder.hasRefund))
+    actions.push({ text: afterSale, onPress: () => navigate('RefundList', { orderId: id, orderLevel: 2 }) });
+  if (status === OrderStatus.received && isTrue(commented))
+    actions.push({
+      text: '查看评价',
+      onPress: () => navigate('EvaluationDetail', { orderId: id, itemId, skuOrder }),
+    });
+  else if (status === OrderStatus.received && isTrue(canFirstComment))
+    actions.push({
+      text: '评价晒单',
+      highLight: true,
+      onPress: () => navigate('EvaluationPublish', { skuOrder, itemId }),
+    });
+
+  const leaving = ({ onPress, ...action }: OrderAction) => ({
+    ...action,
+    onPress() {
+      onLeave();
+      return onPress();
+    },
+  });
+  return <OrderButtonRow actions={actions.map(leaving)} />;
+}

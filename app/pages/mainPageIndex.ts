@@ -55,7 +55,10 @@ export const mainPageIndex = {
   ExpressInstall: notBuiltPage,
   InstallInfo: notBuiltPage,
   Logistics: notBuiltPage,
-  OrderDetail: notBuiltPage,
+  OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
+    () => require('./order/OrderDetail/OrderDetail'),
+    { needs: ['orderId'] },
+  ),
   OrderInvoice: notBuiltPage,
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),

@@ -58,8 +58,8 @@ export const mainPageIndex = {
   OrderDetail: notBuiltPage,
   OrderInvoice: notBuiltPage,
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
-  OrderListQuery: notBuiltPage,
-  OrderSearch: notBuiltPage,
+  OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
+  OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,

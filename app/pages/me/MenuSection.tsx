@@ -6,22 +6,33 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+
+interface MenuCellProps {
+  title: string;
+  icon: SvgType;
+  /** How many wait there; a text stands as it is. */
+  badge?: number | string;
+  onPress: () => unknown;
+}
 
 interface MenuSectionProps {
   title: string;
   /** At the right of the title. */
   more?: { text: string; onPress: () => unknown };
-  /** Its `MenuCell`s. */
-  children: ReactNode;
+  cells: MenuCellProps[];
+  /** All cells stand in one row, in place of four in each. */
+  inline?: boolean;
   /** Under the cells. */
   footer?: ReactNode;
 }
 
+const IN_ROW = 4;
+
 /** A card of the user's tab with ways to other screens. */
-export const MenuSection = ({ title, more, children, footer }: MenuSectionProps) => (
+export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
@@ -32,27 +43,26 @@ export const MenuSection = ({ title, more, children, footer }: MenuSectionProps)
         </TouchableOpacity>
       )}
     </View>
-    <View style={styles.cells}>{children}</View>
+    <View style={styles.cells}>
+      {cells.map((cell) => (
+        <View key={cell.title} style={{ width: `${100 / (inline ? cells.length : IN_ROW)}%` }}>
+          <MenuCell {...cell} />
+        </View>
+      ))}
+    </View>
     {footer}
   </View>
 );
 
-interface MenuCellProps {
-  title: string;
-  icon: SvgType;
-  /** How many wait there; a text stands as it is. */
-  badge?: number | string;
-  onPress: () => unknown;
-}
-
 const MOST = 99;
 
-/** One way on; without a mobile number it leads to the login. */
-export function MenuCell({ title, icon, badge, onPress }: MenuCellProps) {
+/** One way on; guests log in first. */
+function MenuCell({ title, icon, badge, onPress }: MenuCellProps) {
   const { navigate } = useNavigation();
-  const hasMobile = useAppState(({ user }) => !!user.userInfo.mobile);
+  const dispatch = useDispatch();
+  const open = async () => ((await dispatch({ type: 'user/checkLogin' })) ? onPress() : navigate('Login'));
   return (
-    <TouchableOpacity style={styles.cell} onPress={hasMobile ? onPress : () => navigate('Login')}>
+    <TouchableOpacity style={styles.cell} onPress={open}>
       <View>
         <Svg type={icon} width={26} height={26} />
         {!!badge && (
@@ -77,7 +87,7 @@ const styles = createStyles({
   title: { ...font.heading, flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { flex: 1, alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
+  cell: { alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
   badge: {
     position: 'absolute',
     top: -6,

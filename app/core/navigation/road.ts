@@ -86,7 +86,8 @@ export const createRoad = (): Middleware => (api) => {
       const target = getCurrentScreen(routerReducer(getRouter(), request));
       if (needsLogin(target.routeName)) {
         const key = getScreenKey();
-        const isStillWanted = () => getScreenKey() === key && !isStale(origin);
+        const isNewestTap = isTap ? newestRun('login gate') : () => true;
+        const isStillWanted = () => getScreenKey() === key && isNewestTap() && !isStale(origin);
         if (!(await passLoginGate(dispatch, target, isStillWanted))) return false;
       }
       if (!apply(change)) return false;

@@ -56,8 +56,8 @@ export const userCenterPageIndex = {
   Coupons: notBuiltPage,
   CouponsCenter: notBuiltPage,
   Donation: notBuiltPage,
-  MemberCenter: notBuiltPage,
-  MemberLevelDescription: notBuiltPage,
+  MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
+  MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: notBuiltPage,
 
   CommissionRuleDesc: notBuiltPage,

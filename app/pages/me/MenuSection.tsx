@@ -1,14 +1,12 @@
-import { Arrow } from 'app/components/kit/Arrow';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space, theme } from 'app/components/style/theme';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useDispatch } from 'app/core/store/hooks';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { CardPanel } from './CardPanel';
 
 interface MenuCellProps {
   title: string;
@@ -33,16 +31,7 @@ const IN_ROW = 4;
 
 /** A card of the user's tab with ways to other screens. */
 export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionProps) => (
-  <View style={styles.card}>
-    <View style={styles.head}>
-      <Text style={styles.title}>{title}</Text>
-      {more && (
-        <TouchableOpacity style={styles.more} hitSlop={space.sm} onPress={more.onPress}>
-          <Text style={font.note}>{more.text}</Text>
-          <Arrow />
-        </TouchableOpacity>
-      )}
-    </View>
+  <CardPanel title={title} link={more}>
     <View style={styles.cells}>
       {cells.map((cell) => (
         <View key={cell.title} style={{ width: `${100 / (inline ? cells.length : IN_ROW)}%` }}>
@@ -51,41 +40,26 @@ export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionP
       ))}
     </View>
     {footer}
-  </View>
+  </CardPanel>
 );
 
 const MOST = 99;
 
-/** One way on; guests log in first. */
-function MenuCell({ title, icon, badge, onPress }: MenuCellProps) {
-  const { navigate } = useNavigation();
-  const dispatch = useDispatch();
-  const open = async () => ((await dispatch({ type: 'user/checkLogin' })) ? onPress() : navigate('Login'));
-  return (
-    <TouchableOpacity style={styles.cell} onPress={open}>
-      <View>
-        <Svg type={icon} width={26} height={26} />
-        {!!badge && (
-          <View style={styles.badge}>
-            <Text style={styles.count}>{Number(badge) > MOST ? `${MOST}+` : badge}</Text>
-          </View>
-        )}
-      </View>
-      <Text style={font.small}>{title}</Text>
-    </TouchableOpacity>
-  );
-}
+const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
+  <TouchableOpacity style={styles.cell} onPress={onPress}>
+    <View>
+      <Svg type={icon} width={26} height={26} />
+      {!!badge && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{Number(badge) > MOST ? `${MOST}+` : badge}</Text>
+        </View>
+      )}
+    </View>
+    <Text style={font.small}>{title}</Text>
+  </TouchableOpacity>
+);
 
 const styles = createStyles({
-  card: {
-    marginBottom: space.sm,
-    marginHorizontal: space.md,
-    borderRadius: theme.radius_lg,
-    backgroundColor: colors.white,
-  },
-  head: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: space.md },
-  title: { ...font.heading, flex: 1 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
   badge: {

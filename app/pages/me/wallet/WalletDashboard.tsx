@@ -1,4 +1,3 @@
-import { Arrow } from 'app/components/kit/Arrow';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -11,6 +10,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { useRetries } from 'app/core/useRetries';
 import { View } from 'react-native';
+import { CardPanel } from '../CardPanel';
 import { useWalletGates } from './useWalletGates';
 
 /** What a seller has earned, and the way to take it out. */
@@ -21,15 +21,11 @@ export function WalletDashboard() {
   const { withdraw } = useWalletGates();
   const hasFailed = failure !== undefined && amount.usableAmount === undefined;
   return (
-    <View style={styles.card}>
-      <View style={styles.row}>
-        <Text style={font.heading}>可提现金额</Text>
-        {status.isOpenAccountSuccess === false && <Text style={styles.tag}>未实名认证</Text>}
-        <TouchableOpacity style={styles.bills} hitSlop={space.md} onPress={() => navigate('BillFlow')}>
-          <Text style={font.note}>我的账单</Text>
-          <Arrow />
-        </TouchableOpacity>
-      </View>
+    <CardPanel
+      title="可提现金额"
+      tag={status.isOpenAccountSuccess === false && <Text style={styles.tag}>未实名认证</Text>}
+      link={{ text: '我的账单', onPress: () => navigate('BillFlow') }}
+    >
       <View style={styles.row}>
         <View style={styles.balance}>
           {hasFailed ? (
@@ -47,7 +43,7 @@ export function WalletDashboard() {
         <View style={styles.line} />
         <Sum label="未结算金额" amount={amount.unsettledAmount} />
       </View>
-    </View>
+    </CardPanel>
   );
 }
 
@@ -72,15 +68,7 @@ const Sum = ({ label, amount }: { label: string; amount: Fen | undefined }) => (
 );
 
 const styles = createStyles({
-  card: {
-    gap: space.sm,
-    marginBottom: space.sm,
-    marginHorizontal: space.md,
-    padding: space.md,
-    borderRadius: theme.radius_lg,
-    backgroundColor: colors.white,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
   tag: {
     ...font.tag,
     paddingHorizontal: space.xs,
@@ -88,9 +76,8 @@ const styles = createStyles({
     color: colors.orange,
     backgroundColor: colors.yellowPale,
   },
-  bills: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginLeft: 'auto' },
   balance: { flex: 1, height: 36, justifyContent: 'center' },
-  sums: { flexDirection: 'row', alignItems: 'center', paddingTop: space.sm },
+  sums: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.md },
   sum: { flex: 1, alignItems: 'center', gap: space.xs },
   line: { width: 1, height: space.xl, backgroundColor: colors.line },
 });

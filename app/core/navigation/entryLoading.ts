@@ -67,6 +67,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'arbitrage/resetGift' });
     dispatch({ type: 'arbitrage/getGradeMap' });
   },
+  Invoice(dispatch) {
+    dispatch({ type: 'invoice/resetModelState' });
+    dispatch({ type: 'invoice/getInvoiceList' });
+  },
+  NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   InstallInfo: (dispatch, payload) => dispatch({ type: 'order/getOrderInstallInfo', payload }),
   CardPass(dispatch, payload) {
     dispatch({ type: 'cardpass/resetModelState' });

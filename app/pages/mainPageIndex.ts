@@ -18,7 +18,7 @@ export const mainPageIndex = {
     require('./user/login/LoginInner/LoginInner'),
   ),
 
-  GroupBuy: notBuiltPage,
+  GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy')),
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
     fullBleed: true,
     needs: ['itemId'],

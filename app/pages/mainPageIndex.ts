@@ -61,7 +61,10 @@ export const mainPageIndex = {
     () => require('./order/OrderDetail/OrderDetail'),
     { needs: ['orderId'] },
   ),
-  OrderInvoice: notBuiltPage,
+  OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
+    () => require('./order/OrderInvoice/OrderInvoice'),
+    { needs: ['orderId'] },
+  ),
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),

@@ -18,7 +18,7 @@ export const mainPageIndex = {
     require('./user/login/LoginInner/LoginInner'),
   ),
 
-  GroupBuy: notBuiltPage,
+  GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy')),
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
     fullBleed: true,
     needs: ['itemId'],
@@ -35,13 +35,15 @@ export const mainPageIndex = {
     require('./search/SearchList/SearchList'),
   ),
 
-  AliPayWap: notBuiltPage,
+  AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
+    needs: ['source'],
+  }),
   BankList: notBuiltPage,
-  Cashier: page<CashierParams & PaymentReturn>(() => require('./NotBuilt')),
+  Cashier: page<CashierParams & PaymentReturn>(() => require('./pay/Cashier/Cashier')),
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
-  PayResultModal: notBuiltPage,
+  PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
     { needs: ['skuIdAndQuantity'] },
@@ -55,8 +57,14 @@ export const mainPageIndex = {
   ExpressInstall: notBuiltPage,
   InstallInfo: notBuiltPage,
   Logistics: notBuiltPage,
-  OrderDetail: notBuiltPage,
-  OrderInvoice: notBuiltPage,
+  OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
+    () => require('./order/OrderDetail/OrderDetail'),
+    { needs: ['orderId'] },
+  ),
+  OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
+    () => require('./order/OrderInvoice/OrderInvoice'),
+    { needs: ['orderId'] },
+  ),
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),

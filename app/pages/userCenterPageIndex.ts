@@ -49,7 +49,10 @@ export const userCenterPageIndex = {
   RefundDetail: notBuiltPage,
   RefundList: notBuiltPage,
   ShipmentQuery: notBuiltPage,
-  UpdateReceiver: notBuiltPage,
+  UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
+    () => require('./order/UpdateReceiver/UpdateReceiver'),
+    { needs: ['orderId'] },
+  ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: notBuiltPage,

@@ -33,8 +33,10 @@ export const userCenterPageIndex = {
   Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(() =>
     require('./user/invoice/Invoice/Invoice'),
   ),
-  InvoiceQuery: notBuiltPage,
-  InvoiceQueryRst: notBuiltPage,
+  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery')),
+  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQuery').Query>(() =>
+    require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  ),
   NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),

@@ -1,24 +1,28 @@
 import { getLocation } from './core/device/location';
-import { clearStore, setStore } from './core/storage/store';
+import { clearStore, getStore, setStore } from './core/storage/store';
 import { restoreRegion } from './session';
 
-jest.mock('./core/device/location');
+jest.mock('./core/device/location', () => ({
+  ...jest.requireActual('./core/device/location'),
+  getLocation: jest.fn(),
+}));
 const locate = jest.mocked(getLocation);
 
-async function regionsAsked() {
+test.each([
+  { stored: '110105', found: '330106', asked: ['110105'], kept: '110105' },
+  { found: '330106', asked: [undefined, '330106'], kept: '330106' },
+  { asked: [undefined], kept: '' },
+  { stored: 'Qingdao', asked: [undefined], kept: 'Qingdao' },
+  { found: '330106', chosen: '310101', asked: [undefined], kept: '310101' },
+])('of $stored stored, $found found and $chosen chosen meanwhile $kept is kept', async (region) => {
+  const { stored, found, chosen, asked, kept } = region;
+  await (stored ? setStore('regionId', stored) : clearStore('regionId'));
+  locate.mockImplementation(async () => {
+    if (chosen) await setStore('regionId', chosen);
+    return found;
+  });
   const dispatch = jest.fn();
   await restoreRegion(dispatch);
-  return dispatch.mock.calls.map(([{ payload }]) => payload.regionId);
-}
-
-test.each([
-  ['110105', '330106', ['110105']],
-  ['', '330106', [undefined, '330106']],
-  ['', undefined, [undefined]],
-  ['Qingdao', undefined, [undefined]],
-])('with %p stored and the device at %p the regions are %p', async (stored, found, regions) => {
-  await (stored ? setStore('regionId', stored) : clearStore('regionId'));
-  locate.mockResolvedValue(found);
-  expect(await regionsAsked()).toEqual(regions);
-  expect(locate).toHaveBeenLastCalledWith({ store: stored !== '110105' });
+  expect(dispatch.mock.calls.map(([{ payload }]) => payload.regionId)).toEqual(asked);
+  expect(await getStore('regionId')).toBe(kept);
 });

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { getLocation } from './core/device/location';
+import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { getUniqueId } from './core/device/uniqueId';
 import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
@@ -28,9 +28,16 @@ export async function restoreRegion(dispatch: Dispatch) {
   const stored = await getStore<number | string>('regionId');
   const isKnown = stored !== '' && !Number.isNaN(Number(stored));
   dispatch({ type: 'shop/initialAddress', payload: { regionId: isKnown ? stored : undefined } });
-  const regionId = await getLocation({ store: !isKnown });
-  if (regionId && !isKnown) dispatch({ type: 'shop/initialAddress', payload: { regionId } });
+  await firstDrawing();
+  const regionId = await getLocation();
+  // What was chosen by hand meanwhile stays.
+  if (!regionId || isKnown || (await getStore('regionId')) !== stored) return;
+  await storeRegionId(regionId);
+  dispatch({ type: 'shop/initialAddress', payload: { regionId } });
 }
+
+/** The system's question for the position comes over a screen that is there. */
+const firstDrawing = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 /** The device's id is written once per installation. */
 export async function rememberDevice() {

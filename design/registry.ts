@@ -23,6 +23,7 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/goodsSlider': widget(() => require('./widgets/goods/DesignGoodsSlider')),
   'design/goodsCard': widget(() => require('./widgets/goods/DesignGoodsCard')),
   'design/categories': widget(() => require('./widgets/categories/DesignCategories')),
+  'design/articleCard': widget(() => require('./widgets/DesignArticleCard')),
   'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
 };
 

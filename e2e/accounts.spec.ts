@@ -66,6 +66,13 @@ journey('an account without a mobile number binds one, then goes on', async ({ a
   await app.tap(CONSENT);
   await app.tap('登录');
   await app.sees('依《网络安全法》相关要求');
+  // Who turns away is nobody yet, and comes to the same question again.
+  await app.back();
+  await app.back();
+  expect(await app.routes()).toEqual(['Me']);
+  await app.sees('登录/注册');
+  await app.tap('收货地址');
+  await app.sees('依《网络安全法》相关要求');
   await app.type('手机号', '13800000001');
   await app.type('图形验证码', 'abcd');
   await app.tap('发送验证码');

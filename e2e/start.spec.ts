@@ -26,6 +26,23 @@ journey.describe('a shopper', () => {
   });
 });
 
+journey.describe('a member', () => {
+  journey.use({ as: '13800000001' });
+
+  journey(
+    'whose login could not be checked is no guest: the next tab asks again',
+    async ({ app, mall, page }) => {
+      mall.addFault('GET /api/user/hasLogin 500');
+      await page.reload();
+      await app.sees('首页');
+      await app.settled();
+      mall.server.state.faults.length = 0;
+      await app.tap('我');
+      await app.sees('林小满');
+    },
+  );
+});
+
 journey('the back key on the first tab asks before it leaves', async ({ app }) => {
   await app.back();
   await app.sees('确定退出应用么?');

@@ -2,6 +2,7 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
+import { articleCalls } from './calls/articles';
 import { browsingCalls } from './calls/browsing';
 import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
@@ -90,6 +91,7 @@ const FAMILIES = [
   flashSaleCalls,
   feedbackCalls,
   messageCalls,
+  articleCalls,
   websiteCalls,
 ];
 

@@ -2,6 +2,7 @@ import { createClock } from './clock';
 import type { Asked, Fault } from './control';
 import { createAddresses } from './records/addresses';
 import { createAgreements } from './records/agreements';
+import { createArticles } from './records/articles';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
@@ -33,6 +34,7 @@ function openingState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     messages: createMessages(now),
+    articles: createArticles(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */

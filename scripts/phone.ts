@@ -1,15 +1,14 @@
 import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
-import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
+import { builtScreens } from './crawl/screens';
 import { exampleParams } from './exampleParams';
 import { Phone } from './phone/Phone';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
 npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
 
-  --as 13800000001               logged in as this person
-  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, or a body in place of the status`;
+  --as 13800000001     logged in as this person`;
 
 const TRANSLATORS: Partial<Record<NodeJS.Platform, string>> = {
   linux: 'linux64-bin/hermesc',
@@ -32,12 +31,9 @@ function report(name: string, faults: string[]): boolean {
 
 /** Opens every screen that is built, one after the other. */
 async function openEveryScreen(phone: Phone): Promise<boolean[]> {
-  const { pages } = phone.fileWith<typeof import('app/pages')>('stackPages');
-  const { notBuiltPage } = phone.fileWith<typeof import('app/core/navigation/page')>('notBuiltPage');
   const outcomes = [report('start', phone.takeFaults())];
-  for (const [name, page] of Object.entries(pages)) {
-    if (page === notBuiltPage) continue;
-    const stands = await phone.open(name, exampleParams[name as RouteName]);
+  for (const name of builtScreens) {
+    const stands = await phone.open(name, exampleParams[name]);
     const faults = phone.takeFaults();
     if (!stands) faults.push('The screen does not stand');
     else if (!phone.screen.text()) faults.push('The screen shows no text');
@@ -86,7 +82,6 @@ async function main() {
     allowPositionals: true,
     options: {
       as: { type: 'string', default: '13800000001' },
-      fault: { type: 'string', multiple: true, default: [] },
       help: { type: 'boolean', short: 'h' },
     },
   });
@@ -94,7 +89,7 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    const phone = await Phone.start(script, values.as, values.fault);
+    const phone = await Phone.start(script, values.as);
     return route ? tapEverything(phone, route, JSON.parse(params)) : openEveryScreen(phone);
   };
   const [outcomes] = await Promise.all([tryOut(), translate(script)]);

@@ -1,9 +1,66 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { Article, ArticleMenu } from 'app/records/article';
+import type { PageQuery, Paging } from 'app/records/paging';
+import * as service from 'app/services/article';
 
-export type ArticleState = Record<never, never>;
-export type ArticleActions = Record<never, never>;
+export interface ArticleState {
+  /** All menus of the article centre. */
+  menuListAll: ArticleMenu[];
+}
+
+export interface ArticleActions {
+  'article/querySuccess': Action<{ payload: Partial<ArticleState> }>;
+  'article/getDetail': Action<{ payload: { id: Id } }, Article | undefined>;
+  /** Counts one read. */
+  'article/addReadTime': Action<{ payload: { id: Id } }>;
+  'article/search': Action<{ payload: { content: string; menuId?: Id } }, Article[]>;
+  'article/getMenuListAll': Action;
+  /** The menus below a menu. */
+  'article/getMenuList': Action<{ payload: { menuId: Id } }, ArticleMenu[]>;
+  /** The articles of the menu itself. */
+  'article/getArticlesByMenuId': Action<{ payload: { searchId: Id } }, Article[]>;
+  'article/getActivityAdvList': Action<{ payload: { menuId: Id } & PageQuery }, Paging<Article>>;
+}
+
+/** The partner shop of the person, which has articles of its own. */
+const ownShopId = () => select(({ user }) => user.loginInfo.extra?.o2oShopId);
 
 export const article = createModel({
   namespace: 'article',
-  state: {},
+  state: { menuListAll: [] },
+  reducers: {
+    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getDetail({ payload: { id } }) {
+      return yield* call(service.getDetail, id, yield* ownShopId());
+    },
+    *addReadTime({ payload: { id } }) {
+      yield* call(service.addReadTime, id);
+    },
+    *search({ payload }) {
+      const found = yield* call(service.search, { ...payload, o2oShopId: yield* ownShopId() });
+      return found?.data ?? [];
+    },
+    *getMenuListAll() {
+      yield* put({
+        type: 'article/querySuccess',
+        payload: { menuListAll: yield* call(service.getMenuListAll) },
+      });
+    },
+    *getMenuList({ payload: { menuId } }) {
+      return yield* call(service.getMenuList, menuId);
+    },
+    *getArticlesByMenuId({ payload: { searchId } }) {
+      return (yield* call(service.getMenuArticles, { menuId: searchId })).data ?? [];
+    },
+    *getActivityAdvList({ payload }) {
+      return yield* call(service.getMenuArticles, payload);
+    },
+  },
+  latest: ['search'],
+  outlivesAccount: 'all',
 });

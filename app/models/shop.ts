@@ -93,7 +93,10 @@ export const shop = createModel({
     ...merchantEffects,
     *initialAddress({ payload: { regionId } }) {
       try {
-        yield* takeRegion(yield* call(getAddress, regionId || defaultRegionId));
+        const before = yield* select(({ shop }) => shop.regionId);
+        const region = yield* call(getAddress, regionId || defaultRegionId);
+        const isStillCurrent = yield* select(({ shop }) => sameId(shop.regionId, before));
+        if (isStillCurrent) yield* takeRegion(region);
       } finally {
         // Items wait for the region: after a failure they open for the one there is.
         yield* put({ type: 'shop/success', payload: { initialize: true } });

@@ -1,12 +1,11 @@
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
-import { setShopId } from 'app/core/http/shopId';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import { formatCdn } from 'app/core/imageAddress';
 import { parseJson } from 'app/core/parse';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import { createModel, type EffectRun } from 'app/core/store/model';
+import { createModel } from 'app/core/store/model';
 import { checkUpdate } from 'app/core/update/checkUpdate';
 import type { ConfigEntry } from 'app/records/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
@@ -17,6 +16,7 @@ import {
   isO2OLimited,
   settingsOf,
 } from './system/configuration';
+import { changeShop, takeShop } from './system/currentShop';
 
 /** The operators' settings by key, and what the whole app goes by. */
 export interface SystemState extends Configuration {
@@ -42,11 +42,6 @@ export interface SystemActions {
 function rememberLoginGuide(setting: ConfigEntry | undefined) {
   const { img } = parseJson<{ img?: string }>(setting?.value, {});
   if (img) void setStore('loginGuideImgStore', formatCdn(img, getWindowWidth() * 2, getWindowHeight() * 2));
-}
-
-function* takeShop(shopIdToken: Id | null): EffectRun {
-  setShopId(shopIdToken);
-  yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });
 }
 
 export const system = createModel({
@@ -81,9 +76,12 @@ export const system = createModel({
     },
 
     *saveShopIdToken({ payload: shopId }) {
-      void setStore('shopIdToken', shopId);
-      yield* takeShop(shopId);
-      yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });
+      const { system, cart } = yield* select((state) => state);
+      yield* changeShop(shopId);
+      if (system.shopIdToken === shopId || sameId(system.shopIdToken, shopId)) return;
+      // The shop has prices and a cart of its own.
+      yield* put({ type: 'cart/getCartCount' });
+      if (cart.cartList.length > 0) yield* put({ type: 'cart/getUserCart' });
     },
   },
   outlivesAccount: 'all',

@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {
   CityList: notBuiltPage,
@@ -36,7 +37,7 @@ export const mainPageIndex = {
 
   AliPayWap: notBuiltPage,
   BankList: notBuiltPage,
-  Cashier: notBuiltPage,
+  Cashier: page<CashierParams & PaymentReturn>(() => require('./NotBuilt')),
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
@@ -56,15 +57,25 @@ export const mainPageIndex = {
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,
-  ArticleCenters: notBuiltPage,
-  ArticleDetail: notBuiltPage,
-  ArticleList: notBuiltPage,
-  HelpCenter: notBuiltPage,
-  InfoDetail: notBuiltPage,
+  ArticleCenters: page(() => require('./article/ArticleCenters')),
+  ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
+  ArticleList: page<import('./article/ArticleList/ArticleList').Params>(() =>
+    require('./article/ArticleList/ArticleList'),
+  ),
+  HelpCenter: page(() => require('./article/HelpCenter')),
+  InfoDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
+    () => require('./article/ArticleDetail/ArticleDetail'),
+    { needs: ['id'] },
+  ),
   IntegralExchange: notBuiltPage,
   IntegralMall: notBuiltPage,
   News: page(() => require('./me/news/News')),
-  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList')),
+  NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
+    needs: ['level', 'typeId'],
+  }),
   SecKilling: notBuiltPage,
 
   OrderRelated: notBuiltPage,

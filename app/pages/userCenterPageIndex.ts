@@ -1,3 +1,4 @@
+import type { Id } from 'app/core/id';
 import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
@@ -28,9 +29,9 @@ export const userCenterPageIndex = {
   UserFeedback: page(() => require('./user/feedback/UserFeedback')),
   UserSetting: page(() => require('./user/setting/UserSetting')),
 
-  Footprint: notBuiltPage,
+  Footprint: page(() => require('./item/Footprint/Footprint')),
 
-  Invoice: notBuiltPage,
+  Invoice: page<{ forSelect?: 'PreOrder'; invoiceId?: Id; shopId?: Id }>(() => require('./NotBuilt')),
   InvoiceQuery: notBuiltPage,
   InvoiceQueryRst: notBuiltPage,
   NewInvoice: notBuiltPage,
@@ -45,7 +46,7 @@ export const userCenterPageIndex = {
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: notBuiltPage,
 
-  ActivityAdv: notBuiltPage,
+  ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: notBuiltPage,
   ArbitrageList: notBuiltPage,
   CouponExchange: notBuiltPage,

@@ -1,5 +1,28 @@
 import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
+import type { PromotionChoice } from './checkout';
+
+/** What the cashier is opened with. Links give all of it as texts. */
+export interface CashierParams {
+  orderIds: Id[] | string;
+  /** What is to be paid now. */
+  fee?: Fen | string;
+  /** 1: only the mall's own goods, which are paid directly. */
+  orderType?: Id;
+  promotionId?: PromotionChoice;
+  /** Of a presale: 1 the deposit, 2 the rest. */
+  stage?: Id;
+  stageName?: string;
+}
+
+/** What a web payment page adds to the cashier's address when it returns. */
+export interface PaymentReturn {
+  trade_status?: string;
+  /** Yuan. */
+  total_fee?: string;
+  /** The order's id. */
+  body?: string;
+}
 
 /** What orders cost that are about to be paid. */
 export interface PayInfo {

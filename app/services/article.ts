@@ -1,8 +1,46 @@
 import { httpClient } from 'app/core/http/httpClient';
+import { isO2OShopId } from 'app/core/http/shopId';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Article } from 'app/records/article';
+import type { Article, ArticleMenu } from 'app/records/article';
+import type { PageQuery, Paging } from 'app/records/paging';
+
+/** A partner shop has a version of its own. */
+export const getDetail = (id: Id, o2oShopId?: Id) =>
+  httpClient
+    .get<Article | undefined>(
+      isO2OShopId(o2oShopId) ? url`/api/quorvel/article/${id}/o2o` : url`/api/quorvel/article/${id}`,
+    )
+    .body();
+
+export const addReadTime = (articleId: Id) =>
+  httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).body();
 
 /** The articles with these ids, as far as they exist. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>
   httpClient.get<Article[]>(url`/api/quorvel/article/ids/${[ids].flat().join(',')}`).list();
+
+interface ArticleSearch {
+  content: string;
+  menuId?: Id;
+  o2oShopId?: Id;
+}
+
+export const search = ({ o2oShopId, ...query }: ArticleSearch) =>
+  httpClient
+    .get<Partial<Paging<Article>> | undefined>(
+      isO2OShopId(o2oShopId) ? url`/api/quorvel/article/search/o2o` : url`/api/quorvel/article/search`,
+    )
+    .query(query)
+    .body();
+
+/** The menus below a menu, with their articles. */
+export const getMenuList = (menuId: Id) =>
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).list();
+
+export const getMenuListAll = () =>
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list();
+
+/** The articles of a menu itself, all of them or page by page. */
+export const getMenuArticles = (query: { menuId: Id } & PageQuery) =>
+  httpClient.get<Paging<Article>>(url`/api/quorvel/article/search`).query(query).body();

@@ -3,7 +3,6 @@ import { createContext, runInContext } from 'node:vm';
 import type { RunningApp } from 'app/App';
 import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
-import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
@@ -41,10 +40,7 @@ export class Phone {
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
 
-  private constructor(
-    private readonly script: string,
-    content: Content,
-  ) {
+  private constructor(content: Content) {
     const { clock, screen, onFault } = this;
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
@@ -53,17 +49,16 @@ export class Phone {
   }
 
   /** Starts the app for somebody who is logged in and has agreed to everything. */
-  static async start(file: string, mobile: string, faultLines: string[] = []): Promise<Phone> {
+  static async start(file: string, mobile: string): Promise<Phone> {
     const mall = createMall();
     const agreements = Object.entries(await acceptedAgreements(mall));
-    const phone = new Phone(readFileSync(file, 'utf8'), {
+    const phone = new Phone({
       mall,
       stored: new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)])),
       cookie: (await visit(mall, mobile)).cookie(),
     });
-    mall.state.faults.push(...faultLines.map(faultOf));
     phone.run(CLOCKWORK, 'clockwork');
-    phone.run(phone.script, 'index.android.bundle');
+    phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
     const { runApplication } = phone.context.RN$AppRegistry as Callable;
     runApplication('trovMobile', { rootTag: 1, initialProps: {}, fabric: true }, 1);
     await phone.settled();
@@ -109,14 +104,6 @@ export class Phone {
     const faults = [...this.faults];
     this.faults.clear();
     return faults;
-  }
-
-  /** What a file of the app exports, found by the name of one export. */
-  fileWith<File>(name: keyof File & string): File {
-    const at = this.script.lastIndexOf(`exports.${name} = `);
-    const [, id] = this.script.slice(at).match(/\n\},(\d+),\[/) ?? [];
-    if (at < 0 || !id) throw new Error(`No file of the script exports ${name}`);
-    return (this.context.__r as (id: number) => File)(Number(id));
   }
 
   /** The app itself, as its root component got it. */

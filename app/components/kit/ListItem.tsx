@@ -3,7 +3,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Iconfont } from './Iconfont';
+import { Arrow } from './Arrow';
 import { Label } from './Label';
 import { TapFrame } from './TapFrame';
 import { Text } from './Text';
@@ -43,7 +43,7 @@ export const ListItem = ({
           <Label style={styles.extraText}>{extra}</Label>
         </View>
       )}
-      {arrow && <Iconfont type="gengduo-" size={16} color={colors.inkFaint} />}
+      {arrow && <Arrow />}
     </View>
   </TapFrame>
 );

@@ -1,5 +1,4 @@
 import { eventBus } from 'app/core/eventBus';
-import { getStore } from 'app/core/storage/store';
 import { createMall } from 'mall/server';
 import { getLocation } from './location';
 import * as position from './position';
@@ -39,18 +38,15 @@ test.each([
   [['广东省', '东莞市', '南城街道'], '441900', '东莞市'],
 ])('%s has the code %s', async (names, adcode, city) => {
   place.getPlaceNames.mockResolvedValue(names);
-  expect(await getLocation({ store: true })).toBe(adcode);
+  expect(await getLocation()).toBe(adcode);
   expect(published()).toEqual({ latitude: 30.25, longitude: 120.17, adcode, city });
-  expect(await getStore('regionId')).toBe(adcode);
 });
 
 test.each([
   ['a place abroad', () => place.getPlaceNames.mockResolvedValue(['Île-de-France', 'Paris'])],
   ['a refusal or a device without a position', () => place.getPosition.mockRejectedValue(new Error('off'))],
-])('%s is no location, and the region stays', async (_, prepare) => {
-  const before = await getStore('regionId');
+])('%s is no location', async (_, prepare) => {
   prepare();
-  expect(await getLocation({ store: true })).toBeUndefined();
+  expect(await getLocation()).toBeUndefined();
   expect(published()).toEqual({});
-  expect(await getStore('regionId')).toBe(before);
 });

@@ -25,11 +25,10 @@ async function locate(): Promise<CheckedLocation> {
  * Finds out where the device is and tells the listeners of `location`, who get nothing when it fails. Answers the code
  * of the region.
  */
-export async function getLocation({ store }: { store: boolean }): Promise<string | undefined> {
+export async function getLocation(): Promise<string | undefined> {
   let location: Partial<CheckedLocation> = {};
   try {
     location = settings.localPosition ?? (await locate());
-    if (store) void storeRegionId(location.adcode);
   } catch (failure) {
     console.log('location', (failure as Error).message);
   }

@@ -3,6 +3,7 @@ import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
 import { type ParamsOf, pages, type RouteName } from 'app/pages';
+import type { PaymentReturn } from 'app/records/payment';
 import { lacksParams } from './page';
 
 type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
@@ -14,8 +15,8 @@ const loadCart = (dispatch: Dispatch) => {
 };
 
 /** The payment that a web payment page reports in its address when it returns. */
-const returnedPayment = ({ total_fee, body }: Record<string, unknown>) => ({
-  fee: yuanToFen(total_fee as string),
+const returnedPayment = ({ total_fee, body = '' }: PaymentReturn) => ({
+  fee: yuanToFen(total_fee),
   orderIds: [body],
 });
 
@@ -61,6 +62,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
+  ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>
     dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
   ArbitrageList(dispatch) {

@@ -2,7 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import type { EffectsOf } from 'app/core/store/model';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
 import { currentChoice } from 'app/records/item/choice';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
@@ -11,10 +11,12 @@ import { getCartGifts } from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
 import { entryOf, regionNow, storeItem } from './current';
+import { noPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
 export interface PromotionActions {
-  'item/getPromotions': Action<{ payload: { itemId: Id } }, ItemPromotions>;
+  /** Whoever asks for somebody new has the former offers gone first. */
+  'item/getPromotions': Action<{ payload: { itemId: Id; isAnew?: boolean } }, ItemPromotions>;
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
   'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
   'item/getOrderCoupon': Action<{ payload: { itemId: Id; promotionIds: string } }>;
@@ -31,18 +33,22 @@ function bookingCoupons({ skuPricesByDefaultPromotion: [first], skuPromotions }:
   return parseJson<number[]>(booking?.promotion.behaviorParams?.couponPromotionIds, []);
 }
 
+function* storePromotions(itemId: Id, promotions: ItemPromotions): EffectRun {
+  const current = yield* entryOf(itemId);
+  if (!current) return;
+  const { item, selectedSku, selectedQuantity } = current;
+  const choice = currentChoice(item, selectedSku, promotions, selectedQuantity);
+  yield* storeItem(itemId, { promotions, ...choice });
+}
+
 export const promotionEffects: EffectsOf<PromotionActions> = {
-  *getPromotions({ payload: { itemId } }) {
+  *getPromotions({ payload: { itemId, isAnew = false } }) {
+    if (isAnew) yield* storePromotions(itemId, noPromotions);
     const isNewest = newestRun(`item/getPromotions ${itemId}`);
     const { promotions, diffTime } = yield* call(loadPromotions, itemId);
-    const current = yield* entryOf(itemId);
-    if (!current || !isNewest()) return promotions;
-    const { item, selectedSku, selectedQuantity } = current;
-    yield* storeItem(itemId, {
-      promotions,
-      diffTime,
-      ...currentChoice(item, selectedSku, promotions, selectedQuantity),
-    });
+    if (!(yield* entryOf(itemId)) || !isNewest()) return promotions;
+    yield* storeItem(itemId, { diffTime });
+    yield* storePromotions(itemId, promotions);
     yield* put({ type: 'item/rePromotionRelated', payload: { itemId, promotions } });
     return promotions;
   },

@@ -1,10 +1,13 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
+import { setParams } from 'app/core/navigation/actions';
+import { getCurrentScreen } from 'app/core/navigation/state';
 import { clearPersonalStore, getStore, setStore } from 'app/core/storage/store';
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
+import { changeShop } from '../system/currentShop';
 import type { Visitor } from './state';
 
 /** The one place that says who is here: the session and the state always agree. */
@@ -22,10 +25,13 @@ function* identify(visitor: Visitor, id: Id = ''): EffectRun {
  */
 export function* endLogin(): EffectRun {
   const { shopIdToken } = yield* select(({ system }) => system);
-  if (shopIdToken) yield* put({ type: 'system/saveShopIdToken', payload: null });
+  if (shopIdToken) yield* changeShop(null);
   yield* changeAccount();
   yield* identify('guest');
   yield* put({ type: 'router/closeScreens' });
+  const { key } = getCurrentScreen(yield* select(({ router }) => router));
+  // The tab that is seen gets its first data anew.
+  yield* put(setParams(key, {}));
   logoutOfChat();
   yield* call(clearPersonalStore);
 }

@@ -134,6 +134,44 @@ test('another person who logs in over a screen finds it gone', async () => {
   expect(routes).toEqual(['HomeNavigator', 'LoginInner']);
 });
 
+describe('a login that runs out over a screen', () => {
+  async function runOut() {
+    const app = await openTestApp({ as: '13800000001' });
+    await app.open('Address');
+    app.mall.state.sessions.clear();
+    await act(() => app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
+    await screen.findByText('注册');
+    const routes = () => app.store.getState().router.routes.map(({ routeName }) => routeName);
+    expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
+    return { app, routes };
+  }
+
+  test('leads back to it', async () => {
+    const { app, routes } = await runOut();
+    await logIn(app, '13800000001');
+    expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
+    expect(app.store.getState().user).toMatchObject({
+      userId: 1001,
+      addressList: [{ id: 501 }, { id: 502 }],
+    });
+  });
+
+  test('leaves nothing to whoever closes the form', async () => {
+    const { app, routes } = await runOut();
+    await app.press('关闭');
+    await waitFor(() => expect(routes()).toEqual(['HomeNavigator']));
+    expect(app.store.getState().user).toMatchObject({ visitor: 'guest', ownerId: '', addressList: [] });
+    expect(await getStore('accessToken')).toBe('');
+  });
+});
+
+test('what is refused for an old token is sent again with the new one', async () => {
+  const app = await openTestApp();
+  app.mall.state.csrf = crypto.randomUUID();
+  expect(await logIn(app, '13800000001')).toEqual({ next: 'done' });
+  expect(app.mall.asked('POST /api/user/login/v2').map(({ status }) => status)).toEqual([403, 200]);
+});
+
 test('a login check that began before a login does not undo it', async () => {
   const app = await openTestApp();
   app.mall.addFault('GET /api/user/hasLogin {"isLogin":false}');

@@ -92,7 +92,11 @@ async function logOutAtServer(accessToken: string): Promise<boolean> {
 
 export const loginEffects: EffectsOf<LoginActions> = {
   *isLogin() {
-    yield* call(askLoginStatus);
+    try {
+      yield* call(askLoginStatus);
+    } catch {
+      // Nobody waits for it, and it is asked again.
+    }
   },
 
   *checkLogin() {

@@ -78,7 +78,7 @@ export default function Common() {
         <Empty />
       </Sample>
       <Alert visible={open === 'alert'} pressCancel={close} pressConfirm={close}>
-        <Text style={styles.center}>任意内容</Text>
+        任意内容，共{options.length}件
       </Alert>
       <Remind
         visible={open === 'remind'}
@@ -101,5 +101,4 @@ const styles = createStyles({
   row: { height: 26 },
   word: { height: 20, marginRight: 12, marginBottom: 6 },
   padded: { alignItems: 'flex-start', padding: 12 },
-  center: { textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
+import { Arrow } from 'app/components/kit/Arrow';
 import { Checkbox } from 'app/components/kit/Checkbox';
-import { Iconfont } from 'app/components/kit/Iconfont';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -54,7 +54,7 @@ function FormSelect<Values>({ field, value, onChange }: Omit<FormOptionsProps<Va
     <TouchableOpacity style={styles.select} disabled={disabled} onPress={choose}>
       <Text style={styles.selectText}>* {text}</Text>
       <Text>{chosen?.label}</Text>
-      <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
+      <Arrow />
     </TouchableOpacity>
   );
 }

@@ -1,4 +1,4 @@
-import { Svg } from 'app/components/kit/Svg';
+import { Arrow } from 'app/components/kit/Arrow';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -87,9 +87,7 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
             />
           ))}
         {draw(renderInnerRight)}
-        {type === 'link' && !noLinkArrow && (
-          <Svg type="gengduo-" width={16} height={16} replacedfill="#AAAAAA" newfill="#777777" />
-        )}
+        {type === 'link' && !noLinkArrow && <Arrow />}
       </View>
       {control.options.inlineError && problem && <Text style={styles.problem}>{problem}</Text>}
       {tips !== undefined && (

@@ -1,4 +1,4 @@
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { Arrow } from 'app/components/kit/Arrow';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -60,7 +60,7 @@ export function NearestStore() {
         {distance >= 0 && <Text style={font.note}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
       </View>
       <Text style={font.note}>更多专卖店</Text>
-      <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
+      <Arrow />
     </TouchableOpacity>
   );
 }

@@ -1,10 +1,9 @@
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ItemComment } from 'app/components/review/ItemComment';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CommentSummary } from 'app/records/review';
 import { getScore } from 'app/records/review/reviewer';
@@ -33,15 +32,20 @@ export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
   const openAll = () => navigation.navigate('ItemComments', { itemId, commentRate });
   return (
     <View style={styles.block}>
-      <TouchableOpacity style={styles.row} onPress={openAll}>
-        <Text style={styles.title}>{`用户评价(${summary.count ?? ''})`}</Text>
-        {best && (
-          <Text style={font.note}>
-            好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
-          </Text>
-        )}
-        <Iconfont type="ic-skip-right" size={14} color={colors.inkFaint} />
-      </TouchableOpacity>
+      <ListItem
+        arrow
+        disableBottomBorder
+        extra={
+          best && (
+            <Text style={font.note}>
+              好评率 <Text style={styles.percent}>{`${commentRate}%`}</Text>
+            </Text>
+          )
+        }
+        onClick={openAll}
+      >
+        <Text style={font.heading}>{`用户评价(${summary.count ?? ''})`}</Text>
+      </ListItem>
       {best && (
         <ItemComment
           comment={best}
@@ -56,7 +60,5 @@ export const Reviews = memo(({ openImageViewer }: ReviewsProps) => {
 
 const styles = createStyles({
   block: { backgroundColor: colors.white },
-  row: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.md, gap: space.xs },
-  title: { ...font.heading, flex: 1 },
   percent: { color: colors.red },
 });

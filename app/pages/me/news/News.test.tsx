@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 
 test('messages that were looked at count as read; a deleted one leaves the list', async () => {
@@ -13,5 +13,5 @@ test('messages that were looked at count as read; a deleted one leaves the list'
   await settled();
   expect(await screen.findByText('还没有最新消息，看看历史消息吧~')).toBeOnTheScreen();
   await back();
-  expect(screen.getAllByText('1')).toHaveLength(badges - 1);
+  await waitFor(() => expect(screen.getAllByText('1')).toHaveLength(badges - 1));
 });

@@ -1,24 +1,25 @@
+import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
-import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoading } from 'app/core/store/hooks';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
 
 /** The kinds of messages that the mall has for the person. */
 export default function News({ navigation }: ScreenProps) {
   const { primaryNewsTypeList, secondaryNewsTypeList, newsTypeList } = useAppState(({ news }) => news);
-  const isLoading = useLoading('news/getNewTypes');
-  const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList];
+  const groups = [primaryNewsTypeList, secondaryNewsTypeList, newsTypeList].filter(
+    ({ length }) => length > 0,
+  );
   return (
     <View style={styles.screen}>
       <Header headerTitle="消息中心" />
-      <ScrollView contentContainerStyle={styles.content}>
-        {groups.map(
-          (group) =>
-            group.length > 0 && (
+      <Answered {...useLoad({ type: 'news/getNewTypes' })} answer={groups}>
+        {() => (
+          <ScrollView contentContainerStyle={styles.content}>
+            {groups.map((group) => (
               <View key={group[0].typeId} style={styles.group}>
                 {group.map((type) => (
                   <MessageTypeRow
@@ -31,10 +32,10 @@ export default function News({ navigation }: ScreenProps) {
                   />
                 ))}
               </View>
-            ),
+            ))}
+          </ScrollView>
         )}
-      </ScrollView>
-      <ActivityIndicator animating={isLoading} text="加载中..." />
+      </Answered>
     </View>
   );
 }

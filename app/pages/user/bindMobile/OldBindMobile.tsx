@@ -8,6 +8,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -52,6 +53,9 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   };
   const askToLeave = () =>
     void alert('', NOTICE, [{ text: '取消' }, { text: '退出登录', type: 'warning', onPress: leave }]);
+
+  // The arrow asks; the back key goes back, and the login stands as it is.
+  useNavigationBackHandle(navigation.goBack);
 
   return (
     <AccountPage onGoBack={askToLeave}>

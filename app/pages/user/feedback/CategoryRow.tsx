@@ -1,12 +1,13 @@
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { Arrow } from 'app/components/kit/Arrow';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { SelectPopup } from 'app/components/popups/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
 
 interface CategoryRowProps {
   categories: readonly string[];
@@ -34,7 +35,7 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
     <TouchableOpacity onPress={choose}>
       <LabeledFormRow name="反馈类型" pre="" leftClass={styles.label}>
         <Text style={styles.value}>{category ?? '请选择反馈类型'}</Text>
-        <Iconfont type="ic-skip-right" size={12} color={colors.inkFaint} />
+        <Arrow />
       </LabeledFormRow>
     </TouchableOpacity>
   );
@@ -42,5 +43,5 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
 
 const styles = createStyles({
   label: { width: 74 },
-  value: { flex: 1, textAlign: 'right' },
+  value: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
 });

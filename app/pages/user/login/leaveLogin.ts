@@ -2,7 +2,7 @@ import { goBack, openRoute, setParams } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoading } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import { useEffect, useRef } from 'react';
@@ -34,14 +34,23 @@ export function useLeaveLoginFor() {
   };
 }
 
-/** A login screen that comes back into sight after a login above it has nothing left to do. */
+/** The login itself leads on sooner. */
+const LEAVE_MS = 160;
+
+/**
+ * Takes a login screen away that stands before somebody who is logged in, however that came. One that was opened for
+ * them on purpose goes only once another screen has covered it.
+ */
 export function useLeaveAfterLogin(routeKey: string) {
   const { goBack: leave } = useNavigation();
   const isCurrent = useAppState(({ router }) => router.currentRouteKey === routeKey);
   const isLogin = useAppState(({ user }) => user.isLogin);
-  const wasCovered = useRef(false);
+  const isBusy = useLoading('user/login');
+  const isWanted = useRef(isLogin);
   useEffect(() => {
-    if (isCurrent && wasCovered.current && isLogin) leave();
-    wasCovered.current = !isCurrent;
-  }, [isCurrent, isLogin, leave]);
+    if (!isCurrent) isWanted.current = false;
+    if (!isCurrent || !isLogin || isBusy || isWanted.current) return;
+    const timer = setTimeout(leave, LEAVE_MS);
+    return () => clearTimeout(timer);
+  }, [isCurrent, isLogin, isBusy, leave]);
 }

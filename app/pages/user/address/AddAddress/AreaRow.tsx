@@ -1,13 +1,14 @@
 import type { FormState } from 'app/components/form/FormState';
 import { inputStyles } from 'app/components/form/inputStyles';
 import { useField } from 'app/components/form/useForm';
+import { Arrow } from 'app/components/kit/Arrow';
 import { Popup } from 'app/components/kit/Popup';
-import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { AddressValues, Area } from './addressForm';
@@ -47,12 +48,12 @@ export function AreaRow({ form, isForOrder }: AreaRowProps) {
         <Text style={inputStyles.required}>*</Text>所在地区
       </Text>
       <Text style={[styles.area, !text && styles.none]}>{text || NONE}</Text>
-      <Svg type="xiayiye" width={20} height={20} />
+      <Arrow />
     </TouchableOpacity>
   );
 }
 
 const styles = createStyles({
-  area: { flex: 1, textAlign: 'right', color: colors.ink },
+  area: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
   none: { color: colors.inkSoft },
 });

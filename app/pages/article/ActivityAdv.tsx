@@ -1,0 +1,50 @@
+import { Header } from 'app/components/Header';
+import { ListView } from 'app/components/list/ListView';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { getShopId } from 'app/core/http/shopId';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { Article } from 'app/records/article';
+import { View } from 'react-native';
+import { ArticleRow } from './ArticleRow';
+
+const MENU_OF_SHOPS = '116';
+const MENU_OF_MALL = '6';
+
+const renderRow = (article: Article) => <ArticleRow article={article} headerText="公告详情" />;
+
+/** What the mall or the partner shop announces. */
+export default function ActivityAdv({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const menuId = getShopId() ? MENU_OF_SHOPS : MENU_OF_MALL;
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="活动公告" />
+      <SearchInput
+        isText
+        iconLeft
+        iconRight={false}
+        wrapStyle={styles.search}
+        inputProps={{
+          text: '有问题？搜一搜哦',
+          onPress: () => navigation.navigate('ArticleList', { id: menuId }),
+        }}
+      />
+      <ListView
+        pageSize={20}
+        pullable={false}
+        onFetch={(page) => dispatch({ type: 'article/getActivityAdvList', payload: { ...page, menuId } })}
+        renderRow={renderRow}
+        emptyText="暂无活动公告"
+        emptyIconType="kongyemianwenzhangliebiao"
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
+});

@@ -1,0 +1,72 @@
+import { Answered } from 'app/components/Answered';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { WebView } from 'app/components/kit/WebView';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { Share } from 'app/components/share/Share';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { openRoute } from 'app/core/navigation/actions';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import type { SharedLink } from 'app/models/user/account';
+import type { RouteName } from 'app/pages';
+import { useCallback, useEffect } from 'react';
+import { View } from 'react-native';
+import { ArticleHead } from './ArticleHead';
+import { useArticleShare } from './useArticleShare';
+
+export interface Params extends SharedLink {
+  id: Id;
+  headerText?: string;
+  /** The arrow leads to `route` in place of going back. */
+  needReload?: boolean;
+  route?: RouteName;
+}
+
+const LOOKS = `
+body { padding: 0 12px; }
+p { margin: 0; }
+img { width: 100%; height: auto; }`;
+
+/** An article with its pictures, films and links. */
+export default function ArticleDetail({ navigation, params }: ScreenProps<Params>) {
+  const { id, headerText = '资讯详情', needReload, route } = params;
+  const dispatch = useDispatch();
+  const question = useAnswer(
+    useCallback(() => dispatch({ type: 'article/getDetail', payload: { id } }), [dispatch, id]),
+  );
+  useEffect(() => {
+    dispatch({ type: 'article/addReadTime', payload: { id } });
+  }, [dispatch, id]);
+  const leave = () => (needReload && route ? navigation.dispatch(openRoute(route, {})) : navigation.goBack());
+  const shareData = useArticleShare(id, question.answer, params);
+  // A film that plays on under another screen would be heard there.
+  const isCovered = useIsCovered();
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar
+        leftIcon="ic-back"
+        leftExecutionFunction={leave}
+        centerText={headerText}
+        rightExtraComponent={shareData && <Share mustLogin shareData={shareData} />}
+      />
+      <Answered {...question}>
+        {(article) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <ArticleHead article={article} />
+            {!!article.content && !isCovered && <WebView Html={article.content} css={LOOKS} />}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { paddingBottom: space.xl },
+});

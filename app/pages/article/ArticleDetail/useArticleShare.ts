@@ -1,0 +1,20 @@
+import { useOwnShareId } from 'app/components/share/useOwnShareId';
+import { getNetworkDomain } from 'app/core/http/mallHost';
+import { queryText } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
+import type { SharedLink } from 'app/models/user/account';
+import type { Article } from 'app/records/article';
+
+/** What goes out when the article is shared; nothing for one that isn't to be. */
+export function useArticleShare(id: Id, article: Article | undefined, shared: SharedLink) {
+  const shareId = useOwnShareId(shared);
+  if (!article?.canShare) return undefined;
+  const { shareImg } = parseJson<{ shareImg?: string }>(article.extra, {});
+  return {
+    title: article.name,
+    desc: article.articleDesc || '你的朋友分享了一篇来自曜岑商城的文章!',
+    link: `${getNetworkDomain()}/ArticleDetail?${queryText({ id, shareId })}`,
+    imgUrl: shareImg,
+  };
+}

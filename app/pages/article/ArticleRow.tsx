@@ -1,0 +1,19 @@
+import { ListItem } from 'app/components/kit/ListItem';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Article } from 'app/records/article';
+
+interface ArticleRowProps {
+  article: Pick<Article, 'id' | 'name'>;
+  /** The title of the article's screen, where it isn't the usual one. */
+  headerText?: string;
+}
+
+/** An article by its title; a tap opens it. */
+export function ArticleRow({ article: { id, name }, headerText }: ArticleRowProps) {
+  const { navigate } = useNavigation();
+  return (
+    <ListItem arrow onClick={() => navigate('ArticleDetail', { id, headerText })}>
+      {name}
+    </ListItem>
+  );
+}

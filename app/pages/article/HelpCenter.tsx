@@ -1,0 +1,72 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
+import { sameId } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import type { ArticleMenu } from 'app/records/article';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ArticleRow } from './ArticleRow';
+
+const SHARED_BY = 5;
+
+/** Answers to what people ask often, by subject. */
+export default function HelpCenter({ navigation }: ScreenProps) {
+  const { menuList, helpCenterId } = useAppState(({ help }) => help);
+  const question = useLoad({ type: 'help/getMenuList' });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="常见问题" />
+      <SearchInput
+        isText
+        iconLeft
+        iconRight={false}
+        wrapStyle={styles.search}
+        left={<Text style={styles.label}>热点问题</Text>}
+        inputProps={{
+          text: '有问题？搜一下哦',
+          onPress: () => navigation.navigate('ArticleList', { id: helpCenterId }),
+        }}
+      />
+      <Answered {...question} answer={menuList} empty={<NoArticles />}>
+        {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
+      </Answered>
+    </View>
+  );
+}
+
+function HelpArticleTabs({ menus }: { menus: readonly ArticleMenu[] }) {
+  const [active, setActive] = useState(menus[0].menu.id);
+  const articles = menus.find(({ menu }) => sameId(menu.id, active))?.articles ?? [];
+  return (
+    <>
+      <ScrollTabBar
+        pageSize={SHARED_BY}
+        tabs={menus.map(({ menu: { id, name } }) => ({ key: id, text: name }))}
+        onTabPress={({ key }) => setActive(key)}
+      />
+      <ScrollView>
+        {articles.map((article) => (
+          <ArticleRow key={article.id} article={article} />
+        ))}
+        {articles.length === 0 && <NoArticles />}
+      </ScrollView>
+    </>
+  );
+}
+
+const NoArticles = () => <EmptyState icon="kongyemianwenzhangliebiao" text="暂无文章" />;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
+  label: { ...font.heading, marginLeft: space.md },
+});

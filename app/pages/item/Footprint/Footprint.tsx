@@ -1,0 +1,42 @@
+import { alert } from 'app/components/dialog/alert';
+import { Header } from 'app/components/Header';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ListView } from 'app/components/list/ListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { DAYS_OF_PAGE } from 'app/records/footprint';
+import { View } from 'react-native';
+import { FootprintRow } from './FootprintRow';
+import { type Footprint as Row, useHistory } from './useHistory';
+
+const keyOf = ({ date, viewedItem }: Row) => `${date} ${viewedItem.item.id}`;
+
+/** What the person looked at, the newest first. */
+export default function Footprint() {
+  const { loadPage, withoutDeleted, remove, clear } = useHistory();
+  const askToClear = () =>
+    alert('清空', '确定清空么?', [{ text: '取消' }, { text: '清空', type: 'warning', onPress: clear }]);
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle="我的足迹"
+        rightButton={
+          <TouchableOpacity hitSlop={space.md} onPress={() => void askToClear()}>
+            <Text style={font.body}>清空</Text>
+          </TouchableOpacity>
+        }
+      />
+      <ListView
+        pageSize={DAYS_OF_PAGE}
+        onFetch={loadPage}
+        handleData={withoutDeleted}
+        keyExtractor={keyOf}
+        renderRow={(row) => <FootprintRow key={keyOf(row)} row={row} onDelete={remove} />}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

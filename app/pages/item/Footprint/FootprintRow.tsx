@@ -1,0 +1,92 @@
+import { itemParams } from 'app/components/item/card/itemParams';
+import { Image } from 'app/components/kit/Image';
+import { SwipeAction } from 'app/components/kit/SwipeAction';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { parseJson } from 'app/core/parse';
+import type { BrowsingRecord } from 'app/records/footprint';
+import { type CatalogItem, isForPoints, type Sku } from 'app/records/item';
+import { getPrice } from 'app/records/item/price';
+import { View } from 'react-native';
+import type { Footprint } from './useHistory';
+
+const PICTURE = 96;
+const gone: Record<number, string> = { [-1]: '已下架', [-2]: '已冻结', [-3]: '已删除' };
+
+interface FootprintRowProps {
+  row: Footprint;
+  onDelete: (row: BrowsingRecord) => unknown;
+}
+
+export function FootprintRow({ row, onDelete }: FootprintRowProps) {
+  const { navigate } = useNavigation();
+  const { item, skus } = row.viewedItem;
+  return (
+    <View>
+      {row.title && <Text style={styles.day}>{row.title}</Text>}
+      <SwipeAction
+        right={[
+          { text: '取消', backgroundColor: colors.inkFaint, onPress: () => {} },
+          { text: '删除', onPress: () => onDelete(row) },
+        ]}
+      >
+        <TouchableOpacity style={styles.row} onPress={() => navigate('Item', itemParams(item, PICTURE))}>
+          <View>
+            <Image source={{ uri: item.listMainImage || item.mainImage }} style={styles.picture} />
+            {gone[item.status] && (
+              <View style={styles.gone}>
+                <Text style={styles.goneText}>{gone[item.status]}</Text>
+              </View>
+            )}
+          </View>
+          <View style={styles.texts}>
+            <Text style={font.body}>{item.name}</Text>
+            <Text style={font.note}>{attributesOf(skus)}</Text>
+            <Text style={font.price}>{priceOf(item)}</Text>
+          </View>
+        </TouchableOpacity>
+      </SwipeAction>
+    </View>
+  );
+}
+
+const attributesOf = (skus: BrowsingRecord['viewedItem']['skus']) =>
+  (typeof skus === 'string' ? parseJson<Sku[]>(skus, []) : (skus ?? []))
+    .flatMap(({ attrs = [] }) => attrs.map(({ attrVal }) => attrVal))
+    .join(' / ');
+
+function priceOf({ type, lowPrice, highPrice }: CatalogItem): string {
+  if (!isForPoints({ type })) return getPrice({ lowPrice, highPrice });
+  return `${lowPrice === highPrice ? lowPrice : `${lowPrice} ~ ${highPrice}`} 积分`;
+}
+
+const styles = createStyles({
+  day: { ...font.heading, padding: space.md },
+  row: {
+    flexDirection: 'row',
+    gap: space.md,
+    padding: space.md,
+    backgroundColor: colors.white,
+    ...getBorderStyle(),
+  },
+  picture: { width: PICTURE, height: PICTURE },
+  gone: {
+    position: 'absolute',
+    top: 16,
+    left: 16,
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: colors.maskPale,
+    transform: [{ rotate: '-30deg' }],
+  },
+  goneText: { ...font.small, color: colors.white },
+  texts: { flex: 1, justifyContent: 'space-between' },
+});

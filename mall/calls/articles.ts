@@ -1,0 +1,50 @@
+import type { FastifyInstance } from 'fastify';
+import { fields, filled, ids, optional, text, whole } from '../fields';
+import { PAGE, pageOf } from '../paging';
+import { articleMenus, type MallArticle } from '../records/articles';
+
+/** A list names its articles; their texts come with the article itself. */
+const withoutText = ({ content: _content, ...article }: MallArticle) => article;
+
+export function articleCalls(app: FastifyInstance) {
+  const byId = (id: number) => app.state.articles.find((article) => article.id === id);
+  const menuWithArticles = ({ parent: _parent, ...menu }: (typeof articleMenus)[number]) => ({
+    menu,
+    articles: app.state.articles.filter(({ menuId }) => menuId === menu.id).map(withoutText),
+  });
+
+  for (const path of ['/api/quorvel/article/:id', '/api/quorvel/article/:id/o2o']) {
+    app.get(path, async (request) => byId(fields(request.params, { id: whole }).id));
+  }
+
+  app.get('/api/quorvel/article/read', (request) => {
+    const article = byId(fields(request.query, { articleId: whole }).articleId);
+    if (article) article.readTime = (article.readTime ?? 0) + 1;
+    return true;
+  });
+
+  app.get('/api/quorvel/article/ids/:ids', (request) =>
+    fields(request.params, { ids }).ids.map((id) => byId(id) ?? null),
+  );
+
+  for (const path of ['/api/quorvel/article/search', '/api/quorvel/article/search/o2o']) {
+    app.get(path, (request) => {
+      const asked = fields(request.query, { ...PAGE, content: optional(text), menuId: optional(whole) });
+      const found = app.state.articles.filter(
+        ({ name, menuId }) =>
+          name.includes(asked.content?.trim() ?? '') &&
+          (asked.menuId === undefined || asked.menuId === menuId),
+      );
+      return pageOf(found.map(withoutText), asked);
+    });
+  }
+
+  app.get('/api/quorvel/article/menu/list', (request) => {
+    const { menuId } = fields(request.query, { menuId: whole, shopId: optional(filled) });
+    return articleMenus.filter(({ parent }) => parent === menuId).map(menuWithArticles);
+  });
+
+  app.get('/api/quorvel/article/menu/listAll', () =>
+    articleMenus.filter(({ parent }) => parent === undefined).map(menuWithArticles),
+  );
+}

@@ -1,0 +1,109 @@
+import type { Article, ArticleMenu } from 'app/records/article';
+import { bannerPicture, featurePicture, iconPicture } from '../pictures/address';
+import { DAY, seeded } from './seeded';
+
+/** The article tree: help, announcements and news, of the mall and of its partner shops. */
+export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number })[] = [
+  { id: 4, name: '帮助中心', iconName: iconPicture('dishwasher') },
+  { id: 41, parent: 4, name: '购物指南' },
+  { id: 42, parent: 4, name: '支付与发票' },
+  { id: 43, parent: 4, name: '配送安装' },
+  { id: 44, parent: 4, name: '退换货' },
+  { id: 45, parent: 4, name: '会员权益' },
+  { id: 46, parent: 4, name: '账号安全' },
+  { id: 6, name: '活动公告', iconName: iconPicture('coffeeMaker') },
+  { id: 7, name: '家电资讯', iconName: iconPicture('crossDoor') },
+  { id: 8, name: '使用保养', iconName: iconPicture('airPurifier') },
+  { id: 114, name: '店铺帮助', iconName: iconPicture('blender') },
+  { id: 1141, parent: 114, name: '到店自提' },
+  { id: 116, name: '店铺公告', iconName: iconPicture('airFryer') },
+];
+
+const answer = (...paragraphs: string[]) => paragraphs.map((text) => `<p>${text}</p>`).join('<p><br></p>');
+
+const questions: Record<number, [question: string, ...answer: string[]][]> = {
+  41: [
+    ['如何下单购买？', '打开商品，选择规格后点“立即购买”，核对地址和优惠后提交订单。'],
+    ['优惠券怎么用？', '提交订单时系统会自动选好最优惠的券，您也可以自己更换。'],
+    ['如何参加预售？', '预售商品先付定金，到尾款时间后在订单中支付尾款，定金可抵更多金额。'],
+  ],
+  42: [
+    ['支持哪些付款方式？', '支持支付宝、微信、银联和银行卡快捷支付。'],
+    ['怎样开具发票？', '提交订单时选择发票抬头，收货后电子发票会出现在订单详情里。'],
+  ],
+  43: [
+    ['多久能送到？', '现货商品一般次日送达，偏远地区3到5天。'],
+    ['安装要另外付费吗？', '标准安装免费；加长管线、打孔等材料按安装价目收取。'],
+  ],
+  44: [
+    [
+      '如何申请退货？',
+      '签收后7天内，在订单详情点“申请售后”，按提示选择原因并上传照片。',
+      '客服会在1个工作日内处理，也可以 <a href="/OrderList">查看我的订单</a>。',
+    ],
+    ['退款多久到账？', '商品验收后1到3个工作日原路退回。'],
+  ],
+  45: [['会员如何升级？', '确认收货后获得成长值，达到等级所需即自动升级。']],
+  46: [],
+  1141: [['到店自提要带什么？', '请出示订单里的提货信息和本人手机号。']],
+};
+
+const news: Record<number, string[]> = {
+  7: ['一级能效冰箱怎么选', '洗烘一体机和热泵干衣机有什么区别', '厨房通风不好，选哪种油烟机'],
+  8: ['空调滤网多久洗一次', '冰箱结霜怎么办', '洗衣机筒自洁的正确做法'],
+};
+
+const WORDS = ['会员日', '以旧换新', '厨电节', '清凉季', '开学季', '年货节'];
+
+function announcements(): [menuId: number, name: string][] {
+  const mall = Array.from({ length: 28 }, (_, index): [number, string] => [
+    6,
+    `关于第${28 - index}期“${WORDS[index % WORDS.length]}”活动规则的公告`,
+  ]);
+  return [...mall, [116, '门店春节营业时间调整'], [116, '新店开业满减活动']];
+}
+
+export interface MallArticle extends Article {
+  menuId: number;
+}
+
+export function createArticles(now: number): MallArticle[] {
+  const written: [menuId: number, name: string, content: string][] = [
+    ...Object.entries(questions).flatMap(([menuId, list]) =>
+      list.map(([name, ...paragraphs]): [number, string, string] => [
+        Number(menuId),
+        name,
+        answer(...paragraphs),
+      ]),
+    ),
+    ...Object.entries(news).flatMap(([menuId, names]) =>
+      names.map((name): [number, string, string] => [
+        Number(menuId),
+        name,
+        answer(
+          '选购和使用家电，了解一点原理就能省下不少麻烦。',
+          `<img src="${featurePicture('crossDoor', 'white', name, '看懂参数，买得放心')}">`,
+          '看中的商品可以直接 <a href="/items/10102">打开商品页</a> 查看参数和评价。',
+        ),
+      ]),
+    ),
+    ...announcements().map(([menuId, name]): [number, string, string] => [
+      menuId,
+      name,
+      answer(`${name}。活动时间、参与商品和优惠以活动页面显示为准。`, '如有疑问请联系在线客服。'),
+    ]),
+  ];
+  return written.map(([menuId, name, content], index) => ({
+    id: 901 + index,
+    menuId,
+    name,
+    content,
+    articleDesc: name,
+    mainImage: bannerPicture('750x460', 'forest', 'crossDoor', 'white', '家电资讯', name.slice(0, 8)),
+    createdAt: now - (index + 2) * DAY,
+    updatedAt: now - (index + 1) * DAY,
+    readTime: index === 0 ? 1_200_000 : seeded(name, 20, 90_000),
+    quorvelMenu: { id: menuId, name: articleMenus.find(({ id }) => id === menuId)?.name },
+    canShare: menuId === 7 || menuId === 8,
+  }));
+}

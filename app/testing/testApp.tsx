@@ -44,9 +44,14 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   const running = startApp();
   const { store, navigation } = running;
-  /** No effect runs, and what has changed is drawn. */
+  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+  /** No effect runs, what has changed is drawn, and what a new screen asks for is there. */
   const settled = async () => {
-    await waitFor(() => expect(runningEffects(store.getState())).toEqual([]));
+    for (let quiet = 0; quiet < QUIET_LOOKS; ) {
+      await waitFor(() => expect(runningEffects(store.getState())).toEqual([]));
+      await rest(LOOK_MS);
+      quiet = runningEffects(store.getState()).length ? 0 : quiet + 1;
+    }
     await act(async () => {});
   };
   render(
@@ -65,7 +70,6 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   // The app drops what a person can't do: two taps on one control, or two changes of screen, at the same moment.
   // A timer that began after the app's own also ends after it, however busy the machine is.
-  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
   const buttonRests = new Map<string, Promise<void>>();
   let screenRests = rest(0);
   let { router } = store.getState();
@@ -116,6 +120,8 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 const runningEffects = ({ loading }: RootState) =>
   Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
 
+const LOOK_MS = 10;
+const QUIET_LOOKS = 3;
 const SCREEN_REST_MS = 220;
 const BUTTON_REST_MS = 1020;
 const presentTime = Date;

@@ -51,11 +51,10 @@ journey('another region has its own stock, for the items that open afterwards to
   await app.sees('该地区暂不支持配送');
 });
 
-journey('an item opens once the network is back', async ({ app, context }) => {
+journey('an item opens by itself once the network is back', async ({ app, context }) => {
   await context.setOffline(true);
   await app.open('Item', { itemId: FRIDGE });
   await app.sees('当前网络异常，请稍后重试');
   await context.setOffline(false);
-  await app.tap('重新加载');
   await app.sees('已选');
 });

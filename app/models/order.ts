@@ -1,26 +1,44 @@
-import type { Id } from 'app/core/id';
+import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel, notBuilt } from 'app/core/store/model';
+import type { RootState } from 'app/models';
+import type { OrderCount, ShopOrderDetail } from 'app/records/order';
+import { type OrderChangeActions, orderChangeEffects } from './order/changes';
+import { type OrderReadingActions, orderReadingEffects } from './order/reading';
 
-export type OrderState = Record<never, never>;
+export interface OrderState {
+  /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
+  orderDetail?: ShopOrderDetail;
+  orderCount: Partial<OrderCount>;
+  /** Names of carriers by their codes. */
+  expressCompaniesMap: Record<string, string>;
+}
 
-export interface OrderActions {
-  'order/getOrderCount': Action;
-  'order/getOrderDetail': Action<{ param: { orderId: Id } }>;
+export interface OrderActions extends OrderReadingActions, OrderChangeActions {
+  'order/success': Action<{ payload: Partial<OrderState> }>;
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
   'order/getOrderInstallInfo': Action<{ payload: object }>;
   /** Pays with points; answers whether the order stands. */
   'order/createExchangeOrder': Action<{ params: { receiverInfoId: Id; skuId?: Id } }, unknown>;
 }
 
+/** The loaded order if it is this one, so that no other order stands under its buttons. */
+export const orderFor = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
+  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder.id);
+
 export const order = createModel({
   namespace: 'order',
-  state: {},
+  state: { orderCount: {}, expressCompaniesMap: {} },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
   effects: {
-    getOrderCount: notBuilt,
-    getOrderDetail: notBuilt,
+    ...orderReadingEffects,
+    ...orderChangeEffects,
     getCommentsTagsList: notBuilt,
     getOrderInstallInfo: notBuilt,
     createExchangeOrder: notBuilt,
   },
+  latest: ['getOrderDetail', 'getOrderCount'],
+  outlivesAccount: ['expressCompaniesMap'],
 });

@@ -1,6 +1,12 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
+import type {
+  ExpressCompany,
+  ExpressTop,
+  PlatformOrderQuery,
+  ShipmentTrack,
+  WaybillQuery,
+} from 'app/records/shipment';
 
 export const getExpressTop = () =>
   httpClient.get<ExpressTop | undefined>(url`/api/quorvel/express/top`).body();
@@ -10,3 +16,6 @@ export const getExpressInfo = (query: WaybillQuery) =>
 
 export const getChannelInfo = (query: PlatformOrderQuery) =>
   httpClient.get<ShipmentTrack[]>(url`/api/quorvel/expressByOrder`).query(query).list();
+
+export const getExpressCompanies = () =>
+  httpClient.get<ExpressCompany[]>(url`/api/express-companies/list`).list();

@@ -27,6 +27,7 @@ export const sections = {
   Agreements: (): ComponentType => require('./Agreements').default,
   Coupons: (): ComponentType => require('./Coupons').default,
   ItemCards: (): ComponentType => require('./ItemCards').default,
+  OrderLines: (): ComponentType => require('./OrderLines').default,
   Sharing: (): ComponentType => require('./Sharing').default,
   Viewer: (): ComponentType => require('./Viewer').default,
 };

@@ -1,0 +1,89 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Image } from 'app/components/kit/Image';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { replaceText } from 'app/core/format/text';
+import type { SkuOrder } from 'app/records/order';
+import { attributesOf, type Companion, companionOf, unitPriceOf } from 'app/records/order/lines';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface OrderItemProps {
+  line: Pick<SkuOrder, 'itemName' | 'skuImage' | 'quantity'> & Partial<SkuOrder>;
+  /** In place of what the line itself says: its unit price, attributes, pieces, and what it goes along with. */
+  price?: string;
+  attributes?: string;
+  quantity?: number;
+  companion?: Companion;
+  /** Stand under the attributes: `DeliveryTag`, `OriginTag`, `CommissionState`. */
+  tags?: ReactNode;
+  onPress?: () => unknown;
+  /** What can be done with the line, under it. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What was bought of one item, in every list of orders; gifts and warranties are drawn small. */
+export function OrderItem({
+  line,
+  companion = companionOf(line),
+  price = companion === 'gift' ? '¥0.00' : unitPriceOf(line),
+  attributes = attributesOf(line),
+  quantity = line.quantity,
+  tags,
+  onPress,
+  children,
+  style,
+}: OrderItemProps) {
+  return (
+    <View style={style}>
+      <TapFrame style={styles.line} onPress={onPress}>
+        {companion && (
+          <View style={styles.companion}>
+            <Text style={styles.companionText}>{companion === 'gift' ? '赠品' : '延保'}</Text>
+          </View>
+        )}
+        <Image
+          source={{ uri: line.skuImage }}
+          style={companion ? [styles.picture, styles.small] : styles.picture}
+        />
+        <View style={styles.texts}>
+          <Text numberOfLines={companion ? 1 : 2} style={styles.name}>
+            {replaceText(line.itemName)}
+          </Text>
+          {!!attributes && <Text style={font.note}>{attributes}</Text>}
+          {!companion && tags && <View style={styles.tags}>{tags}</View>}
+          <View style={styles.bottom}>
+            <TitlePrice price={price} size={16} />
+            <Text style={font.note}>x{quantity}</Text>
+          </View>
+        </View>
+      </TapFrame>
+      {children}
+    </View>
+  );
+}
+
+const PICTURE = 80;
+const SMALL_PICTURE = 48;
+
+const styles = createStyles({
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md, paddingVertical: space.md },
+  companion: {
+    marginTop: space.lg,
+    paddingHorizontal: space.xs,
+    borderWidth: 1,
+    borderColor: colors.red,
+    borderRadius: theme.radius_xs,
+  },
+  companionText: { ...font.tag },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  small: { width: SMALL_PICTURE, height: SMALL_PICTURE },
+  texts: { flex: 1, gap: space.xs },
+  name: { ...font.body, lineHeight: 20 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+});

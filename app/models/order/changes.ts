@@ -1,0 +1,45 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import * as service from 'app/services/order';
+
+/** Answers whether it was done; a refusal of the server is a failure. */
+type OrderChange = Action<{ param: { orderId: Id } }, boolean>;
+
+export interface OrderChangeActions {
+  'order/cancelOrder': OrderChange;
+  'order/confirmOrder': OrderChange;
+  'order/delayOrder': OrderChange;
+  'order/refreshOrderPay': OrderChange;
+  'order/deleteOrder': OrderChange;
+  /** Answers whether the receiver may still be changed. */
+  'order/getReceiverInfo': Action<{ orderId: Id }, boolean>;
+  /** Answers whether the change was taken. */
+  'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: Partial<service.OrderReceiver> }, boolean>;
+}
+
+function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): EffectRun<boolean> {
+  const answer = yield* call(run, orderId);
+  yield* put({ type: 'order/getOrderCount' });
+  return !!answer;
+}
+
+export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
+  *cancelOrder({ param: { orderId } }) {
+    const isCancelled = yield* change(service.cancelOrder, orderId);
+    yield* put({ type: 'member/getUserMemberInfo' });
+    return isCancelled;
+  },
+  confirmOrder: ({ param: { orderId } }) => change(service.confirmOrder, orderId),
+  delayOrder: ({ param: { orderId } }) => change(service.delayOrder, orderId),
+  refreshOrderPay: ({ param: { orderId } }) => change(service.refreshOrderPay, orderId),
+  deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
+
+  *getReceiverInfo({ orderId }) {
+    return !!(yield* call(service.getReceiverInfo, orderId));
+  },
+  *updateReceiverInfo({ orderId, receiverInfo }) {
+    return !!(yield* call(service.updateReceiverInfo, orderId, receiverInfo));
+  },
+};

@@ -1,0 +1,42 @@
+import { OrderButton } from 'app/components/order/OrderButton';
+import { OrderItem } from 'app/components/order/OrderItem';
+import { CommissionState, DeliveryTag, OriginTag } from 'app/components/order/orderTags';
+import { Sample } from './Sample';
+
+const line = {
+  itemName: '曜岑 501升法式多门冰箱 一级能效双变频风冷无霜干湿分储 BCD-501WGHFD',
+  skuImage: 'https://img.yaocen.example/goods/10102/0.jpg',
+  quantity: 2,
+  originFee: 1_039_800,
+  skuAttr: ['星空银', '501升'],
+  extra: { isInstall: 'true' },
+};
+
+export default function OrderLines() {
+  return (
+    <>
+      <Sample name="OrderItem" style={{ paddingHorizontal: 12 }}>
+        <OrderItem line={line} tags={<DeliveryTag line={line} />}>
+          <OrderButton highLight onPress={() => {}}>
+            评价晒单
+          </OrderButton>
+        </OrderItem>
+        <OrderItem line={{ ...line, itemName: '赠品保鲜盒', quantity: 1 }} companion="gift" />
+        <OrderItem line={{ ...line, itemName: '冰箱三年延保', quantity: 1 }} companion="warranty" />
+      </Sample>
+      <Sample name="in a seller's lists" style={{ paddingHorizontal: 12 }}>
+        <OrderItem
+          line={{ ...line, skuAttr: [] }}
+          price="¥5,199.00"
+          tags={
+            <>
+              <CommissionState type={1} skuOrder={{ commissionRate: 150, commissionStatus: 2 }} />
+              <OriginTag origin={1} />
+              <DeliveryTag line={line} />
+            </>
+          }
+        />
+      </Sample>
+    </>
+  );
+}

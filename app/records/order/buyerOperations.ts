@@ -1,0 +1,64 @@
+import { isTrue } from 'app/core/parse';
+import { type OrderOperation, OrderStatus, type ShopOrderDetail } from 'app/records/order';
+
+type BuyerOperationName =
+  'pay' | 'buyerCancel' | 'refundApply' | 'confirm' | 'delay' | 'orderDelete' | 'refresh';
+
+/** A button that its buyer has on a whole order. */
+export interface BuyerOperation {
+  opetateName: string;
+  value: BuyerOperationName;
+  /** The screen that it opens. */
+  route?: 'Cashier' | 'PreSaleFinalPay' | 'SaleService';
+  highLight?: boolean;
+}
+
+const plain: Partial<Record<string, BuyerOperation>> = {
+  orderDelete: { value: 'orderDelete', opetateName: '删除订单' },
+  buyerCancel: { value: 'buyerCancel', opetateName: '取消订单' },
+  pay: { value: 'pay', opetateName: '立即付款', route: 'Cashier', highLight: true },
+  refundApply: { value: 'refundApply', opetateName: '申请退款', route: 'SaleService', highLight: true },
+  confirm: { value: 'confirm', opetateName: '确认收货', highLight: true },
+};
+
+const payDeposit: BuyerOperation = {
+  value: 'pay',
+  opetateName: '支付定金',
+  route: 'Cashier',
+  highLight: true,
+};
+const payRest: BuyerOperation = {
+  value: 'pay',
+  opetateName: '支付尾款',
+  route: 'PreSaleFinalPay',
+  highLight: true,
+};
+const delay: BuyerOperation = { value: 'delay', opetateName: '延长收货' };
+const refresh: BuyerOperation = { value: 'refresh', opetateName: '刷新订单' };
+
+const listOf = <One>(one: One | undefined | false) => (one ? [one] : []);
+
+/** The buttons that the server's word for an operation gives the buyer of this order. */
+export function getBuyerOperate(
+  text: string,
+  { shopOrder, isPresale, isDepositPay, isFinalPay }: ShopOrderDetail,
+): BuyerOperation[] {
+  const isPresold = isTrue(isPresale);
+  const isDepositDue = isPresold && isTrue(isDepositPay);
+  if (text === 'pay' && isPresold) return listOf(isDepositDue ? payDeposit : isTrue(isFinalPay) && payRest);
+  if (text === 'buyerCancel' && isPresold && !isDepositDue) return [];
+  const isPutOff = shopOrder.extra?.buyerDelayInfo !== undefined;
+  return [...listOf(text === 'confirm' && !isPutOff && delay), ...listOf(plain[text])];
+}
+
+export const isBuyers = ({ operator }: OrderOperation) => operator?.includes('buyer') ?? false;
+
+/** A payment was made of which the mall hasn't heard. */
+const canRefresh = ({ shopOrder }: ShopOrderDetail) =>
+  shopOrder.status === OrderStatus.unpaid && !!shopOrder.extra?.showSearchButton;
+
+/** The buttons of an order in the order in which they stand. */
+export const buyerOperationsOf = (order: ShopOrderDetail): BuyerOperation[] => [
+  ...listOf(canRefresh(order) && refresh),
+  ...(order.shopOrderOperations ?? []).filter(isBuyers).flatMap(({ text }) => getBuyerOperate(text, order)),
+];

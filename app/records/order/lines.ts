@@ -1,0 +1,33 @@
+import { formatPrice } from 'app/core/format/money';
+import { isTrue, parseJson } from 'app/core/parse';
+import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
+
+interface Attribute {
+  attrVal?: string;
+  attrValue?: string;
+}
+
+/** What was chosen of an item: 银色/大号. Each list of the server says it in its own field. */
+export function attributesOf(
+  { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
+  separator = '/',
+): string {
+  const attributes: Attribute[] = skuAttrs ?? parseJson<Attribute[]>(skuAttributes, []);
+  const values = attributes.map(({ attrValue, attrVal }) => attrValue || attrVal);
+  return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
+}
+
+/** Of one piece, before all discounts. */
+export const unitPriceOf = ({ originFee = 0, quantity = 0 }: Partial<SkuOrder>): string =>
+  `¥${formatPrice(originFee / quantity)}`;
+
+/** What goes along with the goods of another line. */
+export type Companion = 'gift' | 'warranty';
+
+export function companionOf({ extra }: Partial<SkuOrder>): Companion | undefined {
+  if (isTrue(extra?.isGift)) return 'gift';
+  return extra?.itemType === '6' ? 'warranty' : undefined;
+}
+
+export const linesOf = ({ quorvelSkuOrderAndOperationReforms: groups = [] }: ShopOrderDetail) =>
+  groups.flatMap(({ skuOrderAndOperations = [] }) => skuOrderAndOperations);

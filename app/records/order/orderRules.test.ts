@@ -1,0 +1,84 @@
+import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
+import { buyerOperationsOf } from './buyerOperations';
+import { lineOperationsOf } from './lineOperations';
+import { getFinnaleFee, getFinnalStatus } from './presale';
+import { getOrderStatus } from './status';
+
+type Given = Partial<Omit<ShopOrderDetail, 'shopOrder'>> & { shopOrder?: object };
+
+const orderOf = ({ shopOrder, ...more }: Given) =>
+  ({ shopOrder: { status: 0, type: 1, extra: {}, ...shopOrder }, ...more }) as ShopOrderDetail;
+
+const windowOfRest = {
+  finalPaymentStartAt: new Date(2026, 10, 1, 20).getTime(),
+  finalPaymentEndAt: new Date(2026, 10, 11, 23, 59, 59).getTime(),
+};
+const presale = {
+  isPresale: true,
+  payments: [{ status: 1 }],
+  preSalePromotion: {
+    behaviorParams: { skuWithPresaleTimeInfo: JSON.stringify(windowOfRest) },
+  } as ShopOrderDetail['preSalePromotion'],
+};
+
+test.each<[string | undefined, string, Given]>([
+  ['待支付', '', {}],
+  [undefined, '', { shopOrder: { type: 3 } }],
+  ['已收货', '', { shopOrder: { status: 3, type: 3 } }],
+  ['待支付定金', '', { isPresale: true, isDepositPay: true }],
+  ['待支付尾款', '11月01日 20:00:00开始支付尾款', presale],
+  ['支付尾款', '11月11日 23:59:59前支付尾款', { ...presale, isFinalPay: true }],
+  ['待支付尾款', '11月01日 20:00:00开始支付尾款', { ...presale, payments: [{ status: 1 }, { status: -1 }] }],
+  ['待发货', '', { ...presale, payments: [{ status: 1 }, { status: 1 }] }],
+  ['超时关闭', '', { ...presale, shopOrder: { status: -13 } }],
+  ['待支付尾款', '', { ...presale, preSalePromotion: undefined }],
+])('an order reads %s, and of its rest "%s"', (status, rest, given) => {
+  const order = orderOf(given);
+  expect([getOrderStatus(order), getFinnalStatus(order)]).toEqual([status, rest]);
+});
+
+test('the rest of a presale is what its deposit and the platform leave', () => {
+  const shopOrder = { fee: 100_000, depositFee: 10_000 };
+  const rests = [null, 5000].map((dispatchedGlobalDiscount) =>
+    getFinnaleFee(orderOf({ shopOrder, dispatchedGlobalDiscount })),
+  );
+  expect(rests).toEqual([90_000, 85_000]);
+});
+
+const allowed = (...texts: string[]) => texts.map((text) => ({ text, operator: ['buyer', 'seller'] }));
+
+test.each<[string, string[], Given]>([
+  ['延长收货 确认收货 删除订单', ['confirm', 'orderDelete'], { shopOrder: { status: 2 } }],
+  ['确认收货', ['confirm'], { shopOrder: { status: 2, extra: { buyerDelayInfo: '{}' } } }],
+  [
+    '刷新订单 立即付款 取消订单',
+    ['pay', 'buyerCancel'],
+    { shopOrder: { extra: { showSearchButton: 'true' } } },
+  ],
+  ['支付定金 取消订单', ['pay', 'buyerCancel'], { isPresale: true, isDepositPay: true }],
+  ['支付尾款', ['pay', 'buyerCancel'], { isPresale: true, isFinalPay: true }],
+  ['', ['pay', 'buyerCancel', 'returnApply'], { isPresale: true }],
+])('the buyer is offered: %s', (buttons, texts, given) => {
+  const order = orderOf({
+    shopOrderOperations: [...allowed(...texts), { text: 'orderDelete', operator: ['seller'] }],
+    ...given,
+  });
+  expect(buyerOperationsOf(order).map(({ opetateName }) => opetateName)).toEqual(
+    buttons.split(' ').filter(Boolean),
+  );
+});
+
+test.each<[string, number, SkuOrder['extra'], string]>([
+  ['goods on their way', 2, {}, 'returnApply returnApplyConfirmed'],
+  ['paid goods, which go back with their order', 1, {}, ''],
+  ['paid card codes', 1, { itemType: '4' }, 'cardPass'],
+  ['a warranty', 2, { itemType: '6' }, ''],
+  ['goods of another platform', 2, { outFrom: 'OCP' }, 'returnApply'],
+])('%s have their own buttons', (_, status, extra, texts) => {
+  const skuOrderOperations = [
+    ...allowed('returnApply', 'returnApplyConfirmed', 'confirm'),
+    { text: 'refundApply', operator: ['seller'] },
+  ];
+  const skuOrder = { status, extra } as SkuOrder;
+  expect(lineOperationsOf({ skuOrder, skuOrderOperations }, { status }).join(' ')).toBe(texts);
+});

@@ -1,0 +1,53 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { ReceiverInfo } from 'app/records/address';
+import type { OrderCount, ShopOrderDetail } from 'app/records/order';
+import type { Paging } from 'app/records/paging';
+
+export interface OrderListQuery {
+  pageNo?: number;
+  size?: number;
+  /** Only orders of this status. */
+  statusStr?: number | '';
+  /** Only this order. */
+  id?: Id;
+  orderIdOrItemName?: string;
+}
+
+export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', ...more }: OrderListQuery) =>
+  httpClient
+    .get<Paging<ShopOrderDetail>>(url`/api/quorvel/buyer/order/paging`)
+    .query({ size, pageNo, statusStr, id, ...more })
+    .body();
+
+export const getOrderDetail = (orderId: Id) =>
+  httpClient.get<ShopOrderDetail>(url`/api/quorvel/order/${orderId}/detail`).body();
+
+export const getOrderCount = () => httpClient.get<OrderCount>(url`/api/quorvel/order/count`).body();
+
+/** These three answer something when it is done. */
+export const cancelOrder = (orderId: Id) =>
+  httpClient.post<unknown>(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).body();
+
+export const confirmOrder = (orderId: Id) =>
+  httpClient.post<unknown>(url`/api/buyer/confirm`).type('form').send({ orderId, orderType: 1 }).body();
+
+export const delayOrder = (orderId: Id) => httpClient.put<unknown>(url`/api/buyer/${orderId}/delay`).body();
+
+/** Makes the mall ask whether the order was paid. */
+export const refreshOrderPay = async (orderId: Id) =>
+  httpClient.get(url`/api/quorvel/order/pay/refresh`).query({ orderId, orderType: 1 });
+
+export const deleteOrder = async (orderId: Id) =>
+  httpClient.post(url`/api/quorvel/buyer/order/delete`).query({ orderId });
+
+/** Answers something while the receiver may still be changed. */
+export const getReceiverInfo = (shopOrderId: Id) =>
+  httpClient.get<unknown>(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).body();
+
+export type OrderReceiver = Omit<ReceiverInfo, 'id' | 'isDefault' | 'updatedAt'>;
+
+/** Answers something when the change was taken. */
+export const updateReceiverInfo = (orderId: Id, receiverInfo: Partial<OrderReceiver>) =>
+  httpClient.post<unknown>(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).body();

@@ -23,7 +23,17 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/goodsSlider': widget(() => require('./widgets/goods/DesignGoodsSlider')),
   'design/goodsCard': widget(() => require('./widgets/goods/DesignGoodsCard')),
   'design/categories': widget(() => require('./widgets/categories/DesignCategories')),
-  'design/articleCard': widget(() => require('./widgets/DesignArticleCard')),
+  'design/articleCard': widget(() => require('./widgets/articles/DesignArticleCard')),
+  'design/messageList': widget(() => require('./widgets/articles/DesignMessageList')),
+  'design/photoArticleLinkage': widget(() => require('./widgets/articles/DesignPhotoArticleLinkage')),
+  'design/hot-sell': widget(() => require('./widgets/hotSell/DesignHotSell')),
+  'design/ball': widget(() => require('./widgets/ball/DesignBall')),
+  'design/freemix': widget(() => require('./widgets/freemix/DesignFreemix')),
+  'design/richTabs': widget(() => require('./widgets/richTabs/DesignRichTabs')),
+  'design/title': widget(() => require('./widgets/DesignTitle')),
+  'design/richText': widget(() => require('./widgets/DesignRichText')),
+  'design/countdown': widget(() => require('./widgets/countdown/DesignCountdown')),
+  'design/countDown': widget(() => require('./widgets/countdown/DesignCountdown')),
   'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
 };
 

@@ -58,3 +58,15 @@ journey('an item opens by itself once the network is back', async ({ app, contex
   await context.setOffline(false);
   await app.sees('已选');
 });
+
+journey('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
+  await app.open('SearchList', { q: '冰箱' });
+  for (const pause of [0, 150]) {
+    await app.page.touchscreen.tap(300, 780);
+    await app.page.waitForTimeout(pause);
+    await app.page.touchscreen.tap(300, 780);
+    await app.settled();
+    expect(await app.routes()).toEqual(['Home', 'SearchList', 'Item']);
+    await app.back();
+  }
+});

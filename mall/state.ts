@@ -68,7 +68,7 @@ function openingState() {
     photographs: new Map<string, Promise<Buffer>>(),
     /** Off, a browser gets photographs too. */
     handsOutDrawings: true,
-    designs: createDesigns(catalogue),
+    designs: createDesigns(catalogue, now),
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],

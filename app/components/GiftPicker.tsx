@@ -1,6 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
 import { type Id, sameId } from 'app/core/id';
 import type { GiftItem } from 'app/records/gift';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullButton } from './FullButton';
@@ -18,6 +19,8 @@ import { colors, space, theme } from './style/theme';
 interface GiftPickerProps {
   visible: boolean;
   items: GiftItem[];
+  /** Stands in place of gifts that aren't there yet. */
+  notice?: ReactNode;
   /** The chosen gift; without it the list's own marks count. */
   selectedSkuId?: Id;
   /** Only shows the gifts. */
@@ -28,7 +31,14 @@ interface GiftPickerProps {
 }
 
 /** The gifts that go with a purchase, over the whole screen. */
-export function GiftPicker({ visible, items, disabled = false, toggleModal, ...row }: GiftPickerProps) {
+export function GiftPicker({
+  visible,
+  items,
+  notice,
+  disabled = false,
+  toggleModal,
+  ...row
+}: GiftPickerProps) {
   const { top, bottom } = useSafeAreaInsets();
   const verb = disabled ? '' : '选择';
   return (
@@ -36,6 +46,7 @@ export function GiftPicker({ visible, items, disabled = false, toggleModal, ...r
       <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
         <NavBar onLeftClick={toggleModal}>{`赠品${verb}`}</NavBar>
         <ScrollView style={styles.list}>
+          {items.length === 0 && notice}
           {items.flatMap((gift) =>
             gift.skus?.map((entry) => (
               <GiftRow
@@ -55,7 +66,7 @@ export function GiftPicker({ visible, items, disabled = false, toggleModal, ...r
   );
 }
 
-interface GiftRowProps extends Omit<GiftPickerProps, 'visible' | 'items'> {
+interface GiftRowProps extends Omit<GiftPickerProps, 'visible' | 'items' | 'notice'> {
   gift: GiftItem;
   entry: NonNullable<GiftItem['skus']>[number];
 }

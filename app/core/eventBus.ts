@@ -1,6 +1,5 @@
 import type { CheckedLocation } from 'app/core/device/location';
 import type { Id } from 'app/core/id';
-import type { InvoiceTitle } from 'app/records/invoice';
 
 /** The app's events and what they carry. */
 export interface Events {
@@ -9,7 +8,8 @@ export interface Events {
   getGiftsFinished: undefined;
   /** The id of a delivery address that was just created. */
   ADDRESS_ADDED_BACK: Id;
-  INVOICE_ADDED_BACK: InvoiceTitle;
+  /** The id of an invoice title that was just created. */
+  INVOICE_ADDED_BACK: Id;
 }
 type EventName = keyof Events;
 type Phase = 'before' | 'after';

@@ -55,10 +55,10 @@ export const article = createModel({
       return yield* call(service.getMenuList, menuId);
     },
     *getArticlesByMenuId({ payload: { searchId } }) {
-      return (yield* call(service.getMenuArticles, { menuId: searchId })).data ?? [];
+      return (yield* call(service.getArticlesOfMenu, { menuId: searchId })).data ?? [];
     },
     *getActivityAdvList({ payload }) {
-      return yield* call(service.getMenuArticles, payload);
+      return yield* call(service.getArticlesOfMenu, payload);
     },
   },
   latest: ['search'],

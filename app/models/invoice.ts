@@ -1,18 +1,81 @@
+import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put, select } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import type { ReceiverInfo } from 'app/records/address';
+import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/records/invoice';
+import { getReceiverInfo } from 'app/services/address';
+import * as service from 'app/services/invoice';
 
-export type InvoiceState = Record<never, never>;
+export interface InvoiceState {
+  invoiceList: InvoiceTitle[];
+  /** Where invoices for value added tax are mailed, unless somebody says otherwise. */
+  defaultAddressInfo: Partial<ReceiverInfo>;
+  queryRst: InvoiceQueryResult;
+}
+
+/** The particulars of a new title with the title itself among them. */
+export type InvoiceForm = InvoiceDetail & { title: string };
 
 export interface InvoiceActions {
   'invoice/getInvoiceList': Action;
+  'invoice/delInvoice': Action<{ payload: { id: Id } }>;
+  'invoice/setDefaultInvoice': Action<{ payload: { id: Id } }>;
+  'invoice/getDefaultReceiverAddress': Action;
+  /** Answers the new title's id. */
+  'invoice/createInvoice': Action<{ payload: { form: InvoiceForm; isDefault?: boolean } }, Id | undefined>;
+  'invoice/queryInvoice': Action<{ payload: { orderId: string; captcha: string } }, InvoiceQueryResult>;
+  'invoice/querySuccess': Action<{ payload: Partial<InvoiceState> }>;
   'invoice/resetModelState': Action;
 }
 
+const noInvoices: InvoiceState = { invoiceList: [], defaultAddressInfo: {}, queryRst: {} };
+
+const store = (payload: Partial<InvoiceState>) => put({ type: 'invoice/querySuccess', payload });
+
 export const invoice = createModel({
   namespace: 'invoice',
-  state: {},
-  effects: {
-    getInvoiceList: notBuilt,
-    resetModelState: notBuilt,
+  state: noInvoices,
+  reducers: {
+    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+    resetModelState: () => noInvoices,
   },
+  effects: {
+    *getInvoiceList() {
+      const invoiceList = yield* call(service.getInvoiceList);
+      if (invoiceList.length > 0) yield* store({ invoiceList });
+    },
+
+    *delInvoice({ payload: { id } }) {
+      if (!(yield* call(service.delInvoice, id))) return;
+      const { invoiceList } = yield* select((state) => state.invoice);
+      yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
+      yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
+    },
+
+    *setDefaultInvoice({ payload: { id } }) {
+      if (yield* call(service.setDefaultInvoice, id)) yield* put({ type: 'invoice/getInvoiceList' });
+    },
+
+    *getDefaultReceiverAddress() {
+      const addresses = yield* call(getReceiverInfo);
+      const defaultAddressInfo = addresses.find(({ isDefault }) => isDefault);
+      if (defaultAddressInfo) yield* store({ defaultAddressInfo });
+    },
+
+    *createInvoice({ payload: { form, isDefault = false } }) {
+      const { title, ...detail } = form;
+      const id = yield* call(service.createInvoice, { title, detail, isDefault });
+      if (id) yield* put({ type: 'invoice/getInvoiceList' });
+      return id;
+    },
+
+    *queryInvoice({ payload: { orderId, captcha } }) {
+      const queryRst = (yield* call(service.queryInvoice, { orderId, captcha })) ?? {};
+      yield* store({ queryRst });
+      return queryRst;
+    },
+  },
+  latest: ['getInvoiceList'],
+  leading: ['createInvoice', 'queryInvoice'],
 });

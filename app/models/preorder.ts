@@ -1,28 +1,141 @@
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { put, select } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import type { InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
+import type { LineFlags } from 'app/records/checkout/lineFlags';
+import { withPoints } from 'app/records/checkout/points';
+import type { GiftSku } from 'app/records/gift';
+import type { InvoiceTitle } from 'app/records/invoice';
+import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalPayment';
+import { type PreviewActions, previewEffects } from './preorder/preview';
+import { type PricingActions, pricingEffects } from './preorder/pricing';
+import {
+  noFinalPayment,
+  noOrder,
+  type OrderInHand,
+  type PreorderState,
+  withBuyersWords,
+} from './preorder/state';
+import { type SubmitActions, submitEffects } from './preorder/submit';
 
-export type PreorderState = Record<never, never>;
+export type { PreorderState } from './preorder/state';
 
-export interface PreorderActions {
+export interface PreorderActions extends PreviewActions, PricingActions, SubmitActions, FinalPaymentActions {
   'preorder/resetAllState': Action;
-  'preorder/getPreOrder': Action<{ routeParams: object }>;
+  /** Takes a new preview in the place of the order in hand; the mobile number is that of the buyer. */
+  'preorder/init': Action<{ payload: { preview: PreOrderPreview & LineFlags; mobile?: string } }>;
+  'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
+  /** Takes the prices and promotions of the order given, and nothing else. */
+  'preorder/priced': Action<{ payload: OrderInHand }>;
+  'preorder/setButtonStatus': Action<{ buttonLoading?: boolean; areaLimit?: boolean }>;
+
+  /** Takes over the gifts that were chosen in the cart. */
   'preorder/syncGifts': Action;
-  'preorder/setItemGift': Action<{ payload: { itemGiftMap: object } }>;
-  /** Rebuilds the order for another address. */
-  'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
-  'preorder/getFinnalPayPromotions': Action<{ routeParams: object }>;
+  'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
+  /** Chooses the gift of a line, or none. */
+  'preorder/refreshItemGift': Action<{ skuId: Id; gift?: GiftSku }>;
+  'preorder/updateInstallServiceItem': Action<{ payload: { itemId: number; installKey: InstallKey } }>;
+  'preorder/refreshBuyerNote': Action<{ shopId: Id; buyerNote: string }>;
+  /** The buyer chose a title for a shop. */
+  'preorder/refreshInvoice': Action<{ shopId: Id; invoice: InvoiceTitle; callback?: () => void }>;
+  /** Another title became the default one: for shops without a title that was chosen by hand. */
+  'preorder/takeDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
+  /** A title was deleted: the shops that had it go without. */
+  'preorder/dropInvoice': Action<{ invoiceId: Id }>;
+  'preorder/refreshPreSaleMobile': Action<{ preSaleNotifyMobile: string }>;
+  /** Uses so many points, and never more than this order takes. */
+  'preorder/updateScoreInfo': Action<{ usePoint: number }>;
 }
+
+const changeShops = (
+  state: PreorderState,
+  change: (shop: RichSkusByShop) => Partial<RichSkusByShop> | undefined,
+): PreorderState => ({
+  ...state,
+  richSkusByShops: state.richSkusByShops.map((shop) => ({ ...shop, ...change(shop) })),
+});
 
 export const preorder = createModel({
   namespace: 'preorder',
-  state: {},
-  effects: {
-    resetAllState: notBuilt,
-    getPreOrder: notBuilt,
-    syncGifts: notBuilt,
-    setItemGift: notBuilt,
-    refreshOrderByAddress: notBuilt,
-    getFinnalPayPromotions: notBuilt,
+  state: { ...noOrder, ...noFinalPayment },
+  reducers: {
+    resetAllState: (state) => ({ ...state, ...noOrder }),
+    setValue: (state, { payload }) => ({ ...state, ...payload }),
+    setButtonStatus: (state, { buttonLoading = state.buttonLoading, areaLimit = state.areaLimit }) => ({
+      ...state,
+      buttonLoading,
+      areaLimit,
+    }),
+    init: (state, { payload: { preview, mobile = '' } }) => ({
+      ...state,
+      ...noOrder,
+      ...preview,
+      asked: state.asked,
+      openedWith: state.openedWith,
+      buttonLoading: state.buttonLoading,
+      preSaleNotifyMobile: state.preSaleNotifyMobile || mobile,
+      richSkusByShops: withBuyersWords(preview.richSkusByShops, state.richSkusByShops),
+    }),
+    priced: (state, { payload }) => ({
+      ...state,
+      richSkusByShops: withBuyersWords(payload.richSkusByShops, state.richSkusByShops),
+      promotions: payload.promotions,
+      promotionId: payload.promotionId,
+      defaultSuperGlobalCouponId: payload.defaultSuperGlobalCouponId,
+      fee: payload.fee,
+      originFee: payload.originFee,
+      discount: payload.discount,
+      totalDiscount: payload.totalDiscount,
+    }),
+
+    setItemGift: (state, { payload: { itemGiftMap } }) => ({ ...state, itemGiftMap }),
+    refreshItemGift: (state, { skuId, gift }) => ({
+      ...state,
+      itemGiftMap: { ...state.itemGiftMap, [skuId]: gift },
+    }),
+    updateInstallServiceItem: (state, { payload: { itemId, installKey } }) => ({
+      ...state,
+      installService: state.installService.map((entry) =>
+        entry.itemId === itemId ? { ...entry, installKey } : entry,
+      ),
+    }),
+    refreshBuyerNote: (state, { shopId, buyerNote }) =>
+      changeShops(state, ({ shop }) => (sameId(shop.id, shopId) ? { buyerNote } : undefined)),
+    takeDefaultInvoice: (state, { invoice }) =>
+      changeShops(state, ({ isInvoiceChosen }) => (isInvoiceChosen ? undefined : { invoice })),
+    dropInvoice: (state, { invoiceId }) =>
+      changeShops(state, ({ invoice }) =>
+        sameId(invoice?.id, invoiceId) ? { invoice: undefined, isInvoiceChosen: false } : undefined,
+      ),
+    refreshPreSaleMobile: (state, { preSaleNotifyMobile }) => ({ ...state, preSaleNotifyMobile }),
+    updateScoreInfo: (state, { usePoint }) => ({
+      ...state,
+      scoreInfo: state.scoreInfo && withPoints(state.scoreInfo, usePoint),
+    }),
   },
+  effects: {
+    ...previewEffects,
+    ...pricingEffects,
+    ...submitEffects,
+    ...finalPaymentEffects,
+
+    *syncGifts() {
+      const { preorder: order, cart } = yield* select((state) => state);
+      const lines = order.richSkusByShops.flatMap(({ richSkus }) => richSkus);
+      const gifts = lines.map(({ sku: { id } }) => [id, cart.idGiftsMap[id]?.selectedGift]);
+      yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
+    },
+
+    *refreshInvoice({ shopId, invoice, callback }) {
+      const { richSkusByShops } = yield* select((state) => state.preorder);
+      const withTitle = richSkusByShops.map((shop) =>
+        sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
+      );
+      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle } });
+      callback?.();
+    },
+  },
+  latest: ['getPreOrder', 'reloadInstallService', 'getFinnalPayPromotions'],
+  leading: ['onSubmitOrder', 'onSubmitFinnal'],
 });

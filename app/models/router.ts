@@ -57,8 +57,8 @@ export const router = createModel({
     apply(state, { payload }) {
       const next = routerReducer(state, payload);
       if (next === state) return state;
-      const hasChanged = getCurrentScreen(next).key !== getCurrentScreen(state).key;
-      return described(next, { ...state, isMoving: state.isMoving || hasChanged });
+      const isMoving = state.isMoving || payload.type !== 'Navigation/SET_PARAMS';
+      return described(next, { ...state, isMoving });
     },
     closeScreens: (state) => described(withoutScreens(state), state),
     success: (state, { payload }) => ({ ...state, ...payload }),

@@ -42,8 +42,14 @@ export const mainPageIndex = {
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: notBuiltPage,
-  PreOrder: notBuiltPage,
-  PreSaleFinalPay: notBuiltPage,
+  PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
+    () => require('./checkout/PreOrder/PreOrder'),
+    { needs: ['skuIdAndQuantity'] },
+  ),
+  PreSaleFinalPay: page<import('./checkout/PreSaleFinalPay').Params>(
+    () => require('./checkout/PreSaleFinalPay'),
+    { needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
+  ),
 
   CardPass: notBuiltPage,
   ExpressInstall: notBuiltPage,
@@ -51,7 +57,7 @@ export const mainPageIndex = {
   Logistics: notBuiltPage,
   OrderDetail: notBuiltPage,
   OrderInvoice: notBuiltPage,
-  OrderList: notBuiltPage,
+  OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: notBuiltPage,
   OrderSearch: notBuiltPage,
   SaleService: notBuiltPage,

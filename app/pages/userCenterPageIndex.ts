@@ -1,4 +1,3 @@
-import type { Id } from 'app/core/id';
 import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const userCenterPageIndex = {
@@ -31,10 +30,14 @@ export const userCenterPageIndex = {
 
   Footprint: page(() => require('./item/Footprint/Footprint')),
 
-  Invoice: page<{ forSelect?: 'PreOrder'; invoiceId?: Id; shopId?: Id }>(() => require('./NotBuilt')),
+  Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(() =>
+    require('./user/invoice/Invoice/Invoice'),
+  ),
   InvoiceQuery: notBuiltPage,
   InvoiceQueryRst: notBuiltPage,
-  NewInvoice: notBuiltPage,
+  NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
+    require('./user/invoice/NewInvoice/NewInvoice'),
+  ),
 
   EvaluationCenter: notBuiltPage,
   EvaluationDetail: notBuiltPage,

@@ -33,6 +33,12 @@ export interface ReceiverInfo {
 
 export type NewReceiverInfo = Omit<ReceiverInfo, 'id' | 'updatedAt'>;
 
+/** A region as it is chosen, level by level. */
+export type Area = Pick<
+  ReceiverInfo,
+  'province' | 'provinceId' | 'city' | 'cityId' | 'region' | 'regionId' | 'street' | 'streetId'
+>;
+
 /** The addresses that a partner shop delivers to. */
 export interface AddressFilter {
   filterShopId?: Id;

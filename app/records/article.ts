@@ -23,6 +23,11 @@ export interface ArticleMenu {
   articles?: Pick<Article, 'id' | 'name'>[];
 }
 
+export interface ArticleMenuInfo {
+  menuId: Id;
+  menuName: string;
+}
+
 const MANY = 1_000_000;
 
 /** How often an article was read, as it is shown. */

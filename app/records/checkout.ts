@@ -10,7 +10,8 @@ import type { Promotion } from './promotion';
 export interface SkuIdAndQuantity {
   skuId: Id;
   quantity: number;
-  promotionId?: Id;
+  /** Empty for none; without it the best one is taken. */
+  promotionId?: Id | null;
   valueAddRelations?: ChosenService[] | null;
   shopPromotionId?: Id;
 }
@@ -34,6 +35,8 @@ export interface RichSku {
   valueAddRelations?: ValueAddRelation[] | null;
   /** A gift can be chosen. */
   giftPromotionId?: number;
+  /** Of one piece, once the line's promotion was changed. Set by the app. */
+  skuPromotionPrice?: Fen;
 }
 
 export interface RichSkusByShop {
@@ -46,9 +49,11 @@ export interface RichSkusByShop {
   depositFee?: Fen;
   /** 2: a partner shop issues the invoice itself. */
   sign?: number;
-  /** Set by the app. */
+  /** These are the buyer's: set by the app. */
   buyerNote?: string;
   invoice?: InvoiceTitle;
+  /** The title was chosen by hand, and no new default takes its place. */
+  isInvoiceChosen?: boolean;
 }
 
 /** What somebody is about to order, with its prices and all that can be chosen. */
@@ -84,10 +89,25 @@ export interface BuyerScore {
   itemsMaxScore: { itemCode: string; itemMaxScore: number }[];
 }
 
+/** The points of the buyer and how many of them this order uses. */
+export interface ScoreInfo extends BuyerScore {
+  usePoint: number;
+  /** What they are worth, in yuan. */
+  integral: number;
+}
+
 export interface InstallService {
   itemId: number;
   isInstall: boolean;
   isDefaultInstall: boolean;
+}
+
+/** How the goods of an item come: by the carrier, or together with who installs them. */
+export const Delivery = { plain: 1, withInstallation: 2 } as const;
+export type InstallKey = (typeof Delivery)[keyof typeof Delivery];
+
+export interface InstallChoice extends InstallService {
+  installKey?: InstallKey;
 }
 
 export interface SubmittedExtra {

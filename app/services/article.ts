@@ -2,7 +2,7 @@ import { httpClient } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { Article, ArticleMenu } from 'app/records/article';
+import type { Article, ArticleMenu, ArticleMenuInfo } from 'app/records/article';
 import type { PageQuery, Paging } from 'app/records/paging';
 
 /** A partner shop has a version of its own. */
@@ -41,6 +41,14 @@ export const getMenuList = (menuId: Id) =>
 export const getMenuListAll = () =>
   httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list();
 
-/** The articles of a menu itself, all of them or page by page. */
-export const getMenuArticles = (query: { menuId: Id } & PageQuery) =>
+/** The articles of a menu itself, page by page. */
+export const getArticlesOfMenu = (query: { menuId: Id } & PageQuery) =>
   httpClient.get<Paging<Article>>(url`/api/quorvel/article/search`).query(query).body();
+
+/** What menus are called, by their ids. */
+export const getMenusInfo = (menuIds: string) =>
+  httpClient.get<ArticleMenuInfo[]>(url`/api/quorvel/article/menu/listMenuInfo`).query({ menuIds }).list();
+
+/** The articles of a menu and of those below it. */
+export const getMenuArticles = (menuIds: Id) =>
+  httpClient.get<Paging<Article>>(url`/api/quorvel/article/menu/articles`).query({ menuIds }).body();

@@ -45,12 +45,12 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   const running = startApp();
   const { store, navigation } = running;
   const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-  /** No effect runs, what has changed is drawn, and what a new screen asks for is there. */
+  /** No effect runs, the screen stands, what has changed is drawn, and what a new screen asks for is there. */
   const settled = async () => {
     for (let quiet = 0; quiet < QUIET_LOOKS; ) {
-      await waitFor(() => expect(runningEffects(store.getState())).toEqual([]));
+      await waitFor(() => expect(whatRuns(store.getState())).toEqual([]));
       await rest(LOOK_MS);
-      quiet = runningEffects(store.getState()).length ? 0 : quiet + 1;
+      quiet = whatRuns(store.getState()).length ? 0 : quiet + 1;
     }
     await act(async () => {});
   };
@@ -68,19 +68,9 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   );
   await settled();
 
-  // The app drops what a person can't do: two taps on one control, or two changes of screen, at the same moment.
+  // The app drops what a person can't do: two taps on one control at the same moment.
   // A timer that began after the app's own also ends after it, however busy the machine is.
   const buttonRests = new Map<string, Promise<void>>();
-  let screenRests = rest(0);
-  let { router } = store.getState();
-  store.subscribe(() => {
-    if (store.getState().router !== router) screenRests = rest(SCREEN_REST_MS);
-    router = store.getState().router;
-  });
-  const waitAsAPerson = async (text = '') => {
-    await buttonRests.get(text);
-    await screenRests;
-  };
 
   return {
     store,
@@ -88,20 +78,18 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     settled,
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
-      await waitAsAPerson();
       const stands = await navigation.navigate(...target);
       await settled();
       return stands;
     }) as typeof navigation.navigate,
     /** Goes back from the screen on top. */
     async back() {
-      await waitAsAPerson();
       navigation.goBack();
       await settled();
     },
     /** Presses the text or label and waits until no effect runs. */
     async press(text: string) {
-      await waitAsAPerson(text);
+      await buttonRests.get(text);
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
       buttonRests.set(text, rest(BUTTON_REST_MS));
       await settled();
@@ -117,12 +105,13 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   };
 }
 
-const runningEffects = ({ loading }: RootState) =>
-  Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
+const whatRuns = ({ loading, router }: RootState) => [
+  ...Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : [])),
+  ...(router.isMoving ? ['a change of screen'] : []),
+];
 
 const LOOK_MS = 10;
 const QUIET_LOOKS = 3;
-const SCREEN_REST_MS = 220;
 const BUTTON_REST_MS = 1020;
 const presentTime = Date;
 

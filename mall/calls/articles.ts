@@ -47,4 +47,16 @@ export function articleCalls(app: FastifyInstance) {
   app.get('/api/quorvel/article/menu/listAll', () =>
     articleMenus.filter(({ parent }) => parent === undefined).map(menuWithArticles),
   );
+
+  app.get('/api/quorvel/article/menu/listMenuInfo', (request) =>
+    fields(request.query, { menuIds: ids }).menuIds.flatMap((menuId) => {
+      const menu = articleMenus.find(({ id }) => id === menuId);
+      return menu ? [{ menuId, menuName: menu.name }] : [];
+    }),
+  );
+
+  app.get('/api/quorvel/article/menu/articles', (request) => {
+    const { menuIds } = fields(request.query, { menuIds: ids });
+    return pageOf(app.state.articles.filter(({ menuId }) => menuIds.includes(menuId)).map(withoutText), {});
+  });
 }

@@ -1,5 +1,5 @@
 import type { Article, ArticleMenu } from 'app/records/article';
-import { bannerPicture, featurePicture, iconPicture } from '../pictures/address';
+import { featurePicture, goodsPicture, iconPicture } from '../pictures/address';
 import { DAY, seeded } from './seeded';
 
 /** The article tree: help, announcements and news, of the mall and of its partner shops. */
@@ -48,8 +48,20 @@ const questions: Record<number, [question: string, ...answer: string[]][]> = {
   1141: [['到店自提要带什么？', '请出示订单里的提货信息和本人手机号。']],
 };
 
+/** The news that the home page names. */
+export const headlines = [
+  { id: 9101, name: '旧家电别扔，上门拆机还能抵现金' },
+  { id: 9102, name: '梅雨季怎么选洗烘一体？看这三点' },
+  { id: 9103, name: '新一级能效空调，一晚只用一度电' },
+];
+
 const news: Record<number, string[]> = {
-  7: ['一级能效冰箱怎么选', '洗烘一体机和热泵干衣机有什么区别', '厨房通风不好，选哪种油烟机'],
+  7: [
+    ...headlines.map(({ name }) => name),
+    '一级能效冰箱怎么选',
+    '洗烘一体机和热泵干衣机有什么区别',
+    '厨房通风不好，选哪种油烟机',
+  ],
   8: ['空调滤网多久洗一次', '冰箱结霜怎么办', '洗衣机筒自洁的正确做法'],
 };
 
@@ -62,6 +74,15 @@ function announcements(): [menuId: number, name: string][] {
   ]);
   return [...mall, [116, '门店春节营业时间调整'], [116, '新店开业满减活动']];
 }
+
+/** What an article's picture shows. */
+const drawings = [
+  ['冰箱', 'crossDoor'],
+  ['洗', 'drumWasher'],
+  ['油烟机', 'canopyHood'],
+  ['空调', 'wallConditioner'],
+] as const;
+const drawingOf = (name: string) => drawings.find(([word]) => name.includes(word))?.[1] ?? 'airPurifier';
 
 export interface MallArticle extends Article {
   menuId: number;
@@ -94,12 +115,12 @@ export function createArticles(now: number): MallArticle[] {
     ]),
   ];
   return written.map(([menuId, name, content], index) => ({
-    id: 901 + index,
+    id: headlines.find((headline) => headline.name === name)?.id ?? 901 + index,
     menuId,
     name,
     content,
     articleDesc: name,
-    mainImage: bannerPicture('750x460', 'forest', 'crossDoor', 'white', '家电资讯', name.slice(0, 8)),
+    mainImage: goodsPicture(drawingOf(name), 'white', 'room'),
     createdAt: now - (index + 2) * DAY,
     updatedAt: now - (index + 1) * DAY,
     readTime: index === 0 ? 1_200_000 : seeded(name, 20, 90_000),

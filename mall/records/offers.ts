@@ -3,7 +3,7 @@ import type { FreemixPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { MallState } from '../state';
 import { CASES } from './cases';
-import { choicesOf, goodsById } from './catalogue';
+import { type Catalogue, choicesOf, goodsById } from './catalogue';
 import { type Offer, promotionOf } from './promotion';
 import type { Region } from './regions';
 import { DAY } from './seeded';
@@ -155,4 +155,23 @@ export function combinationOf(
     };
   });
   return { promotion: combination.promotion, mainItemWithSkus, mixedItemsWithSkus };
+}
+
+/** A combination as the page designer stores it: prices and pictures without anybody's region. */
+export function designedCombination(catalogue: Catalogue, combination: Combination) {
+  const [main, ...mixed] = combination.itemIds.map((itemId) => {
+    const { item, skus } = goodsById(catalogue, itemId);
+    const [sku] = skus;
+    return {
+      item,
+      skus: [{ sku, freeMixInfo: { price: combinationPrice(combination, sku.price), quantity: 1 } }],
+    };
+  });
+  const idsOf = (items: (typeof main)[]) =>
+    JSON.stringify({ skuIds: items.flatMap(({ skus }) => skus.map(({ sku }) => sku.id)).join(',') });
+  return {
+    promotion: { ...combination.promotion, skuScopeParams: { main: idsOf([main]), mixed: idsOf(mixed) } },
+    mainItemWithSkus: main,
+    mixedItemsWithSkus: mixed,
+  };
 }

@@ -31,28 +31,15 @@ declare global {
   interface Window {
     /** The short messages that were shown since the last tap. */
     messages: string[];
-    /** The `router` state as it was when it last stood still. */
-    still?: unknown;
-    changing?: unknown;
   }
 }
 
-/** The app drops a change of screen that follows another sooner than a person can tap. */
-const SCREEN_REST_MS = 220;
-
 /** Runs in the page: names what still runs. */
-function whatRuns(screenRest: number): string[] {
+function whatRuns(): string[] {
   const { loading, router } = window.app.getState();
-  if (window.changing !== router) {
-    window.changing = router;
-    // A timer of the page ends after the app's own earlier ones, however busy the page is.
-    setTimeout(() => {
-      if (window.changing === router) window.still = router;
-    }, screenRest);
-  }
   const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
   if (document.fonts.status === 'loading') running.push('fonts');
-  if (window.still !== router) running.push('a change of screen');
+  if (router.isMoving) running.push('a change of screen');
   return running;
 }
 
@@ -120,7 +107,7 @@ export class AppPage {
     const { looks = LOOKS, onUnsettled = giveUp } = this.options;
     for (let look = 1, quiet = 0; ; look += 1) {
       const requests = [...this.running].map((request) => request.url());
-      const running = [...(await this.frame.evaluate(whatRuns, SCREEN_REST_MS)), ...requests];
+      const running = [...(await this.frame.evaluate(whatRuns)), ...requests];
       quiet = running.length ? 0 : quiet + 1;
       if (quiet === QUIET_LOOKS) return;
       if (running.length && look >= looks) return onUnsettled(running);

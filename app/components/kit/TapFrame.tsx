@@ -5,6 +5,7 @@ import { TouchableOpacity } from './TouchableOpacity';
 interface TapFrameProps {
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   children: ReactNode;
 }
 

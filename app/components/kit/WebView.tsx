@@ -4,7 +4,6 @@ import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMe
 import { pageOf } from 'app/components/webPage/pageOf';
 import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { asTap } from 'app/core/tap';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
@@ -16,6 +15,8 @@ export interface WebViewProps {
   css?: string;
   /** Its height, if a number, is the least that the view takes. */
   wrapStyle?: StyleProp<ViewStyle>;
+  /** Follows a link in a way of its own, in place of the app's. */
+  onLink?: (href: string) => unknown;
   /** Gets what the page's own scripts tell through `postRNMessage(data, name)`, also without a touch. */
   onMessage?: (message: PageMessage) => void;
 }
@@ -32,12 +33,13 @@ function remember(html: string, height: number) {
 }
 
 /** The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. */
-export function WebView({ Html, css, wrapStyle, onMessage }: WebViewProps) {
+export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
   const navigation = useNavigation();
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [, setHeight] = useState(0);
   const height = heights.get(page) ?? 0;
-  const open = (href: unknown) => asTap(() => openPageLink(href, navigation));
+  const open = (href: unknown) =>
+    onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
   const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);

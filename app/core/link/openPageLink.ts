@@ -1,6 +1,7 @@
 import { openAddress } from 'app/core/device/openAddress';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { reportFailure } from 'app/core/store/failures';
+import { asTap } from 'app/core/tap';
 import { jumpToLink } from './jumpToLink';
 
 async function follow(href: unknown, navigation: Navigation) {
@@ -11,8 +12,8 @@ async function follow(href: unknown, navigation: Navigation) {
 }
 
 /**
- * Opens a link of a web page: the web, a telephone number or a screen of the app, and nothing else. Nobody waits for it:
- * it tells itself what went wrong.
+ * Opens the tapped link of a web page: the web, a telephone number or a screen of the app, and nothing else. Nobody waits
+ * for it: it tells itself what went wrong.
  */
 export const openPageLink = (href: unknown, navigation: Navigation): Promise<void> =>
-  follow(href, navigation).catch(reportFailure);
+  asTap(() => follow(href, navigation)).catch(reportFailure);

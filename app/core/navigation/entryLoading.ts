@@ -30,10 +30,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   ItemCart: loadCart,
   PreOrder(dispatch, routeParams) {
     dispatch({ type: 'preorder/resetAllState' });
-    dispatch({ type: 'preorder/getPreOrder', routeParams }).then(
-      () => dispatch({ type: 'preorder/syncGifts' }),
-      () => {},
-    );
+    dispatch({ type: 'preorder/getPreOrder', routeParams });
     dispatch({ type: 'invoice/getInvoiceList' });
   },
   PreSaleFinalPay: (dispatch, routeParams) =>
@@ -70,6 +67,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'arbitrage/resetGift' });
     dispatch({ type: 'arbitrage/getGradeMap' });
   },
+  Invoice(dispatch) {
+    dispatch({ type: 'invoice/resetModelState' });
+    dispatch({ type: 'invoice/getInvoiceList' });
+  },
+  NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   InstallInfo: (dispatch, payload) => dispatch({ type: 'order/getOrderInstallInfo', payload }),
   CardPass(dispatch, payload) {
     dispatch({ type: 'cardpass/resetModelState' });

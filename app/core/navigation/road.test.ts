@@ -147,6 +147,16 @@ test('who moves on while the login is checked is not pulled back', async () => {
   expect(current()).toBe('SearchList');
 });
 
+test('of two taps that wait for the login check the newer counts', async () => {
+  const { navigation, current } = start();
+  check.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000, user)));
+  void asTap(() => navigation.navigate('OrderList'));
+  await jest.advanceTimersByTimeAsync(500);
+  void asTap(() => navigation.navigate('Coupons'));
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(current()).toBe('Coupons');
+});
+
 test('a second tap in the same moment opens nothing, and what the app itself asks for follows', async () => {
   const { navigation, current } = start();
   void asTap(() => navigation.navigate('Item', { itemId: 1 }));

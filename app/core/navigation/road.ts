@@ -66,7 +66,7 @@ export const createRoad = (): Middleware => (api) => {
       const { type } = change.payload;
       keepForAMoment(before);
       if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void pause.begin();
-      if (after.isMoving && type !== 'Navigation/SET_PARAMS') void letStand();
+      if (type !== 'Navigation/SET_PARAMS') void letStand();
       afterNavigation(change.payload, before, after);
       return true;
     };
@@ -86,7 +86,8 @@ export const createRoad = (): Middleware => (api) => {
       const target = getCurrentScreen(routerReducer(getRouter(), request));
       if (needsLogin(target.routeName)) {
         const key = getScreenKey();
-        const isStillWanted = () => getScreenKey() === key && !isStale(origin);
+        const isNewestTap = isTap ? newestRun('login gate') : () => true;
+        const isStillWanted = () => getScreenKey() === key && isNewestTap() && !isStale(origin);
         if (!(await passLoginGate(dispatch, target, isStillWanted))) return false;
       }
       if (!apply(change)) return false;

@@ -2,6 +2,7 @@ import type { RootState } from 'app/models';
 import {
   getContext,
   putResolve,
+  race,
   call as sagaCall,
   put as sagaPut,
   select as sagaSelect,
@@ -26,6 +27,16 @@ export function* select<Result>(read: (state: RootState) => Result): EffectRun<R
 /** Waits for the next action of one of these types. */
 export function* take<T extends ActionType>(...types: T[]): EffectRun<ActionOf<T>> {
   return (yield sagaTake(types)) as ActionOf<T>;
+}
+
+/** Runs a part of an effect and gives it up when one of these actions comes; answers whether it came to its end. */
+export function* runUnless(run: () => EffectRun, ...types: ActionType[]): EffectRun<boolean> {
+  const isDone = function* () {
+    yield* run();
+    return true;
+  };
+  const outcome = (yield race({ isDone: sagaCall(isDone), isGivenUp: sagaTake(types) })) as object;
+  return 'isDone' in outcome;
 }
 
 function* withOrigin<T extends ActionType>(action: ActionOf<T>): EffectRun<ActionOf<T>> {

@@ -149,7 +149,7 @@ describe('a login that runs out over a screen', () => {
   test('leads back to it', async () => {
     const { app, routes } = await runOut();
     await logIn(app, '13800000001');
-    expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
+    await waitFor(() => expect(routes()).toEqual(['HomeNavigator', 'Address']));
     expect(app.store.getState().user).toMatchObject({
       userId: 1001,
       addressList: [{ id: 501 }, { id: 502 }],

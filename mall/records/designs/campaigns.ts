@@ -74,6 +74,7 @@ export const newKitchenLayout = (catalogue: Catalogue) =>
         },
       },
     ),
+    heading('整套更划算', campaignLink('sets')),
     heading('烟灶 爆炒也不怕', categoryLink(161)),
     cards(catalogue, 'fullr', 16101, 16102),
     cards(catalogue, 'half', 16104, 16201),
@@ -201,6 +202,15 @@ export const memberDayLayout = (catalogue: Catalogue) =>
 export const cartLayout = (catalogue: Catalogue) =>
   layoutOf(heading('大家都在买'), cards(catalogue, 'half', 10101, 11101, 12101, 17101, 17104, 16301));
 
+/** The rankings of some search words. */
+export const bestSellers = {
+  component: 'hot-sell',
+  type: 'component',
+  tabs: ['冰箱', '洗衣机', '空调'].map((word) => ({ name: word, q: word })),
+  tabActiveColor: 'D9161C',
+  __styles: { marginTop: 12 },
+};
+
 export const hotSellLayout = (catalogue: Catalogue) =>
   layoutOf(
     picture(
@@ -210,6 +220,8 @@ export const hotSellLayout = (catalogue: Catalogue) =>
     ),
     heading('本周热销'),
     cards(catalogue, 'fulll', 10101, 11101, 12101, 13101, 17101),
+    heading('各品类排行'),
+    bestSellers,
   );
 
 /** The home page of a partner's shop. */

@@ -3,6 +3,7 @@ import { bannerPicture, shortcutPicture, showroomPicture, tilePicture } from '..
 import type { DrawingName } from '../../pictures/drawings';
 import type { Finish } from '../../pictures/paint';
 import { SHOWROOM } from '../../pictures/showroom';
+import { headlines } from '../articles';
 import type { Catalogue } from '../catalogue';
 import { PAGES } from './pages';
 import {
@@ -91,11 +92,8 @@ const news = widget(
   {
     title: '曜岑头条',
     interval: 3500,
-    items: [
-      { id: 9101, name: '旧家电别扔，上门拆机还能抵现金' },
-      { id: 9102, name: '梅雨季怎么选洗烘一体？看这三点' },
-      { id: 9103, name: '新一级能效空调，一晚只用一度电' },
-    ],
+    url: campaignLink('reading'),
+    items: headlines,
   },
   { style: { title: { fontSize: 14, fontWeight: '700', color: '#00A6AA' }, message: { fontSize: 13 } } },
 );

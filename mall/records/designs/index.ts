@@ -1,6 +1,7 @@
 import type { DesignPageRecord } from 'design/records';
 import { bannerPicture } from '../../pictures/address';
 import type { Catalogue } from '../catalogue';
+import { createCombinations } from '../offers';
 import {
   cartLayout,
   hotSellLayout,
@@ -14,6 +15,8 @@ import { categoryLayout } from './category';
 import { departmentLayout, picksLayout } from './departments';
 import { homeLayout } from './home';
 import { PAGES } from './pages';
+import { readingLayout } from './reading';
+import { setsLayout } from './sets';
 
 /** A page and the path under which screens ask for it; pages in tabs have none. */
 export interface Design extends DesignPageRecord {
@@ -30,7 +33,7 @@ const shared = (shareTitle: string, shareSubTitle: string, mood: Parameters<type
 const CAMPAIGN = '/special_activity_page/';
 
 /** The pages as the shop's designer laid them out. */
-export const createDesigns = (catalogue: Catalogue): Design[] => [
+export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
   { id: PAGES.home, path: '/homeIndex', name: '首页', data: homeLayout(catalogue) },
   { id: PAGES.category, path: '/category', name: '分类', data: categoryLayout() },
   { id: PAGES.cart, path: '/cart', name: '购物车', data: cartLayout(catalogue) },
@@ -63,6 +66,20 @@ export const createDesigns = (catalogue: Catalogue): Design[] => [
     name: '8号会员日',
     data: memberDayLayout(catalogue),
     ext: JSON.stringify({ isNoShare: true }),
+  },
+  {
+    id: PAGES.reading,
+    path: `${CAMPAIGN}reading`,
+    name: '曜岑生活馆',
+    data: readingLayout(now),
+    ext: shared('曜岑生活馆', '会用家电的人，日子更轻松', 'paper'),
+  },
+  {
+    id: PAGES.sets,
+    path: `${CAMPAIGN}sets`,
+    name: '套餐与热销',
+    data: setsLayout(catalogue, createCombinations(now)),
+    ext: shared('套餐与热销', '一起买更划算', 'dawn'),
   },
   { id: PAGES.picks, name: '为你推荐', data: picksLayout(catalogue) },
   {

@@ -9,6 +9,8 @@ export const PAGES = {
   newKitchen: 12,
   summer: 13,
   memberDay: 14,
+  reading: 15,
+  sets: 16,
   picks: 21,
   cooling: 22,
   laundry: 23,

@@ -52,7 +52,8 @@ export const grid = (component: 'layout' | 'multiCoupon', { height, structure, b
 /** The distance between a page's edge and what stands on it. */
 export const EDGE = 12;
 
-type Widget = Omit<DesignWidgetRecord, 'key'>;
+/** Some widgets keep settings of their own at their top. */
+type Widget = Omit<DesignWidgetRecord, 'key'> & Record<string, unknown>;
 
 /** The page's layout as the designer stores it. A widget without a key of its own is named by its place. */
 export const layoutOf = (...widgets: (Widget & { key?: string })[]) =>

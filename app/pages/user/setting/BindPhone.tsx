@@ -14,7 +14,6 @@ import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { mobileRule } from 'app/core/rules';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
 import { notRepeat } from 'app/core/validators';
 import type { MobileForm } from 'app/records/registration';
 import { codePurpose } from 'app/records/verification';
@@ -26,11 +25,10 @@ export default function BindPhone({ navigation }: ScreenProps) {
   const current = useAppState(({ user }) => user.userInfo.mobile);
   const form = useForm<MobileForm>();
   const isReadyForCode = useIsValid(form, ['mobile', 'captcha']);
-  const isOpen = useIsOpen();
   const isSaving = useLoading('user/postMobileCode');
   const change = async (bindInfo: MobileForm) => {
     const isChanged = await dispatch({ type: 'user/postMobileCode', payload: { bindInfo } });
-    if (isChanged && isOpen()) await navigation.navigate('Me');
+    if (isChanged) await navigation.navigate('Me');
   };
   const look = { showRequiredFlag: false, labelStyle: styles.label, inputStyle: styles.input };
   return (

@@ -11,7 +11,6 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { passwordRule } from 'app/core/rules';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
 import { ScrollView, View } from 'react-native';
 
 interface Passwords {
@@ -28,11 +27,10 @@ const rulesOf = (missing: string): Rules<Passwords> => [
 export default function UpdatePwd({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const form = useForm<Passwords>();
-  const isOpen = useIsOpen();
   const isSaving = useLoading('user/changePassword');
   const change = async (pwdInfo: Passwords) => {
     const isChanged = await dispatch({ type: 'user/changePassword', payload: { pwdInfo } });
-    if (isChanged && isOpen()) await navigation.navigate('Me');
+    if (isChanged) await navigation.navigate('Me');
   };
   return (
     <View style={styles.screen}>

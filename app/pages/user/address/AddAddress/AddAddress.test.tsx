@@ -86,6 +86,6 @@ test('an empty answer is no success: what was typed stays', async () => {
   mall.addFault('PUT /api/buyer/receiver-infos/501 false');
   await open('AddAddress', { ...editor, addressMsg: saved });
   await press('保存地址');
-  expect(screen.getByText('当前网络异常，请稍后重试')).toBeOnTheScreen();
+  await screen.findByText('当前网络异常，请稍后重试');
   expect(screen.getByDisplayValue('香港中路 61 号')).toBeOnTheScreen();
 });

@@ -1,4 +1,5 @@
 import { FullButton } from 'app/components/FullButton';
+import { AreaRow } from 'app/components/form/AreaRow';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useField, useForm } from 'app/components/form/useForm';
 import { Header } from 'app/components/Header';
@@ -11,7 +12,6 @@ import { useLoading } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
 import { ScrollView, View } from 'react-native';
 import type { AddressAim } from '../addressFilter';
-import { AreaRow } from './AreaRow';
 import { type AddressValues, rulesOf, valuesOf } from './addressForm';
 import { useSaveAddress } from './useSaveAddress';
 

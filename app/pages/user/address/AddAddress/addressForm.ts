@@ -1,13 +1,7 @@
 import type { Rules } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
-import type { NewReceiverInfo, ReceiverInfo } from 'app/records/address';
-
-/** The chosen region, level by level. */
-export type Area = Pick<
-  NewReceiverInfo,
-  'province' | 'provinceId' | 'city' | 'cityId' | 'region' | 'regionId' | 'street' | 'streetId'
->;
+import type { Area, NewReceiverInfo, ReceiverInfo } from 'app/records/address';
 
 export interface AddressValues {
   receiveUserName: string;

@@ -14,8 +14,9 @@ import { images } from 'app/images';
 import type { ReceiverInfo } from 'app/records/address';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { CardOperations } from '../../CardOperations';
 import type { AddressAim } from '../addressFilter';
-import { AddressCard, AddressOperations } from './AddressCard';
+import { AddressCard } from './AddressCard';
 import { useAddressBook } from './useAddressBook';
 import { useAddressChoice } from './useAddressChoice';
 import { useExchange } from './useExchange';
@@ -68,7 +69,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         onChoose={forSelect ? () => choose(id) : undefined}
       >
         {isEditing && (
-          <AddressOperations
+          <CardOperations
             isTicked={isExchange ? isChosen : isDefault}
             tickText={isExchange ? undefined : '设为默认地址'}
             onTick={() => (isExchange ? choose(id) : makeDefault(id))}

@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
-import { sortAddresses } from 'app/records/address/sortAddresses';
+import { defaultFirst } from 'app/records/defaultFirst';
 import { useMemo, useState } from 'react';
 import { type AddressAim, addressFilter } from '../addressFilter';
 
@@ -10,7 +10,7 @@ export function useAddressBook(aim: AddressAim) {
   const dispatch = useDispatch();
   const queryParams = useMemo(() => addressFilter(aim), [aim]);
   const addressList = useAppState(({ user }) => user.addressList);
-  const sorted = useMemo(() => sortAddresses(addressList), [addressList]);
+  const sorted = useMemo(() => defaultFirst(addressList), [addressList]);
   // What is there already may be more than the shop delivers to.
   const [isKnown, setKnown] = useState(!queryParams.filterShopId);
 

@@ -1,22 +1,28 @@
-import type { FormState } from 'app/components/form/FormState';
-import { inputStyles } from 'app/components/form/inputStyles';
-import { useField } from 'app/components/form/useForm';
 import { Arrow } from 'app/components/kit/Arrow';
 import { Popup } from 'app/components/kit/Popup';
+import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
-import type { AddressValues, Area } from './addressForm';
+import type { Area } from 'app/records/address';
+import type { FormState } from './FormState';
+import { inputStyles } from './inputStyles';
+import { useField } from './useForm';
 
-interface AreaRowProps {
-  form: FormState<AddressValues>;
+interface WithArea {
+  area?: Area;
+}
+
+interface AreaRowProps<Values extends WithArea> {
+  form: FormState<Values>;
   /** Offers only the regions that the current partner shop delivers to. */
-  isForOrder: boolean;
+  isForOrder?: boolean;
+  /** Shows the region and doesn't let it be changed. */
+  staticItem?: boolean;
 }
 
 const NONE = '请选择所在地区';
@@ -29,8 +35,8 @@ function areaOf(names: string[], ids: Id[]): Area {
 }
 
 /** The row of the region; only the region picker fills it. */
-export function AreaRow({ form, isForOrder }: AreaRowProps) {
-  const { value, setValue } = useField(form, 'area', { rules });
+export function AreaRow<Values extends WithArea>({ form, isForOrder, staticItem }: AreaRowProps<Values>) {
+  const { value, setValue } = useField(form as unknown as FormState<WithArea>, 'area', { rules });
   const choose = () => {
     keyboardDismiss();
     Popup.show(
@@ -43,17 +49,21 @@ export function AreaRow({ form, isForOrder }: AreaRowProps) {
   };
   const text = value && [value.province, value.city, value.region, value.street].filter(Boolean).join(' ');
   return (
-    <TouchableOpacity style={inputStyles.inputWrap} onPress={choose} accessibilityLabel="所在地区">
+    <TapFrame
+      style={inputStyles.inputWrap}
+      onPress={staticItem ? undefined : choose}
+      accessibilityLabel="所在地区"
+    >
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区
       </Text>
-      <Text style={[styles.area, !text && styles.none]}>{text || NONE}</Text>
-      <Arrow />
-    </TouchableOpacity>
+      <Text style={[styles.area, (!text || staticItem) && styles.faint]}>{text || NONE}</Text>
+      {!staticItem && <Arrow />}
+    </TapFrame>
   );
 }
 
 const styles = createStyles({
   area: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
-  none: { color: colors.inkSoft },
+  faint: { color: colors.inkSoft },
 });

@@ -1,0 +1,95 @@
+import { Toast } from 'app/components/kit/Toast';
+import { type Fen, formatPriceShort } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { parseJson } from 'app/core/parse';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import { NO_PROMOTION, promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import type { CashierParams } from 'app/records/payment';
+import type { Promotion } from 'app/records/promotion';
+import * as service from 'app/services/checkout';
+import { noFinalPayment } from './state';
+
+/** The rest of a presale, as the order's screens hand it over. */
+export interface FinalPaymentParams {
+  orderId: Id;
+  /** In fen. */
+  fee: Id;
+  /** The ordered lines, or their JSON text. */
+  quorvelSubmittedSkus: { id: Id }[] | string;
+  orderType?: Id;
+  channel?: Id;
+}
+
+export interface FinalPaymentActions {
+  'preorder/getFinnalPayPromotions': Action<{ routeParams: Pick<FinalPaymentParams, 'orderId' | 'fee'> }>;
+  /** Chooses the promotion of the final payment, -1 for none. */
+  'preorder/refreshPresalePromotion': Action<{ currentPromotionId: Id }>;
+  'preorder/onSubmitFinnal': Action<{ params: { navigation: Navigation; payment: FinalPaymentParams } }>;
+}
+
+/** Amounts of promotions come as numbers or texts. */
+const fenOf = (amount: unknown) => Number.parseInt(String(amount ?? ''), 10) || 0;
+
+/** A promotion that doesn't say from which amount on it holds can't be used. */
+const isReached = ({ conditionParams }: Promotion, fee: Fen) =>
+  conditionParams?.conditionFee !== undefined && fenOf(conditionParams.conditionFee) <= fee;
+
+export const finalPaymentEffects: EffectsOf<FinalPaymentActions> = {
+  *getFinnalPayPromotions({ routeParams: { orderId, fee } }) {
+    yield* put({ type: 'preorder/setValue', payload: { ...noFinalPayment } });
+    const preOrderPromotions = yield* call(service.getPreSaleFinalPayPromotion, orderId);
+    const preOrderFee = fenOf(fee);
+    yield* put({
+      type: 'preorder/setValue',
+      payload: { preOrderPromotions, preOrderOriginFee: preOrderFee, preOrderFee },
+    });
+    const [first] = preOrderPromotions;
+    if (first) yield* put({ type: 'preorder/refreshPresalePromotion', currentPromotionId: first.id });
+  },
+
+  *refreshPresalePromotion({ currentPromotionId }) {
+    const { preOrderPromotions, preOrderOriginFee } = yield* select(({ preorder }) => preorder);
+    const promotion = promotionIn(preOrderPromotions, promotionIdOf(currentPromotionId));
+    if (promotion && !isReached(promotion, preOrderOriginFee)) {
+      const threshold = fenOf(promotion.conditionParams?.conditionFee);
+      return Toast.info(`订单满${formatPriceShort(threshold)}元才可使用该券`);
+    }
+    const reduction = fenOf(promotion?.behaviorParams?.reduceFee);
+    const preOrderDiscount = Math.min(reduction, preOrderOriginFee);
+    yield* put({
+      type: 'preorder/setValue',
+      payload: {
+        preOrderCurrentPromotionId: promotion?.id ?? NO_PROMOTION,
+        preOrderDiscount,
+        preOrderFee: preOrderOriginFee - preOrderDiscount,
+      },
+    });
+  },
+
+  *onSubmitFinnal({ params: { navigation, payment } }) {
+    const { preOrderFee, preOrderCurrentPromotionId } = yield* select(({ preorder }) => preorder);
+    if (preOrderFee <= 0) return Toast.info('下单失败，订单总金额必须大于0', 1);
+    const { orderId, orderType, quorvelSubmittedSkus } = payment;
+    const promotionId = promotionIdOf(preOrderCurrentPromotionId);
+    const lines =
+      typeof quorvelSubmittedSkus === 'string'
+        ? parseJson<{ id: Id }[]>(quorvelSubmittedSkus, [])
+        : quorvelSubmittedSkus;
+    yield* call(service.setPreSaleFinalPayPromotion, {
+      promotionId,
+      quorvelSubmittedSkusByShops: [{ id: orderId, quorvelSubmittedSkus: lines }],
+    });
+    const params: CashierParams = {
+      orderIds: [orderId],
+      fee: preOrderFee,
+      orderType,
+      promotionId,
+      stage: 2,
+      stageName: 'Final',
+    };
+    yield* call(() => navigation.navigate('Cashier', params));
+  },
+};

@@ -1,0 +1,109 @@
+import { type Id, sameId } from 'app/core/id';
+import { parseJson } from 'app/core/parse';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { Delivery, type PreOrderPreview, type SkuIdAndQuantity } from 'app/records/checkout';
+import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
+import { calcMaxScore, withPoints } from 'app/records/checkout/points';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import type { PreviewQuery } from 'app/services/checkout';
+import * as service from 'app/services/checkout';
+import type { OrderInHand } from './state';
+import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
+
+export interface PreviewActions {
+  /**
+   * Prices the lines and takes the answer for the order in hand: those that a screen was opened with, others, or without
+   * any the last ones again.
+   */
+  'preorder/getPreOrder': Action<{ routeParams?: PreviewQuery; payload?: PreviewQuery }>;
+  /** Prices the same goods for another address. */
+  'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
+  'preorder/reloadInstallService': Action;
+}
+
+const OWN_SHOP = 1;
+
+/** These depend on where the goods go: the server finds the ones that hold there. */
+const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
+
+const isOwn = ({ shop }: OrderInHand['richSkusByShops'][number]) => shop.id === OWN_SHOP;
+
+const order = () => select(({ preorder }) => preorder);
+
+/** What follows from the answer of the preview. A presale is ordered for its deposit. */
+function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
+  const [first] = preview.richSkusByShops;
+  const flags = getLineFlags(first?.richSkus ?? []);
+  return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
+}
+
+function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
+  const isEnabled = yield* select(({ system }) => system['member.point.enable'].value === 'true');
+  const inHand = yield* order();
+  if (!isEnabled || inHand.stage === 1) return;
+  try {
+    const score = yield* call(service.getBuyerScore, lines);
+    const own = inHand.richSkusByShops.filter(isOwn);
+    const maxScore = own.length
+      ? calcMaxScore(
+          score,
+          own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
+        )
+      : score.maxScore;
+    yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
+  } catch (failure) {
+    // The order goes without points.
+    console.error(failure);
+  }
+}
+
+export const previewEffects: EffectsOf<PreviewActions> = {
+  *getPreOrder({ routeParams, payload }) {
+    const before = yield* order();
+    const asked = routeParams ?? payload ?? before.asked;
+    if (!asked) return;
+    const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
+    const { addressList } = yield* select(({ user }) => user);
+    const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
+    yield* put({
+      type: 'preorder/setValue',
+      payload: { asked, openedWith, buttonLoading: true, ...(receiverInfo && { receiverInfo }) },
+    });
+    const preview = yield* call(service.getPreOrder, asked);
+    const { userInfo } = yield* select(({ user }) => user);
+    yield* put({ type: 'preorder/init', payload: { preview: flagged(preview), mobile: userInfo.mobile } });
+    if (before.richSkusByShops.length === 0) yield* put({ type: 'preorder/syncGifts' });
+    yield* put({ type: 'preorder/reloadInstallService' });
+    const { skuIdAndQuantity } = asked;
+    yield* loadPoints(
+      typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
+    );
+    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
+  },
+
+  *refreshOrderByAddress({ payload: { receiverInfoId } }) {
+    const { richSkusByShops, asked } = yield* order();
+    const lines = richSkusByShops.flatMap((shop) => genSkuIdAndQuantity(shop, REGIONAL));
+    const skuIdAndQuantity = lines.length ? lines : asked?.skuIdAndQuantity;
+    if (!skuIdAndQuantity) return;
+    yield* put({ type: 'preorder/getPreOrder', payload: { skuIdAndQuantity, receiverInfoId } });
+  },
+
+  *reloadInstallService() {
+    yield* put({ type: 'preorder/setValue', payload: { installService: [] } });
+    const { richSkusByShops, receiverInfo } = yield* order();
+    const itemIds = richSkusByShops
+      .filter(isOwn)
+      .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
+    const { id, regionId } = receiverInfo;
+    if (itemIds.length === 0 || (id && !regionId)) return;
+    const answer = yield* call(service.getInstallService, { itemIds: itemIds.join(','), regionId });
+    const installService = answer.map((entry) => ({
+      ...entry,
+      ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
+    }));
+    yield* put({ type: 'preorder/setValue', payload: { installService } });
+  },
+};

@@ -1,0 +1,129 @@
+import type { Id } from 'app/core/id';
+import { sameId } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { RichSku, RichSkusByShop } from 'app/records/checkout';
+import { servicesFee } from 'app/records/checkout/lineFlags';
+import { promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import * as service from 'app/services/checkout';
+import { inTurn } from './inTurn';
+import type { OrderInHand } from './state';
+import { platformOffersRequest, platformPriceRequest, shopRequest } from './submission';
+
+/** In all of them -1 stands for none. */
+export interface PricingActions {
+  'preorder/changeSkuPromotion': Action<{ shopId: Id; skuId: Id; itemPromotionId: Id }>;
+  'preorder/changeShopPromotion': Action<{ shopId: Id; shopPromotionId: Id }>;
+  'preorder/changePlatformPromotion': Action<{ currentPromotionId: Id }>;
+  /** Chooses a coupon that a pledge has bought. */
+  'preorder/changeSuperPromotion': Action<{ currentPromotionId: Id }>;
+}
+
+const withShop = (order: OrderInHand, shopId: Id, fields: Partial<RichSkusByShop>): OrderInHand => ({
+  ...order,
+  richSkusByShops: order.richSkusByShops.map((shop) =>
+    sameId(shop.shop.id, shopId) ? { ...shop, ...fields } : shop,
+  ),
+});
+
+const shopIn = ({ richSkusByShops }: OrderInHand, shopId: Id) =>
+  richSkusByShops.find(({ shop }) => sameId(shop.id, shopId));
+
+/** The price of the whole order with what is chosen. The deposit of a presale stays what it is. */
+function* priceOrder(order: OrderInHand): EffectRun<OrderInHand> {
+  const { fee, originFee } = yield* call(service.getPlatformPrice, platformPriceRequest(order));
+  const services = servicesFee(order.richSkusByShops.flatMap(({ richSkus }) => richSkus));
+  if (order.stage === 1) return order;
+  return {
+    ...order,
+    fee: fee + services,
+    originFee: originFee + services,
+    discount: originFee - fee,
+    totalDiscount: order.feeWithoutPromotions - fee - services,
+  };
+}
+
+/** Looks for the platform's promotions anew and takes the first, unless a pledge's coupon stands in its place. */
+function* priceForPlatform(order: OrderInHand): EffectRun<OrderInHand> {
+  const promotions = yield* call(service.getPlatformPromotions, platformOffersRequest(order));
+  const first = order.defaultSuperGlobalCouponId ? null : promotions[0]?.id;
+  return yield* priceOrder({ ...order, promotions, promotionId: promotionIdOf(first) });
+}
+
+function* priceForShop(order: OrderInHand, shopId: Id, promotionId?: Id): EffectRun<OrderInHand> {
+  const chosen = withShop(order, shopId, { promotionId: promotionIdOf(promotionId) });
+  const shop = shopIn(chosen, shopId);
+  if (!shop) return order;
+  yield* call(service.getShopPrice, shopRequest(chosen, shop, shop.promotionId));
+  return yield* priceForPlatform(chosen);
+}
+
+/** The line at its price with another promotion of its own; then its shop's promotions are looked for anew. */
+function* priceForLine(order: OrderInHand, shop: RichSkusByShop, line: RichSku): EffectRun<OrderInHand> {
+  const { sku, quantity, promotionId } = line;
+  const { fee, originFee } = yield* call(service.getSkuPrice, { skuId: sku.id, quantity, promotionId });
+  const priced = {
+    ...line,
+    fee,
+    originFee,
+    discount: originFee - fee,
+    skuPromotionPrice: fee / quantity,
+  };
+  const shopId = shop.shop.id;
+  const richSkus = shop.richSkus.map((one) => (one.sku.id === sku.id ? priced : one));
+  const pricedShop = { ...shop, richSkus };
+  const changed = withShop(order, shopId, { richSkus });
+  const shopPromotions = yield* call(service.getShopPromotions, shopRequest(changed, pricedShop, null));
+  return yield* priceForShop(withShop(changed, shopId, { shopPromotions }), shopId, shopPromotions[0]?.id);
+}
+
+/**
+ * Prices the order with another choice. Until all answers are there the order stays as it is, and so it does when one
+ * fails: what is seen, what it costs and what is ordered always belong together.
+ */
+const change = (reprice: (order: OrderInHand) => EffectRun<OrderInHand> | undefined) =>
+  inTurn(function* () {
+    const priced = reprice(yield* select(({ preorder }) => preorder));
+    if (priced) yield* put({ type: 'preorder/priced', payload: yield* priced });
+  });
+
+export const pricingEffects: EffectsOf<PricingActions> = {
+  changeSkuPromotion: ({ skuId, itemPromotionId }) =>
+    change((order) => {
+      const hasLine = ({ sku }: RichSku) => sameId(sku.id, skuId);
+      const shop = order.richSkusByShops.find(({ richSkus }) => richSkus.some(hasLine));
+      const line = shop?.richSkus.find(hasLine);
+      if (!shop || !line) return undefined;
+      const offered = promotionIn(line.skuPromotions, promotionIdOf(itemPromotionId));
+      const promotionId = promotionIdOf(offered?.id);
+      if (promotionId === line.promotionId) return undefined;
+      return priceForLine(order, shop, { ...line, promotionId });
+    }),
+
+  changeShopPromotion: ({ shopId, shopPromotionId }) =>
+    change((order) => {
+      const isSame = shopIn(order, shopId)?.promotionId === promotionIdOf(shopPromotionId);
+      return isSame ? undefined : priceForShop(order, shopId, shopPromotionId);
+    }),
+
+  changePlatformPromotion: ({ currentPromotionId }) =>
+    change((order) => {
+      const promotionId = promotionIdOf(currentPromotionId);
+      if (order.promotionId === promotionId) return undefined;
+      // One excludes the other.
+      const defaultSuperGlobalCouponId = promotionId ? null : order.defaultSuperGlobalCouponId;
+      return priceOrder({ ...order, promotionId, defaultSuperGlobalCouponId });
+    }),
+
+  changeSuperPromotion: ({ currentPromotionId }) =>
+    change((order) => {
+      const chosen = promotionIdOf(currentPromotionId) || null;
+      if ((order.defaultSuperGlobalCouponId || null) === chosen) return undefined;
+      return priceOrder({
+        ...order,
+        defaultSuperGlobalCouponId: chosen,
+        promotionId: chosen ? '' : order.promotionId,
+      });
+    }),
+};

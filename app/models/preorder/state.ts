@@ -1,0 +1,91 @@
+import type { Fen } from 'app/core/format/money';
+import type {
+  InstallChoice,
+  PreOrderPreview,
+  PromotionChoice,
+  RichSkusByShop,
+  ScoreInfo,
+} from 'app/records/checkout';
+import type { LineFlags } from 'app/records/checkout/lineFlags';
+import type { GiftSku } from 'app/records/gift';
+import type { CashierParams } from 'app/records/payment';
+import type { Promotion } from 'app/records/promotion';
+import type { PreviewQuery } from 'app/services/checkout';
+
+/** The order that is being confirmed: the newest preview and what the buyer chose since. */
+export interface OrderInHand extends PreOrderPreview, LineFlags {
+  /** What the newest preview was asked for, also while it is on its way or after it failed. */
+  asked?: PreviewQuery;
+  /** The lines that its screen was opened with: they tell whose order this is. */
+  openedWith?: PreviewQuery['skuIdAndQuantity'];
+  scoreInfo?: ScoreInfo;
+  installService: InstallChoice[];
+  /** Gifts by the SKU id of their line. */
+  itemGiftMap: Record<string, GiftSku | undefined>;
+  /** Hears when the final payment of a presale is due. */
+  preSaleNotifyMobile: string;
+  /** The prices are on their way, or the order is: it can't be sent now. */
+  buttonLoading: boolean;
+  /** The order has been placed; what is left is to pay it. */
+  placed?: CashierParams;
+}
+
+/** The rest of a presale that is about to be paid. */
+export interface FinalPaymentInHand {
+  preOrderPromotions: Promotion[];
+  /** Null until something was chosen, -1 for none. */
+  preOrderCurrentPromotionId: PromotionChoice;
+  preOrderOriginFee: Fen;
+  preOrderFee: Fen;
+  preOrderDiscount: Fen;
+}
+
+export interface PreorderState extends OrderInHand, FinalPaymentInHand {}
+
+export const noOrder: OrderInHand = {
+  richSkusByShops: [],
+  receiverInfo: {},
+  fee: 0,
+  originFee: 0,
+  discount: 0,
+  feeWithoutPromotions: 0,
+  totalDiscount: 0,
+  promotionId: null,
+  promotions: [],
+  superGlobalCoupons: [],
+  defaultSuperGlobalCouponId: null,
+  shopPromotions: [],
+  asked: undefined,
+  openedWith: undefined,
+  placed: undefined,
+  sign: 2,
+  payType: 1,
+  scoreInfo: undefined,
+  installService: [],
+  itemGiftMap: {},
+  preSaleNotifyMobile: '',
+  preSaleInfo: null,
+  stage: '',
+  areaLimit: false,
+  isSecKill: false,
+  isLdapPurchase: false,
+  isCompanyPurchase: false,
+  buttonLoading: false,
+};
+
+export const noFinalPayment: FinalPaymentInHand = {
+  preOrderPromotions: [],
+  preOrderCurrentPromotionId: null,
+  preOrderOriginFee: 0,
+  preOrderFee: 0,
+  preOrderDiscount: 0,
+};
+
+/** Keeps what the buyer wrote and chose for each shop. */
+export const withBuyersWords = (shops: RichSkusByShop[], former: RichSkusByShop[]): RichSkusByShop[] =>
+  shops.map((shop) => {
+    const before = former.find(({ shop: { id } }) => id === shop.shop.id);
+    if (!before) return shop;
+    const { buyerNote, invoice, isInvoiceChosen } = before;
+    return { ...shop, buyerNote, invoice, isInvoiceChosen };
+  });

@@ -1,0 +1,57 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { Navigation } from 'app/core/navigation/navigation';
+import type { Action } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import { promotionIdOf } from 'app/records/checkout/promotionChoice';
+import type { CashierParams } from 'app/records/payment';
+import { submitOrder } from 'app/services/checkout';
+import type { OrderInHand } from './state';
+import { amountDue, submissionOf } from './submission';
+
+export interface SubmitActions {
+  'preorder/onSubmitOrder': Action<{ params: { navigation: Navigation } }>;
+}
+
+const OWN_SHOP = 1;
+
+/** Why the order can't be sent yet, and for how many seconds to say so. */
+function whatIsWrong(order: OrderInHand): [string, number] | undefined {
+  if (amountDue(order) <= 0) return ['下单失败，订单总金额必须大于0', 1];
+  if (order.areaLimit) return ['该地区不在活动范围内', 1];
+  if (!order.receiverInfo.id) return ['请选择收货地址', 1];
+  if (order.stage === 1 && !order.preSaleNotifyMobile) return ['请输入尾款支付信息通知手机号', 1.5];
+  return undefined;
+}
+
+const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']): CashierParams => ({
+  orderIds,
+  fee: amountDue(order),
+  orderType: order.richSkusByShops.every(({ shop }) => shop.id === OWN_SHOP) ? 1 : 2,
+  promotionId: promotionIdOf(order.promotionId),
+  ...(order.stage === 1 && { stage: 1 }),
+});
+
+export const submitEffects: EffectsOf<SubmitActions> = {
+  /** Places the order once; from then on it only leads to the cashier. */
+  *onSubmitOrder({ params: { navigation } }) {
+    const order = yield* select(({ preorder }) => preorder);
+    const toCashier = (params: CashierParams) => call(() => navigation.navigate('Cashier', params));
+    if (order.placed) return void (yield* toCashier(order.placed));
+    const wrong = whatIsWrong(order);
+    if (wrong) return Toast.info(...wrong);
+    if (order.buttonLoading || !order.receiverInfo.id) return;
+
+    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: true });
+    try {
+      const orderIds = yield* call(submitOrder, submissionOf(order, order.receiverInfo.id));
+      const placed = cashierParams(order, orderIds);
+      yield* put({ type: 'preorder/setValue', payload: { placed } });
+      if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
+      yield* put({ type: 'cart/getCartCount' });
+      yield* toCashier(placed);
+    } finally {
+      yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
+    }
+  },
+};

@@ -1,0 +1,61 @@
+import { ListItem } from 'app/components/kit/ListItem';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { installChoiceOf } from 'app/models/preorder/submission';
+import { Delivery, type InstallKey, type RichSku } from 'app/records/checkout';
+import { DeliveryExplained } from './DeliveryExplained';
+
+const choices: [InstallKey, string][] = [
+  [Delivery.plain, '普通配送'],
+  [Delivery.withInstallation, '送装一体'],
+];
+
+/** Whether the goods come alone or with who installs them. */
+export function DeliveryRow({ line }: { line: RichSku }) {
+  const dispatch = useDispatch();
+  const choice = useAppState(({ preorder }) => installChoiceOf(preorder, line));
+  const { id: itemId, source } = line.item;
+  if (!choice || (source && source !== 1)) return null;
+  const { installKey = Delivery.plain } = choice;
+  return (
+    <ListItem
+      arrow
+      onClick={() => Popup.show(<DeliveryExplained />)}
+      extra={choices.map(([key, text]) => {
+        const isChosen = key === installKey;
+        return (
+          <TouchableOpacity
+            key={key}
+            style={[styles.choice, isChosen && styles.chosen]}
+            accessibilityState={{ selected: isChosen }}
+            onPress={() =>
+              dispatch({ type: 'preorder/updateInstallServiceItem', payload: { itemId, installKey: key } })
+            }
+          >
+            <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
+          </TouchableOpacity>
+        );
+      })}
+    >
+      送装服务
+    </ListItem>
+  );
+}
+
+const styles = createStyles({
+  choice: {
+    paddingVertical: space.xs,
+    paddingHorizontal: space.sm,
+    borderWidth: 1,
+    borderColor: colors.inkFaint,
+    borderRadius: theme.radius_xs,
+  },
+  chosen: { borderColor: colors.accent },
+  text: { ...font.small, color: colors.inkSoft },
+  chosenText: { color: colors.accent },
+});

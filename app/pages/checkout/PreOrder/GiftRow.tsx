@@ -1,0 +1,92 @@
+import { Answered } from 'app/components/Answered';
+import { GiftPicker } from 'app/components/GiftPicker';
+import { ListItem } from 'app/components/kit/ListItem';
+import { RelationCard } from 'app/components/RelationCard';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import { getAttrsText } from 'app/records/cart/cartLines';
+import type { RichSku } from 'app/records/checkout';
+import { type GiftSku, genGiftSkus } from 'app/records/gift';
+import { getPreOrderGifts } from 'app/services/checkout';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+
+/** The gift that goes with a line. */
+export function GiftRow({ line }: { line: RichSku }) {
+  const [isOpen, setOpen] = useState(false);
+  const gift = useAppState(({ preorder }) => preorder.itemGiftMap[line.sku.id]);
+  const open = () => setOpen(true);
+  return (
+    <>
+      {gift ? (
+        <View style={styles.gift}>
+          <RelationCard
+            badge="赠品"
+            name={gift.name}
+            desc={getAttrsText(gift.attrs)}
+            imgUrl={gift.mainImage}
+            count={gift.receiveLimit}
+            onPress={open}
+          />
+        </View>
+      ) : (
+        <ListItem arrow extra="请选择" onClick={open}>
+          领取赠品
+        </ListItem>
+      )}
+      {isOpen && <LineGiftPicker line={line} gift={gift} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+interface LineGiftPickerProps {
+  line: RichSku;
+  gift?: GiftSku;
+  onClose: () => void;
+}
+
+function LineGiftPicker({ line, gift, onClose }: LineGiftPickerProps) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const store = useStore();
+  const { sku, item, giftPromotionId } = line;
+  const ask = useCallback(() => {
+    const { preorder, shop } = store.getState();
+    return getPreOrderGifts({
+      itemId: item.id,
+      promotionId: giftPromotionId,
+      receiverInfoId: preorder.receiverInfo.id,
+      addressId: shop.regionId,
+    });
+  }, [store, item.id, giftPromotionId]);
+  const question = useAnswer(ask);
+  const items = question.answer?.giftItemsWithSkuWithGiftInfo;
+
+  /** Choosing the same gift again gives it back. */
+  const choose = (giftSkuId: Id) => {
+    const chosen = genGiftSkus(question.answer ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
+    const isSame = sameId(gift?.skuId, giftSkuId);
+    return dispatch({ type: 'preorder/refreshItemGift', skuId: sku.id, gift: isSame ? undefined : chosen });
+  };
+  return (
+    <GiftPicker
+      visible
+      items={items ?? []}
+      notice={
+        <Answered {...question} answer={items}>
+          {() => null}
+        </Answered>
+      }
+      selectedSkuId={gift?.skuId ?? ''}
+      toggleModal={onClose}
+      onSelectGift={choose}
+      onPress={(itemId) => navigation.navigate('Item', { itemId })}
+    />
+  );
+}
+
+const styles = createStyles({ gift: { padding: space.md } });

@@ -1,0 +1,29 @@
+import { ListItem } from 'app/components/kit/ListItem';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { RichSkusByShop } from 'app/records/checkout';
+import { InvoiceType } from 'app/records/invoice';
+
+const OWN_SHOP = 1;
+const BY_SHOP = 2;
+
+const typeNames: Record<string, string> = {
+  [InvoiceType.electronic]: '电子发票',
+  [InvoiceType.vat]: '增值税发票',
+};
+
+/** Whom the shop's invoice names. Some shops see to it themselves. */
+export function InvoiceRow({ shop: { shop, sign, invoice } }: { shop: RichSkusByShop }) {
+  const navigation = useNavigation();
+  const isByShop = shop.id !== OWN_SHOP && sign === BY_SHOP;
+  const choose = () =>
+    navigation.navigate('Invoice', { forSelect: 'PreOrder', invoiceId: invoice?.id, shopId: shop.id });
+  return (
+    <ListItem
+      arrow
+      onClick={choose}
+      extra={isByShop ? '由商家开具发票' : (typeNames[String(invoice?.detail.type)] ?? '个人发票')}
+    >
+      开具发票
+    </ListItem>
+  );
+}

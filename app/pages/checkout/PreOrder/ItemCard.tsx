@@ -1,0 +1,104 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { RelationCard } from 'app/components/RelationCard';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { chosenServices } from 'app/records/cart/cartLines';
+import type { RichSku } from 'app/records/checkout';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { View } from 'react-native';
+import { PromotionPicker } from '../PromotionPicker';
+import { DeliveryRow } from './DeliveryRow';
+import { GiftRow } from './GiftRow';
+import { PresaleStages } from './PresaleStages';
+
+interface ItemCardProps {
+  line: RichSku;
+  shopId: number;
+  /** A pledge: there is nothing to choose. */
+  isPledge: boolean;
+}
+
+/** A line of the order, with what can be chosen for it. */
+export const ItemCard = ({ line, shopId, isPledge }: ItemCardProps) => (
+  <View style={styles.card}>
+    <Summary line={line} />
+    {!isPledge && <Choices line={line} shopId={shopId} />}
+  </View>
+);
+
+const Summary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
+  <View style={styles.summary}>
+    <Image source={{ uri: sku.image || item.mainImage }} style={styles.picture} />
+    <View style={styles.info}>
+      <Text numberOfLines={2} style={styles.name}>
+        {formatGoodName(sku.name)}
+      </Text>
+      <Text style={font.note}>{sku.attrs?.map(({ attrVal }) => attrVal).join('/')}</Text>
+      <View style={styles.bottom}>
+        <Text style={font.price}>¥{formatPrice(sku.price)}</Text>
+        <Text style={font.note}>x{quantity}</Text>
+      </View>
+    </View>
+  </View>
+);
+
+function Choices({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
+  const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
+  const services = chosenServices(line.valueAddRelations ?? []);
+  return (
+    <>
+      {isPresale ? <PresaleStages line={line} /> : <LinePromotion line={line} shopId={shopId} />}
+      {services.length > 0 && (
+        <View style={styles.services}>
+          {services.map((service) => (
+            <RelationCard
+              key={service.valueAddSkuId}
+              badge="延保"
+              name={`延保${service.valueAddSkuName}`}
+              desc={service.valueAddTopCategoryName}
+              imgUrl={service.valueAddMainImage}
+              price={service.valueAddSkuPrice}
+              count={service.valueAddQuantity}
+            />
+          ))}
+        </View>
+      )}
+      {!isPresale && line.giftPromotionId !== undefined && <GiftRow line={line} />}
+      {!isPresale && <DeliveryRow line={line} />}
+    </>
+  );
+}
+
+/** Lines of a combination have no promotion of their own. */
+function LinePromotion({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
+  const dispatch = useDispatch();
+  const { shopPromotions, isSecKill, isCompanyPurchase } = useAppState(({ preorder }) => preorder);
+  if (shopPromotions?.some(({ type }) => type === PromotionType.combination)) return null;
+  return (
+    <PromotionPicker
+      title="商品优惠"
+      promotions={line.skuPromotions}
+      currentPromotion={line.promotionId}
+      hideCancel={isCompanyPurchase}
+      isSecKill={isSecKill}
+      onSelect={(itemPromotionId) =>
+        dispatch({ type: 'preorder/changeSkuPromotion', shopId, skuId: line.sku.id, itemPromotionId })
+      }
+    />
+  );
+}
+
+const styles = createStyles({
+  card: { borderTopWidth: 1, borderTopColor: colors.line },
+  summary: { flexDirection: 'row', gap: space.md, padding: space.md },
+  picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
+  info: { flex: 1, gap: space.xs },
+  name: { ...font.body, lineHeight: 20 },
+  bottom: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  services: { gap: space.sm, padding: space.md },
+});

@@ -1,0 +1,92 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { type ReactNode, useRef } from 'react';
+import { Animated, View } from 'react-native';
+import { PromotionPicker } from '../PromotionPicker';
+import { AddressFloat, FLOAT_HEIGHT } from './AddressFloat';
+import { CountSection } from './CountSection';
+import { PreSaleSection } from './PreSaleSection';
+import { ScoreSection } from './ScoreSection';
+import { ShopBlock } from './ShopBlock';
+import { useDefaultInvoice } from './useDefaultInvoice';
+
+interface OrderSectionsProps {
+  /** The kind of promotion that the goods are bought in. */
+  type?: Id;
+  /** Stands above the goods. */
+  children: ReactNode;
+}
+
+/** Everything about the order that can be seen and chosen. */
+export function OrderSections({ type, children }: OrderSectionsProps) {
+  useDefaultInvoice();
+  const offset = useRef(new Animated.Value(0)).current;
+  const shops = useAppState(({ preorder }) => preorder.richSkusByShops);
+  const isPresale = useAppState(({ preorder }) => preorder.stage === 1);
+  const isPledge = sameId(type, PromotionType.pledge);
+  return (
+    <>
+      <ScrollView
+        contentContainerStyle={styles.sections}
+        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
+      >
+        {children}
+        <PledgeCoupon />
+        {shops.map((shop) => (
+          <ShopBlock key={shop.shop.id} shop={shop} isPledge={isPledge} />
+        ))}
+        {!isPresale && !isPledge && <ForAllShops />}
+        {isPresale ? <PreSaleSection /> : <CountSection isPledge={isPledge} />}
+      </ScrollView>
+      <AddressFloat offset={offset} />
+    </>
+  );
+}
+
+/** A coupon that a pledge has bought. */
+function PledgeCoupon() {
+  const dispatch = useDispatch();
+  const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
+  const chosen = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
+  return (
+    <PromotionPicker
+      title="认筹优惠"
+      promotions={coupons}
+      currentPromotion={chosen}
+      onSelect={(currentPromotionId) =>
+        dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })
+      }
+    />
+  );
+}
+
+/** What takes something off all goods together. */
+function ForAllShops() {
+  const dispatch = useDispatch();
+  const { promotions, promotionId, isSecKill } = useAppState(({ preorder }) => preorder);
+  const hasPoints = useAppState(({ system }) => system['member.point.enable'].value === 'true');
+  return (
+    <View style={styles.block}>
+      <PromotionPicker
+        stillShow
+        promotions={promotions}
+        currentPromotion={promotionId}
+        isSecKill={isSecKill}
+        disableBottomBorder={!hasPoints}
+        onSelect={(currentPromotionId) =>
+          dispatch({ type: 'preorder/changePlatformPromotion', currentPromotionId })
+        }
+      />
+      {hasPoints && <ScoreSection />}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  sections: { paddingBottom: FLOAT_HEIGHT },
+  block: { marginBottom: space.sm },
+});

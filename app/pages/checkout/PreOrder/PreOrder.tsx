@@ -1,0 +1,89 @@
+import { alert } from 'app/components/dialog/alert';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Button } from 'app/components/kit/Button';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { LoadFailure } from 'app/components/LoadFailure';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useNavigationBackHandle } from 'app/core/backHandlers';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import type { PreviewQuery } from 'app/services/checkout';
+import { View } from 'react-native';
+import { AddressHeader } from './AddressHeader';
+import { OrderBar } from './OrderBar';
+import { OrderSections } from './OrderSections';
+import { StaffWatermark } from './StaffWatermark';
+import { useOwnOrder } from './useOwnOrder';
+
+export type Params = PreviewQuery;
+
+/** The last step before an order is placed. */
+export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const isOwn = useOwnOrder(params);
+  const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
+  const isBusy = useAppState(({ preorder }) => preorder.buttonLoading);
+  const isPlaced = useAppState(({ preorder }) => preorder.placed !== undefined);
+  const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
+  const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
+  const isSending = useLoading('preorder/onSubmitOrder');
+
+  const leave = () =>
+    void alert('确认离开下单？', '', [
+      { text: '继续下单' },
+      { text: '确定离开', type: 'warning', onPress: navigation.goBack },
+    ]);
+  useNavigationBackHandle(leave);
+
+  const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation } });
+  const address = (
+    <AddressHeader onAddressGone={() => dispatch({ type: 'preorder/getPreOrder', routeParams: params })} />
+  );
+
+  const content = () => {
+    if (!isOwn || (!isPriced && !failure)) return <LateSpinner />;
+    if (failure) {
+      return (
+        <>
+          {address}
+          <LoadFailure failure={failure} onRetry={() => dispatch({ type: 'preorder/getPreOrder' })} />
+        </>
+      );
+    }
+    if (isPlaced && !isSending) {
+      return (
+        <EmptyState text="订单已提交，请尽快完成支付">
+          <Button type="primary" onClick={submit}>
+            去支付
+          </Button>
+        </EmptyState>
+      );
+    }
+    return (
+      <>
+        {/* What is being sent is what was seen: nothing more can be chosen. */}
+        <View style={styles.content} pointerEvents={isSending ? 'none' : 'auto'}>
+          <OrderSections type={params.type}>{address}</OrderSections>
+        </View>
+        <OrderBar onSubmit={submit} />
+        <ActivityIndicator animating={isBusy} />
+        {isStaffPurchase && <StaffWatermark />}
+      </>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar leftIcon="ic-back" centerText="订单确认" leftExecutionFunction={leave} />
+      {content()}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  content: { flex: 1 },
+});

@@ -1,0 +1,42 @@
+import { prompt } from 'app/components/dialog/prompt';
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { font } from 'app/components/style/font';
+import { TipBar } from 'app/components/TipBar';
+import { formatDate } from 'app/core/format/date';
+import { mobileRule } from 'app/core/rules';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { finalPaymentStart } from 'app/records/checkout/presaleTexts';
+
+const RULES =
+  '开始支付尾款，优惠、运费等均在支付尾款时使用与支付。尾款支付前会下发通知至尾款通知号码，请您知晓。';
+
+/** When the rest of a presale is due, and who is told. */
+export function PreSaleSection() {
+  const dispatch = useDispatch();
+  const { preSaleInfo, preSaleNotifyMobile: mobile } = useAppState(({ preorder }) => preorder);
+  const take = (typed: string) => {
+    if (typed.trim() === '') return mobile === '' && Toast.info('手机号码不能为空');
+    if (!mobileRule.test(typed)) return Toast.info('请输入正确的手机号码');
+    return dispatch({ type: 'preorder/refreshPreSaleMobile', preSaleNotifyMobile: typed });
+  };
+  const ask = () =>
+    prompt('手机号码', '', [{ text: '取消' }, { text: '提交', type: 'primary', onPress: take }], mobile);
+  return (
+    <>
+      <TipBar noClose text={`${formatDate(finalPaymentStart(preSaleInfo))}${RULES}`} />
+      <ListItem
+        onClick={ask}
+        extra={
+          <>
+            <Text style={font.body}>{mobile}</Text>
+            <Text style={font.link}>修改</Text>
+          </>
+        }
+      >
+        尾款通知号码
+      </ListItem>
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { StyleSheet, View } from 'react-native';
+
+const PAIRS = 10;
+
+/** Lies over a purchase of the staff: a picture of it tells who passed it on. */
+export function StaffWatermark() {
+  const { email, username, mobile } = useAppState(({ user }) => user.userInfo);
+  const identity = email || username || mobile;
+  const texts = Array.from({ length: PAIRS }, () => ['员工内购，禁止传播', identity]).flat();
+  return (
+    <View pointerEvents="none" style={styles.layer}>
+      {texts.map((text, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their places
+        <Text key={position} style={styles.text}>
+          {text}
+        </Text>
+      ))}
+      <Text style={styles.last}>{identity}</Text>
+    </View>
+  );
+}
+
+const mark = { ...font.aside, transform: 'rotate(45deg)', color: colors.inkOff, opacity: 0.4 } as const;
+
+const styles = createStyles({
+  layer: { ...StyleSheet.absoluteFill, flexWrap: 'wrap', overflow: 'hidden' },
+  text: { ...mark, width: '50%', marginVertical: 100, textAlign: 'center' },
+  last: { ...mark, position: 'absolute', right: 96, bottom: 20 },
+});

@@ -1,0 +1,77 @@
+import { alert } from 'app/components/dialog/alert';
+import { Header } from 'app/components/Header';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ListItem } from 'app/components/kit/ListItem';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { LoadFailure } from 'app/components/LoadFailure';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
+import { View } from 'react-native';
+import { PromotionPicker } from './PromotionPicker';
+import { SubmitBar } from './SubmitBar';
+
+export type Params = FinalPaymentParams;
+
+/** The rest of a presale, before it is paid. */
+export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = useAppState(
+    ({ preorder }) => preorder,
+  );
+  const { isAsking, failure, askAgain } = useLoad({
+    type: 'preorder/getFinnalPayPromotions',
+    routeParams: params,
+  });
+  const leave = () =>
+    void alert('确认离开尾款支付？', '', [
+      { text: '继续支付' },
+      { text: '确定离开', type: 'warning', onPress: navigation.goBack },
+    ]);
+
+  const content = () => {
+    if (failure) return <LoadFailure failure={failure} onRetry={askAgain} />;
+    if (isAsking) return <LateSpinner />;
+    return (
+      <>
+        <ScrollView style={styles.rows}>
+          <ListItem extra={<Text style={font.body}>¥{formatPrice(preOrderOriginFee)}</Text>}>
+            尾款金额
+          </ListItem>
+          <PromotionPicker
+            stillShow
+            promotions={preOrderPromotions}
+            currentPromotion={preOrderCurrentPromotionId}
+            onSelect={(currentPromotionId) =>
+              dispatch({ type: 'preorder/refreshPresalePromotion', currentPromotionId })
+            }
+          />
+        </ScrollView>
+        <SubmitBar
+          label="总额"
+          total={preOrderFee}
+          buttonText="支付尾款"
+          onSubmit={() =>
+            dispatch({ type: 'preorder/onSubmitFinnal', params: { navigation, payment: params } })
+          }
+        />
+      </>
+    );
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="确认尾款订单" onGoBack={leave} />
+      {content()}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  rows: { flex: 1 },
+});

@@ -1,0 +1,150 @@
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { ListItem } from 'app/components/kit/ListItem';
+import { Popup } from 'app/components/kit/Popup';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { PopupFrame } from 'app/components/popups/PopupFrame';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { isO2OShopId } from 'app/core/http/shopId';
+import { sameId } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
+import type { PromotionChoice } from 'app/records/checkout';
+import { NO_PROMOTION, promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import type { Promotion } from 'app/records/promotion';
+import { useWindowDimensions, View } from 'react-native';
+
+interface PromotionPickerProps {
+  promotions?: Promotion[];
+  currentPromotion?: PromotionChoice;
+  /** Gets the promotion's id, -1 for none. */
+  onSelect: (id: number) => unknown;
+  title?: string;
+  /** Shows the row also when nothing is on offer. */
+  stillShow?: boolean;
+  /** One of the promotions has to be used. */
+  hideCancel?: boolean;
+  /** The choice is made and only shown. */
+  isSecKill?: boolean;
+  disableBottomBorder?: boolean;
+}
+
+const PLATFORM = '平台优惠';
+const NONE = '不使用优惠';
+
+/** The row of a promotion that can be chosen, and the sheet to choose it from. */
+export function PromotionPicker({
+  promotions = [],
+  currentPromotion,
+  onSelect,
+  title = PLATFORM,
+  stillShow = false,
+  hideCancel = false,
+  isSecKill = false,
+  disableBottomBorder,
+}: PromotionPickerProps) {
+  const isInShop = useAppState(({ system }) => isO2OShopId(system.shopIdToken));
+  const name = title === PLATFORM && isInShop ? '店铺优惠' : title;
+  if (promotions.length === 0) {
+    return (
+      stillShow && (
+        <ListItem {...{ disableBottomBorder }} extra="无">
+          {name}
+        </ListItem>
+      )
+    );
+  }
+  const current = promotionIn(promotions, currentPromotion);
+  const choose = () =>
+    Popup.show(
+      <PromotionSelector
+        title={name}
+        promotions={promotions}
+        currentPromotion={currentPromotion}
+        hideCancel={hideCancel}
+        onSelect={(id) => {
+          Popup.hide();
+          onSelect(id);
+        }}
+      />,
+    );
+  return (
+    <ListItem
+      disableBottomBorder={disableBottomBorder}
+      arrow={!isSecKill}
+      onClick={isSecKill ? undefined : choose}
+      extra={current?.name ?? NONE}
+    >
+      {name}
+    </ListItem>
+  );
+}
+
+type PromotionSelectorProps = Required<
+  Pick<PromotionPickerProps, 'title' | 'promotions' | 'hideCancel' | 'onSelect'>
+> &
+  Pick<PromotionPickerProps, 'currentPromotion'>;
+
+function PromotionSelector({
+  title,
+  promotions,
+  currentPromotion,
+  hideCancel,
+  onSelect,
+}: PromotionSelectorProps) {
+  const { height } = useWindowDimensions();
+  const isNone = !promotionIdOf(currentPromotion);
+  return (
+    <PopupFrame title={title} style={styles.sheet}>
+      <ScrollView style={{ maxHeight: height * 0.6 }}>
+        {!hideCancel && (
+          <PromotionOption name={NONE} isChosen={isNone} onPress={() => onSelect(NO_PROMOTION)} />
+        )}
+        {promotions.map(({ id, name, startAt, endAt }) => (
+          <PromotionOption
+            key={id}
+            name={name}
+            time={[startAt, endAt].map((time) => formatDate(time, 'M.D h:m:s')).join('-')}
+            isChosen={sameId(id, currentPromotion)}
+            onPress={() => onSelect(id)}
+          />
+        ))}
+      </ScrollView>
+    </PopupFrame>
+  );
+}
+
+interface PromotionOptionProps {
+  name: string;
+  time?: string;
+  isChosen: boolean;
+  onPress: () => unknown;
+}
+
+const PromotionOption = ({ name, time, isChosen, onPress }: PromotionOptionProps) => (
+  <TouchableOpacity style={styles.option} onPress={onPress}>
+    <IconCheckBox checked={isChosen} onSelect={onPress} />
+    <View style={styles.texts}>
+      <Text style={font.body}>{name}</Text>
+      {time && <Text style={font.note}>{time}</Text>}
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  /** As high as its entries. */
+  sheet: { height: 'auto' },
+  option: {
+    height: 81,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  texts: { flex: 1, gap: space.xs },
+});

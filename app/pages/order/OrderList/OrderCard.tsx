@@ -1,0 +1,149 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { OrderItem } from 'app/components/order/OrderItem';
+import { OrderLineButtons } from 'app/components/order/OrderLineButtons';
+import { DeliveryTag } from 'app/components/order/orderTags';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { isTrue } from 'app/core/parse';
+import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import { type BuyerOperation, buyerOperationsOf } from 'app/records/order/buyerOperations';
+import { companionOf, linesOf } from 'app/records/order/lines';
+import { feeToPay, getFinnaleFee, getFinnalStatus } from 'app/records/order/presale';
+import { getOrderStatus } from 'app/records/order/status';
+import { View } from 'react-native';
+import { GONE, useReceiverChange } from '../useReceiverChange';
+
+interface OrderCardProps {
+  order: ShopOrderDetail;
+  /** Another screen opens, where the order may change. */
+  onLeave: (order: ShopOrderDetail) => void;
+  onOperate: (order: ShopOrderDetail, operation: BuyerOperation) => unknown;
+}
+
+/** An order in a list: its shop, lines and price, and what can be done with it. */
+export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
+  const { shopOrder } = order;
+  const { navigate } = useNavigation();
+  const lines = linesOf(order);
+  const gifts = new Set(lines.map(({ skuOrder }) => skuOrder.extra?.giftSkuId));
+  const leave = () => onLeave(order);
+  const open = () => {
+    leave();
+    return navigate('OrderDetail', { orderId: shopOrder.id });
+  };
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Svg type="shangjiadizhi" width={16} height={16} />
+        <Text style={styles.shop}>{shopOrder.shopName}</Text>
+        <Text style={styles.status}>{getOrderStatus(order)}</Text>
+      </View>
+      {lines.map((entry) => {
+        const { skuOrder, sku } = entry;
+        const isGift = sku?.id !== undefined && gifts.has(String(sku.id));
+        const companion = isGift ? 'gift' : companionOf(skuOrder);
+        return (
+          <OrderItem
+            key={skuOrder.id}
+            line={skuOrder}
+            companion={companion}
+            tags={<DeliveryTag line={skuOrder} itemType={shopOrder.extra?.itemType} />}
+            onPress={open}
+            style={styles.line}
+          >
+            <OrderLineButtons
+              entry={entry}
+              shopOrder={shopOrder}
+              isGift={companion === 'gift'}
+              onLeave={leave}
+            />
+          </OrderItem>
+        );
+      })}
+      <View style={styles.total}>
+        <Text style={font.note}>
+          共{lines.reduce((sum, { skuOrder }) => sum + (skuOrder.quantity ?? 0), 0)}件
+        </Text>
+        <Text style={font.body}>
+          总价：<Text style={font.heading}>¥{formatPrice(feeToPay(order))}</Text>
+        </Text>
+      </View>
+      <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
+      {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
+    </View>
+  );
+}
+
+function OrderButtons({ order, onLeave, onOperate }: OrderCardProps) {
+  const { id, status, hasRefund, extra } = order.shopOrder;
+  const { navigate } = useNavigation();
+  const changeReceiver = useReceiverChange(GONE);
+  const isSent = order.quorvelSkuOrderAndOperationReforms?.some(({ shipment }) => shipment);
+
+  const actions: OrderAction[] = [];
+  const leadTo = (text: string, open: () => unknown) =>
+    actions.push({
+      text,
+      onPress() {
+        onLeave(order);
+        return open();
+      },
+    });
+  if (status === OrderStatus.unpaid || status === OrderStatus.paid)
+    leadTo('修改收货信息', () => changeReceiver(id));
+  if (isSent && extra?.itemType !== '8')
+    leadTo('查看物流', () => navigate('ExpressInstall', { shopOrderId: id }));
+  if (isTrue(hasRefund)) leadTo('退货款中心', () => navigate('RefundList', { orderId: id, orderLevel: 1 }));
+  for (const operation of buyerOperationsOf(order)) {
+    const { opetateName: text, highLight } = operation;
+    actions.push({ text, highLight, onPress: () => onOperate(order, operation) });
+  }
+  return <OrderButtonRow actions={actions} />;
+}
+
+function PresaleAmounts({ order }: { order: ShopOrderDetail }) {
+  const due = getFinnalStatus(order);
+  return (
+    <View style={styles.presale}>
+      {due !== '' && <Text style={styles.due}>{due}</Text>}
+      <Text style={font.note}>定金: ¥{formatPrice(order.shopOrder.depositFee)}</Text>
+      <Text style={font.note}>尾款: ¥{formatPrice(getFinnaleFee(order))}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    paddingHorizontal: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
+  shop: { ...font.heading, flex: 1 },
+  status: { ...font.body, flexShrink: 0, color: colors.red },
+  line: { borderTopWidth: 1, borderTopColor: colors.line },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'flex-end',
+    gap: space.sm,
+    paddingVertical: space.md,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  presale: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: space.sm,
+    paddingBottom: space.md,
+  },
+  due: { ...font.warning, width: '100%', textAlign: 'right' },
+});

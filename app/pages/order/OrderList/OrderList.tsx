@@ -1,0 +1,62 @@
+import type { SvgType } from 'app/components/kit/Svg';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { useNavigationBackHandle } from 'app/core/backHandlers';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { type BackParams, useBack } from 'app/core/navigation/useBack';
+import { ORDER_TYPE } from 'app/records/order/status';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { OrderRows } from './OrderRows';
+
+export interface Params extends BackParams {
+  /** 0 to 3 */
+  activeTabIndex?: Id;
+}
+
+const emptyIcons: SvgType[] = [
+  'kongyemianQuanbudingdan',
+  'kongyemianDaifukuan',
+  'kongyemianDaifahuo',
+  'kongyemianDaishouhuo',
+];
+
+const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
+
+/** Everything that the user has ordered. */
+export default function OrderList({ navigation, params }: ScreenProps<Params>) {
+  const [activeTab, setActiveTab] = useState(() => Math.max(0, tabIndexOf(params.activeTabIndex)));
+  const [isReady, setReady] = useState(false);
+  const back = useBack(params);
+  useNavigationBackHandle(back);
+  const { name, value } = ORDER_TYPE[activeTab];
+  return (
+    <View style={styles.screen}>
+      <SearchBar
+        leftIcon="ic-back"
+        leftExecutionFunction={back}
+        centerText="我的订单"
+        rightIcon="ic-search"
+        rightExecutionFunction={() => navigation.navigate('OrderSearch')}
+      />
+      <CustomTabBar
+        tabs={tabs}
+        activeTab={activeTab}
+        onTabClick={(_, index) => isReady && setActiveTab(index)}
+      />
+      <OrderRows
+        key={activeTab}
+        query={{ statusStr: value }}
+        empty={{ text: `您还没有${name}订单，快去抢购吧~`, emptyIconType: emptyIcons[activeTab] }}
+        onLoaded={() => setReady(true)}
+      />
+    </View>
+  );
+}
+
+const tabIndexOf = (given: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(given));
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,92 @@
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { ListView, type PageArguments } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { createStyles } from 'app/components/style/createStyles';
+import { type Id, sameId } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useReturn } from 'app/core/navigation/useReturn';
+import { useDispatch } from 'app/core/store/hooks';
+import type { ShopOrderDetail } from 'app/records/order';
+import type { BuyerOperation } from 'app/records/order/buyerOperations';
+import type { OrderListQuery } from 'app/services/order';
+import { type ComponentProps, useCallback, useRef, useState } from 'react';
+import { isForPartnerShop, payOrder } from '../payOrder';
+import { OrderCard } from './OrderCard';
+import { isOrderChange, useOrderChanges } from './useOrderChanges';
+
+interface OrderRowsProps {
+  query: Pick<OrderListQuery, 'statusStr' | 'orderIdOrItemName'>;
+  empty: Pick<ComponentProps<typeof ListEmpty>, 'text' | 'emptyIconType'>;
+  /** A page has come. */
+  onLoaded?: () => void;
+}
+
+const idOf = ({ shopOrder }: ShopOrderDetail) => shopOrder.id;
+
+/** The orders that a query finds. One that changes, here or on another screen, is brought up to date in its place. */
+export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
+  const dispatch = useDispatch();
+  const list = useRef<ListViewRef>(null);
+  const [news, setNews] = useState<readonly ShopOrderDetail[]>([]);
+
+  const load = async ({ pageNo }: PageArguments) => {
+    const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo } });
+    if (pageNo === 1) setNews([]);
+    onLoaded?.();
+    return page;
+  };
+  /** Answers whether the order is still one of those asked for. */
+  const renew = async (asked: OrderListQuery) => {
+    const { data = [] } = await dispatch({ type: 'order/getOrderList', param: asked });
+    setNews((before) => [...data, ...before]);
+    return data.length > 0;
+  };
+
+  const left = useRef<Id>(undefined);
+  useReturn(() => {
+    if (left.current !== undefined) renew({ id: left.current }).catch(() => {});
+    left.current = undefined;
+  });
+  const { isBusy, ask } = useOrderChanges(async (id) => {
+    if (!(await renew({ ...query, id }))) await list.current?.refresh();
+  });
+  const navigation = useNavigation();
+  const leave = useCallback((order: ShopOrderDetail) => {
+    left.current = idOf(order);
+  }, []);
+  const operate = (order: ShopOrderDetail, { value, route, highLight }: BuyerOperation) => {
+    if (isBusy(order) || (highLight && isForPartnerShop(order))) return undefined;
+    if (isOrderChange(value)) return ask(order, value);
+    leave(order);
+    return route === 'SaleService'
+      ? navigation.navigate('SaleService', { orderId: idOf(order), operate: value, orderType: 1 })
+      : route && payOrder(navigation, order, route);
+  };
+  const newest = useRef(operate);
+  newest.current = operate;
+
+  const renderRow = useCallback(
+    (order: ShopOrderDetail) => (
+      <OrderCard order={order} onLeave={leave} onOperate={(...given) => newest.current(...given)} />
+    ),
+    [leave],
+  );
+  const withNews = useCallback(
+    (rows: readonly ShopOrderDetail[]) =>
+      rows.map((row) => news.find((fresh) => sameId(idOf(fresh), idOf(row))) ?? row),
+    [news],
+  );
+  return (
+    <ListView
+      ref={list}
+      onFetch={load}
+      renderRow={renderRow}
+      handleData={withNews}
+      keyExtractor={idOf}
+      renderEmpty={() => <ListEmpty {...empty} />}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = createStyles({ list: { flex: 1 } });

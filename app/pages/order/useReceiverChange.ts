@@ -1,0 +1,27 @@
+import { Toast } from 'app/components/kit/Toast';
+import { RequestError } from 'app/core/http/httpClient';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+
+export const LOCKED = '您的订单已锁定，无法更改地址';
+export const GONE = '您的订单已出库，请联系在线客服修改';
+
+/** Without an answer, or without a login, nothing is known of the order. */
+const isRefusal = (failure: unknown) =>
+  failure instanceof RequestError && ![undefined, 401, 403].includes(failure.status);
+
+/** Opens the receiver's form while the order still lets it be changed, and says why it doesn't otherwise. */
+export function useReceiverChange(refusal: string) {
+  const dispatch = useDispatch();
+  const { navigate } = useNavigation();
+  return async (orderId: Id) => {
+    try {
+      const isChangeable = await dispatch({ type: 'order/getReceiverInfo', orderId });
+      if (isChangeable) await navigate('UpdateReceiver', { orderId });
+      else Toast.info(refusal);
+    } catch (failure) {
+      if (isRefusal(failure)) Toast.info(GONE);
+    }
+  };
+}

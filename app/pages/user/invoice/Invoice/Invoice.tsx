@@ -1,0 +1,111 @@
+import { Answered } from 'app/components/Answered';
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { FullButton } from 'app/components/FullButton';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Button } from 'app/components/kit/Button';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { SearchBar } from 'app/components/search/SearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
+import { defaultFirst } from 'app/records/defaultFirst';
+import type { InvoiceTitle } from 'app/records/invoice';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { CardOperations } from '../../CardOperations';
+import { InvoiceCard } from './InvoiceCard';
+import { useTitleChoice } from './useTitleChoice';
+
+export interface Params {
+  /** An order takes its title from here. */
+  forSelect?: 'PreOrder';
+  /** The title that the order has now. */
+  invoiceId?: Id;
+  /** The shop of the order whose invoice it is. */
+  shopId?: Id;
+}
+
+/** The invoice titles; an order takes one of them. */
+export default function Invoice({ navigation, params }: ScreenProps<Params>) {
+  const { forSelect } = params;
+  const dispatch = useDispatch();
+  const [isEditing, setEditing] = useState(!forSelect);
+  const invoiceList = useAppState(({ invoice }) => invoice.invoiceList);
+  const titles = useMemo(() => defaultFirst(invoiceList), [invoiceList]);
+  const { chosenId, choose } = useTitleChoice(params, titles);
+  const loading = useLoad({ type: 'invoice/getInvoiceList' });
+  const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
+
+  const askToRemove = (id: Id) =>
+    PrimaryAlert('确定删除该发票?', () => dispatch({ type: 'invoice/delInvoice', payload: { id } }));
+  const operationsOf = ({ id, isDefault }: InvoiceTitle) =>
+    isDefault ? (
+      <CardOperations isTicked tickText="默认开票信息" />
+    ) : (
+      <CardOperations
+        isTicked={false}
+        tickText="设为默认"
+        onTick={() => dispatch({ type: 'invoice/setDefaultInvoice', payload: { id } })}
+        onDelete={() => askToRemove(id)}
+      />
+    );
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar
+        leftIcon="ic-back"
+        leftExecutionFunction={navigation.goBack}
+        centerText={forSelect ? '选择开票信息' : '发票管理'}
+        rightSvgTxt={forSelect && (isEditing ? '完成' : '管理')}
+        rightExecutionFunction={() => setEditing(!isEditing)}
+      />
+      <Answered
+        {...loading}
+        answer={titles}
+        empty={
+          <EmptyState icon="kongyemianFapiaoguanli" text="您还没有发票信息呢，快去填写吧~">
+            <Button
+              type="ghost"
+              size="middleSmall"
+              style={styles.first}
+              onClick={() => navigation.navigate('NewInvoice')}
+            >
+              新建开票信息
+            </Button>
+          </EmptyState>
+        }
+      >
+        {() => (
+          <>
+            <ScrollView style={styles.list}>
+              {titles.map((title) => (
+                <InvoiceCard
+                  key={title.id}
+                  invoice={title}
+                  check={isEditing ? undefined : { isChosen: sameId(title.id, chosenId) }}
+                  onChoose={forSelect && (() => choose(title))}
+                >
+                  {isEditing && operationsOf(title)}
+                </InvoiceCard>
+              ))}
+            </ScrollView>
+            <FullButton
+              text="新增开票信息"
+              onPress={() => navigation.navigate('NewInvoice', { forSelect })}
+            />
+          </>
+        )}
+      </Answered>
+      <ActivityIndicator animating={isChanging} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  list: { flex: 1 },
+  first: { marginTop: space.xl, alignSelf: 'center' },
+});

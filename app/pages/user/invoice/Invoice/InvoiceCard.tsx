@@ -1,0 +1,69 @@
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { sameId } from 'app/core/id';
+import { type InvoiceDetail, type InvoiceTitle, InvoiceType, TitleType } from 'app/records/invoice';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+interface InvoiceCardProps {
+  invoice: InvoiceTitle;
+  /** Offers the title for choosing; otherwise the operations stand below it. */
+  check?: { isChosen: boolean };
+  onChoose?: () => unknown;
+  children?: ReactNode;
+}
+
+/** The name of a row is followed by a blank as wide as a character. */
+const EM = '\u2003';
+
+const vatRows: [string, keyof InvoiceDetail][] = [
+  ['公司名称', 'companyName'],
+  [`税${EM}${EM}号`, 'taxRegisterNo'],
+  ['注册地址', 'registerAddress'],
+  ['注册电话', 'registerPhone'],
+  ['开户银行', 'registerBank'],
+  ['开户银行账号', 'bankAccount'],
+];
+
+const electronicRows = ({ title, detail }: InvoiceTitle) => [
+  ['发票抬头', title],
+  ...(sameId(detail.titleType, TitleType.company) ? [['发票税号', detail.taxRegisterNo]] : []),
+  ['发票内容', '商品明细'],
+];
+
+/** An invoice title of the user. */
+export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardProps) {
+  const { isDefault, detail } = invoice;
+  const isVat = sameId(detail.type, InvoiceType.vat);
+  const rows = isVat ? vatRows.map(([name, field]) => [name, detail[field]]) : electronicRows(invoice);
+  return (
+    <View style={styles.card}>
+      <TapFrame style={styles.top} onPress={onChoose}>
+        <View style={styles.kind}>
+          {check && <IconCheckBox checked={check.isChosen} onSelect={onChoose} />}
+          <Text style={font.title}>{isVat ? '增值税发票' : '电子发票'}</Text>
+          {check && isDefault && <Text style={styles.tag}>默认发票</Text>}
+        </View>
+        {rows.map(([name, value]) => (
+          <Text key={name} style={font.aside}>
+            {name}:{EM}
+            <Text style={styles.value}>{value}</Text>
+          </Text>
+        ))}
+      </TapFrame>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: { marginTop: space.sm, paddingHorizontal: space.lg, backgroundColor: colors.white },
+  top: { gap: space.xs, paddingVertical: space.md },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
+  tag: { ...font.small, marginLeft: 'auto', color: colors.accent },
+  value: { color: colors.ink },
+});

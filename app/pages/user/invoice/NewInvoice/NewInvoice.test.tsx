@@ -1,0 +1,90 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { findProblem } from 'app/components/form/rules';
+import { openTestApp } from 'app/testing/testApp';
+import { companyRules, electronicRules, mailingValuesOf, vatTitle } from './invoiceForm';
+
+const wrongNumber = '纳税人识别码应为15或者18或者20位大写字母、数字组成';
+
+test.each([
+  [electronicRules.taxRegisterNo, '91370202MA3XYZ1234', undefined],
+  [electronicRules.taxRegisterNo, '91370202ma3xyz1234', wrongNumber],
+  [electronicRules.taxRegisterNo, '9137020212345678', wrongNumber],
+  [companyRules.registerPhone, '0532-88001234', undefined],
+  [companyRules.registerPhone, '13800000001', undefined],
+  [companyRules.registerPhone, '88001234', '请填写正确的电话号码'],
+  [electronicRules.title, '满'.repeat(51), '抬头名称不能超过50个字符'],
+])('%#: %s', (rules, typed, problem) => {
+  expect(findProblem(rules, typed, {})).toBe(problem);
+});
+
+const company = {
+  companyName: '青岛海风餐饮管理有限公司',
+  taxRegisterNo: '91370202MA3ABC5678',
+  registerAddress: '香港中路 61 号',
+  registerPhone: '0532-88001234',
+  registerBank: '青岛银行',
+  bankAccount: '802010200123456',
+};
+
+test('an address that is too long for the envelope is refused', () => {
+  const mailing = mailingValuesOf({ province: '山东省', city: '青岛市', detail: '号'.repeat(251) });
+  expect(vatTitle(company, mailing)).toBe('寄件地址度不超过256字符');
+  expect(vatTitle(company, { ...mailing, detailAddress: '号'.repeat(250) })).toMatchObject({
+    title: company.companyName,
+    type: 2,
+  });
+});
+
+test('an invoice for value added tax goes to the default address, and nothing of it into an electronic one', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const sent = () => mall.asked('POST /api/buyer/invoice').map(({ body }) => body);
+  const type = (placeholder: string, text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+  const fillCompany = async () => {
+    await press('增值税发票');
+    type('请填写单位名称', company.companyName);
+    type('请填写纳税人识别码', company.taxRegisterNo);
+    type('请填写注册地址', company.registerAddress);
+    type('请填写注册电话', company.registerPhone);
+    type('请填写开户银行', company.registerBank);
+    type('请填写开户银行账号', company.bankAccount);
+    await press('下一步');
+  };
+
+  await open('Invoice');
+  await press('新增开票信息');
+  await fillCompany();
+  await screen.findByText('默认寄送地址: ');
+  fireEvent.press(screen.getByText('提交'));
+  fireEvent.press(screen.getByText('提交'));
+  await waitFor(() => expect(screen.queryByText('提交')).toBeNull());
+  const [address] = mall.state.addresses.filter(({ isDefault }) => isDefault);
+  expect(sent()).toEqual([
+    {
+      title: company.companyName,
+      isDefault: false,
+      detail: {
+        ...company,
+        type: 2,
+        receiveUserName: address.receiveUserName,
+        mobile: address.mobile,
+        province: address.province,
+        provinceId: address.provinceId,
+        city: address.city,
+        cityId: address.cityId,
+        region: address.region,
+        regionId: address.regionId,
+        street: address.street,
+        streetId: address.streetId,
+        detailAddress: address.detail,
+      },
+    },
+  ]);
+
+  await press('新增开票信息');
+  await fillCompany();
+  await press('电子发票');
+  type('请输入抬头', '林小满');
+  await press('提交');
+  expect(sent()[1]).toEqual({ title: '林小满', isDefault: false, detail: { type: 1, titleType: 1 } });
+});

@@ -1,0 +1,88 @@
+import { channel } from 'app/core/edition';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type {
+  BuyerScore,
+  FinalPayment,
+  InstallService,
+  OrderSubmission,
+  PlatformPromotionRequest,
+  PreOrderPreview,
+  PromotionChoice,
+  PromotionPrice,
+  RichSkusByShop,
+  ShopPromotionRequest,
+  SkuIdAndQuantity,
+} from 'app/records/checkout';
+import type { GiftItems } from 'app/records/gift';
+import type { Promotion } from 'app/records/promotion';
+
+/** What is to be priced, and for whom. A link gives the lines as JSON text. */
+export interface PreviewQuery {
+  skuIdAndQuantity: SkuIdAndQuantity[] | string;
+  receiverInfoId?: Id;
+  /** The kind of promotion that the goods are bought in. */
+  type?: Id;
+}
+
+/** Lists that hold nothing may be missing. */
+const wholeShop = ({ richSkus = [], shopPromotions = [], ...shop }: RichSkusByShop): RichSkusByShop => ({
+  ...shop,
+  shopPromotions,
+  richSkus: richSkus
+    .filter(({ sku, item }) => sku?.id && item)
+    .map(({ skuPromotions = [], ...line }) => ({ ...line, skuPromotions })),
+});
+
+export async function getPreOrder({ skuIdAndQuantity, ...more }: PreviewQuery): Promise<PreOrderPreview> {
+  const data = typeof skuIdAndQuantity === 'string' ? skuIdAndQuantity : JSON.stringify(skuIdAndQuantity);
+  const { body } = await httpClient
+    .get<PreOrderPreview | undefined>(url`/api/quorvel/order/preview`)
+    .query({ data, channel, ...more });
+  const shops = body?.richSkusByShops?.filter(({ shop }) => shop?.id).map(wholeShop);
+  if (!body || !shops?.length) throw new RequestError('The answer holds no order', 'GET order preview');
+  return { ...body, richSkusByShops: shops };
+}
+
+export const getBuyerScore = (lines: SkuIdAndQuantity[]) =>
+  httpClient.post<BuyerScore>(url`/api/quorvel/point/buyer/order`).send(lines).body();
+
+/** Places the orders, one for each shop, and answers their ids. */
+export const submitOrder = (order: OrderSubmission) =>
+  httpClient.post<Id[]>(url`/api/quorvel/order`).send(order).list();
+
+export const getSkuPrice = (query: { skuId: Id; quantity: number; promotionId: PromotionChoice }) =>
+  httpClient.get<PromotionPrice>(url`/api/promotion/sku/fee/o2o`).query(query).body();
+
+export const getShopPrice = (request: ShopPromotionRequest) =>
+  httpClient.post<PromotionPrice>(url`/api/promotion/shop/fee/o2o`).send(request).body();
+
+export const getPlatformPrice = (request: PlatformPromotionRequest) =>
+  httpClient.post<PromotionPrice>(url`/api/quorvel/promotion/global/fee/o2o`).send(request).body();
+
+export const getShopPromotions = (request: ShopPromotionRequest) =>
+  httpClient.post<Promotion[]>(url`/api/promotion/shop/o2o`).send(request).list();
+
+export const getPlatformPromotions = (request: PlatformPromotionRequest) =>
+  httpClient.post<Promotion[]>(url`/api/quorvel/promotion/global/o2o`).send(request).list();
+
+/** The ids of the items are joined by commas. */
+export const getInstallService = (query: { itemIds: string; regionId?: Id }) =>
+  httpClient.get<InstallService[]>(url`/api/quorvel/install/checkInstallAddress`).query(query).list();
+
+export const getPreOrderGifts = (query: {
+  itemId: Id;
+  promotionId?: Id;
+  receiverInfoId?: Id;
+  addressId: Id;
+}) => httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query).body();
+
+export const getPreSaleFinalPayPromotion = (orderId: Id) =>
+  httpClient
+    .get<Promotion[]>(url`/api/quorvel/presale-promotion/final-pay/promotion`)
+    .query({ orderId, channel })
+    .list();
+
+export const setPreSaleFinalPayPromotion = (payment: FinalPayment) =>
+  httpClient.put(url`/api/quorvel/order/presale/final`).send(payment).body();

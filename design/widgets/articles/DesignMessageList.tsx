@@ -1,0 +1,98 @@
+import { Answered } from 'app/components/Answered';
+import { Empty } from 'app/components/Empty';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { Id } from 'app/core/id';
+import { useAnswer } from 'app/core/useAnswer';
+import type { Article } from 'app/records/article';
+import { getMenuArticles, getMenusInfo } from 'app/services/article';
+import type { DesignWidgetRecord, WidgetProps } from 'design/records';
+import { getStyles } from 'design/styles';
+import { useCallback, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ArticleCard, type ArticleLook } from './ArticleCard';
+
+/** An article as the operators typed it. */
+type OwnArticle = Partial<Article> & { tag?: string };
+
+type MessageListRecord = DesignWidgetRecord<ArticleLook & { types?: { menuId?: Id }[]; list?: OwnArticle[] }>;
+
+const OWN = { key: 0, title: '官方资讯' };
+
+/** Articles under tabs: first those that the operators chose, then whole menus of them. */
+export default function DesignMessageList({ designContext }: WidgetProps<MessageListRecord>) {
+  const { types = [], list = [] } = designContext.content?.data ?? {};
+  const tabs = [OWN, ...useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join())];
+  const [active, setActive] = useState(0);
+  // What was seen once stays.
+  const visited = useRef(new Set<number>()).current;
+  visited.add(active);
+  return (
+    <View style={getStyles(designContext.style, ['margin'])}>
+      <CustomTabBar
+        autoWidth
+        tabs={tabs}
+        activeTab={active}
+        onTabClick={(_, index) => setActive(index)}
+        tabStyle={styles.tab}
+        textStyle={font.aside}
+        activeTextStyle={font.heading}
+        style={styles.strip}
+      />
+      {tabs.map(
+        ({ key }, index) =>
+          visited.has(index) && (
+            <View key={key} style={index !== active && styles.hidden}>
+              {index === 0 ? (
+                <Cards articles={list.map(filed)} look={designContext} />
+              ) : (
+                <MenuCards menuId={key} look={designContext} />
+              )}
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const filed = ({ tag, ...article }: OwnArticle): Partial<Article> => ({
+  ...article,
+  quorvelMenu: { name: tag },
+});
+
+function useMenuTabs(menuIds: string) {
+  const { answer = [] } = useAnswer(
+    useCallback(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]),
+  );
+  return answer.map(({ menuId, menuName }) => ({ key: menuId, title: menuName }));
+}
+
+function MenuCards({ menuId, look }: { menuId: Id; look: DesignWidgetRecord<ArticleLook> }) {
+  const question = useAnswer(useCallback(() => getMenuArticles(menuId), [menuId]));
+  return <Answered {...question}>{({ data }) => <Cards articles={data} look={look} />}</Answered>;
+}
+
+interface CardsProps {
+  articles: readonly Partial<Article>[];
+  look: DesignWidgetRecord<ArticleLook>;
+}
+
+const Cards = ({ articles, look }: CardsProps) =>
+  articles.length === 0 ? (
+    <Empty button={false} />
+  ) : (
+    articles.map((article, place) => (
+      <View key={article.id ?? place} style={styles.card}>
+        <ArticleCard article={article} look={look} />
+      </View>
+    ))
+  );
+
+const styles = createStyles({
+  strip: { height: 42, borderBottomWidth: 0, backgroundColor: colors.white },
+  tab: { paddingHorizontal: space.md },
+  hidden: { display: 'none' },
+  card: { marginHorizontal: space.md, marginVertical: space.xs },
+});

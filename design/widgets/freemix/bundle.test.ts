@@ -1,0 +1,30 @@
+import type { Sku } from 'app/records/item';
+import { bundleOf, bundleTotals } from './bundle';
+
+const sku = (id: number, price: number, set: number, quantity = 1) => ({
+  sku: { id, itemId: id, name: `${id}`, price, stockQuantity: 1 } as Sku,
+  freeMixInfo: { price: set, quantity },
+});
+const record = {
+  promotion: { id: 1, skuScopeParams: { mixed: JSON.stringify({ skuIds: '2,3,4' }) } },
+  mainItemWithSkus: { item: { id: 1 }, skus: [sku(1, 1000, 900)] },
+  mixedItemsWithSkus: [
+    { item: { id: 2 }, skus: [sku(2, 200, 150), sku(3, 300, 250, 2)] },
+    { item: { id: 4 }, skus: [sku(4, 400, 300)] },
+  ],
+};
+
+test.each([
+  ['nothing was chosen: all are offered', [], [2, 3, 4], false],
+  ['two were chosen: these and no others', [4, 2], [2, 4], true],
+  ['a choice that is no part of it doesn’t count', [9, 3], [3], true],
+])('%s', (_, chosen, shown, fixed) => {
+  const { extras, isFixed } = bundleOf(record, chosen);
+  expect([extras.map(({ id }) => id), isFixed]).toEqual([shown, fixed]);
+});
+
+test('the total counts the main part once and the others as often as they belong to it', () => {
+  const { main, extras } = bundleOf(record, [2, 3]);
+  expect(bundleTotals(main, extras)).toEqual({ together: 900 + 150 + 2 * 250, alone: 1000 + 200 + 2 * 300 });
+  expect(bundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
+});

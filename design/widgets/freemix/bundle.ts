@@ -1,0 +1,51 @@
+import { parseJson } from 'app/core/parse';
+import type { CatalogItem, Sku } from 'app/records/item';
+import { type BundleEntry, bundleSku } from 'app/records/promotion/bundleSku';
+
+interface BundleItem {
+  item: Pick<CatalogItem, 'id' | 'listMainImage'>;
+  skus: BundleEntry[];
+}
+
+/** A combination as the server gives it to the page designer. */
+export interface BundleRecord {
+  /** JSON texts, each with the variants it is about: "12,15". */
+  promotion?: { id: number; skuScopeParams?: { mixed?: string } };
+  mainItemWithSkus: BundleItem;
+  mixedItemsWithSkus: BundleItem[];
+}
+
+export interface BundlePart extends Sku {
+  picture?: string;
+}
+
+const MOST_FIXED = 2;
+
+const partsOf = ({ item, skus }: BundleItem): BundlePart[] =>
+  skus.map((entry) => {
+    const sku = bundleSku(entry);
+    return { ...sku, picture: sku.image || item.listMainImage };
+  });
+
+/** The main part and those that go with it: the operators' own choice of them is fixed, otherwise people choose. */
+export function bundleOf(record: BundleRecord, chosenByOperators: readonly number[]) {
+  const { skuIds = '' } = parseJson<{ skuIds?: string }>(record.promotion?.skuScopeParams?.mixed, {});
+  const offered = skuIds.split(',').map(Number);
+  const fixed = chosenByOperators.filter((id) => offered.includes(id)).slice(0, MOST_FIXED);
+  const isFixed = fixed.length > 0;
+  const shown = isFixed ? fixed : offered;
+  return {
+    main: partsOf(record.mainItemWithSkus)[0],
+    extras: record.mixedItemsWithSkus.flatMap(partsOf).filter(({ id }) => shown.includes(id)),
+    isFixed,
+  };
+}
+
+/** What the main part and the chosen ones cost together, and what they would cost alone. */
+export function bundleTotals(main: BundlePart, chosen: readonly BundlePart[]) {
+  const sum = (priceOf: (part: BundlePart) => number) =>
+    chosen.reduce((total, part) => total + priceOf(part) * (part.freeMixInfo?.quantity ?? 1), priceOf(main));
+  return { together: sum(setPriceOf), alone: sum(({ price }) => price) };
+}
+
+export const setPriceOf = ({ freeMixInfo, price }: BundlePart) => freeMixInfo?.price ?? price;

@@ -1,0 +1,20 @@
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { useDesignInputs } from 'design/DesignContext';
+import { DesignPicture } from 'design/DesignPicture';
+import { getStyleV2 } from 'design/styles';
+import { type CoverStyle, proportionOf } from './records';
+
+/** The picture over the tabs. */
+export function Cover({ cover }: { cover?: CoverStyle }) {
+  const { gotoPage } = useDesignInputs();
+  const { coverImage, link } = cover ?? {};
+  if (!coverImage?.url) return null;
+  return (
+    <TapFrame
+      style={getStyleV2(cover, ['padding', 'backgroundColor', 'borderRadius'])}
+      onPress={link && (() => gotoPage(link))}
+    >
+      <DesignPicture src={coverImage.url} style={{ width: '100%', aspectRatio: proportionOf(coverImage) }} />
+    </TapFrame>
+  );
+}

@@ -1,0 +1,50 @@
+import { createStyles } from 'app/components/style/createStyles';
+import type { DesignWidgetRecord, WidgetProps } from 'design/records';
+import { getStyleV2 } from 'design/styles';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Cover } from './Cover';
+import { PictureTabs } from './PictureTabs';
+import type { RichTabsContent } from './records';
+import { TabContent } from './TabContent';
+
+const BOX = ['padding', 'backgroundColor', 'borderRadius'];
+const PLACE = ['position', 'padding'];
+
+/** Tabs of pictures in one or two rows, with goods or a picture of links under them. */
+export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidgetRecord<RichTabsContent>>) {
+  const { items = [], containerStyle, coverStyle, ...looks } = designContext.content?.data ?? {};
+  const [chosen, setChosen] = useState({ first: 0, second: 0 });
+  const tab = items[chosen.first];
+  if (!tab) return null;
+  const children = tab.children ?? [];
+  const shown = children[chosen.second] ?? tab;
+  return (
+    <View style={getStyleV2(containerStyle, [['margin', 'padding']])}>
+      <View style={[styles.box, getStyleV2(containerStyle, BOX)]}>
+        <Cover cover={coverStyle} />
+        <View style={getStyleV2(looks.tabContainerStyle, PLACE)}>
+          <PictureTabs
+            tabs={items}
+            active={chosen.first}
+            look={looks.tabListStyle}
+            onChange={(first) => setChosen({ first, second: 0 })}
+          />
+          {children.length > 0 && (
+            <PictureTabs
+              tabs={children}
+              active={chosen.second}
+              look={looks.tabSubListStyle}
+              onChange={(second) => setChosen({ ...chosen, second })}
+            />
+          )}
+        </View>
+        <View style={getStyleV2(looks.tabContentStyle, PLACE)}>
+          <TabContent tab={shown} goodsStyle={looks.goodsStyle} hotAreaStyle={looks.hotAreaStyle} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({ box: { overflow: 'hidden' } });

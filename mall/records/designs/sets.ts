@@ -1,0 +1,67 @@
+import { bannerPicture, entryPicture } from '../../pictures/address';
+import type { Catalogue } from '../catalogue';
+import { type Combination, designedCombination } from '../offers';
+import { bestSellers } from './campaigns';
+import { cards, categoryLink, layoutOf, pick, widget } from './widgets';
+
+const richTab = (
+  catalogue: Catalogue,
+  drawing: Parameters<typeof entryPicture>[0],
+  ...itemIds: number[]
+) => ({
+  key: drawing,
+  images: {
+    defaultImage: { url: entryPicture(drawing, 'white', 0), width: 96, height: 96 },
+    activeImage: { url: entryPicture(drawing, 'white', 4), width: 96, height: 96 },
+  },
+  contentType: 'contentGoods',
+  contentGoodsList: itemIds.map((itemId) => {
+    const { id, src, name, desc, price } = pick(catalogue, itemId);
+    return { id, goodsCover: src, goodsName: name, goodsPrice: price, goodsDesc: desc };
+  }),
+});
+
+/** Sets for whole rooms, and what sells best. */
+export const setsLayout = (catalogue: Catalogue, [combination]: Combination[]) =>
+  layoutOf(
+    widget(
+      'freemix',
+      {
+        mainTitle: '厨房焕新套餐',
+        subTitle: '三件起更划算',
+        skuIds: [],
+        content: designedCombination(catalogue, combination),
+      },
+      { box: { marginTop: 12 } },
+    ),
+    widget('richTabs', {
+      containerStyle: {
+        margin: [12, 12, 0, 12],
+        padding: [0, 0, 12, 0],
+        backgroundColor: '#FFF1EC',
+        borderRadius: [8, 8, 8, 8],
+      },
+      coverStyle: {
+        coverImage: {
+          url: bannerPicture('702x240', 'dawn', 'blender', 'white', '小家电换新', '三档价位任你挑'),
+          width: 702,
+          height: 240,
+        },
+        link: categoryLink(171),
+      },
+      tabListStyle: { size: [56, 56], padding: [8, 0, 8, 0] },
+      tabContentStyle: { padding: [0, 8, 0, 8] },
+      goodsStyle: {
+        borderRadius: [6, 6, 6, 6],
+        goodsCoverSize: [100, 100],
+        goodsPriceColor: '#D9161C',
+        goodsDescColor: '#777777',
+      },
+      items: [
+        richTab(catalogue, 'kettle', 17101, 17102, 17103),
+        richTab(catalogue, 'airFryer', 17104, 16404, 16403),
+      ],
+    }),
+    bestSellers,
+    cards(catalogue, 'half', 17201, 17202),
+  );

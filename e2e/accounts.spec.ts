@@ -110,6 +110,16 @@ journey.describe('a shopper', () => {
     await app.sees('周明远');
   });
 
+  journey('whose login ran out logs in over the screen and goes on there', async ({ app, mall }) => {
+    await app.tap('我');
+    await app.tap('收货地址');
+    mall.server.state.sessions.clear();
+    await app.tap('设为默认地址');
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Me', 'Address']);
+    await app.sees('香港中路');
+  });
+
   journey('adds an address, makes it the default one and changes it', async ({ app, mall, page }) => {
     await app.open('Address');
     await app.tap('新建地址');

@@ -55,11 +55,14 @@ export const mainPageIndex = {
   ExpressInstall: notBuiltPage,
   InstallInfo: notBuiltPage,
   Logistics: notBuiltPage,
-  OrderDetail: notBuiltPage,
+  OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
+    () => require('./order/OrderDetail/OrderDetail'),
+    { needs: ['orderId'] },
+  ),
   OrderInvoice: notBuiltPage,
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
-  OrderListQuery: notBuiltPage,
-  OrderSearch: notBuiltPage,
+  OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
+  OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
   SaleService: notBuiltPage,
 
   ActivityList: notBuiltPage,

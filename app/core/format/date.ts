@@ -11,7 +11,7 @@ const fields: Record<string, (date: Date) => string> = {
 };
 
 /** Not every engine reads a blank between day and time. */
-const dateOf = (time: number | string | Date) =>
+export const dateOf = (time: number | string | Date) =>
   new Date(typeof time === 'string' ? time.replace(' ', 'T') : time);
 
 /**

@@ -41,7 +41,7 @@ export function sorted(cartList: CartShop[]) {
   const lines = linesOf(cartList);
   const validItemsGroup = lines.filter(isOnSale);
   return {
-    cartList,
+    cartList: lines.length > 0 ? cartList : [],
     validItemsGroup,
     invalidItemsGroup: lines.filter((line) => !isOnSale(line)),
     idDepreciateMap: priceDrops(validItemsGroup),

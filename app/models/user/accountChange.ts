@@ -29,9 +29,9 @@ export function* endLogin(): EffectRun {
   yield* changeAccount();
   yield* identify('guest');
   yield* put({ type: 'router/closeScreens' });
-  const { key } = getCurrentScreen(yield* select(({ router }) => router));
+  const { router } = yield* select((state) => state);
   // The tab that is seen gets its first data anew.
-  yield* put(setParams(key, {}));
+  if (router.isTabNav) yield* put(setParams(getCurrentScreen(router).key, {}));
   logoutOfChat();
   yield* call(clearPersonalStore);
 }

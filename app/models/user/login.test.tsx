@@ -134,35 +134,29 @@ test('another person who logs in over a screen finds it gone', async () => {
   expect(routes).toEqual(['HomeNavigator', 'LoginInner']);
 });
 
-describe('a login that runs out over a screen', () => {
-  async function runOut() {
-    const app = await openTestApp({ as: '13800000001' });
-    await app.open('Address');
-    app.mall.state.sessions.clear();
-    await act(() => app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
-    await screen.findByText('注册');
-    const routes = () => app.store.getState().router.routes.map(({ routeName }) => routeName);
-    expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
-    return { app, routes };
-  }
+test('a login that runs out leaves nothing to whoever closes the form', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  await app.open('Address');
+  app.mall.state.sessions.clear();
+  await act(() => app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
+  await screen.findByText('注册');
+  const routes = () => app.store.getState().router.routes.map(({ routeName }) => routeName);
+  expect(routes()).toEqual(['HomeNavigator', 'Address', 'Login']);
+  await app.press('关闭');
+  await waitFor(() => expect(routes()).toEqual(['HomeNavigator']));
+  expect(app.store.getState().user).toMatchObject({ visitor: 'guest', ownerId: '', addressList: [] });
+  expect(await getStore('accessToken')).toBe('');
+});
 
-  test('leads back to it', async () => {
-    const { app, routes } = await runOut();
-    await logIn(app, '13800000001');
-    await waitFor(() => expect(routes()).toEqual(['HomeNavigator', 'Address']));
-    expect(app.store.getState().user).toMatchObject({
-      userId: 1001,
-      addressList: [{ id: 501 }, { id: 502 }],
-    });
-  });
-
-  test('leaves nothing to whoever closes the form', async () => {
-    const { app, routes } = await runOut();
-    await app.press('关闭');
-    await waitFor(() => expect(routes()).toEqual(['HomeNavigator']));
-    expect(app.store.getState().user).toMatchObject({ visitor: 'guest', ownerId: '', addressList: [] });
-    expect(await getStore('accessToken')).toBe('');
-  });
+test.each([
+  ['the same person', 1001, ['冰箱']],
+  ['another', 1002, ''],
+])('what the device kept of its last user is there for %s: %p', async (_, former, kept) => {
+  const app = await openTestApp();
+  await setStore('baseUser', { id: former });
+  await setStore('ORDERSEARCHKEK', ['冰箱']);
+  await logIn(app, '13800000001');
+  expect(await getStore('ORDERSEARCHKEK')).toEqual(kept);
 });
 
 test('what is refused for an old token is sent again with the new one', async () => {

@@ -4,6 +4,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OrdersSection } from './OrdersSection';
 import { UserHeaderBaseInfo } from './UserHeaderBaseInfo';
 import { UserHeaderNavbar } from './UserHeaderNavbar';
 
@@ -16,6 +17,7 @@ export default function Me({ navigation }: ScreenProps) {
         <UserHeaderNavbar />
         <UserHeaderBaseInfo />
       </View>
+      <OrdersSection />
       <SettingRow title="收货地址" onPress={() => navigation.navigate('Address')} />
     </View>
   );

@@ -1,0 +1,26 @@
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { SkuOrder } from 'app/records/order';
+import { attributesOf, companionOf } from 'app/records/order/lines';
+import { OrderItem } from './OrderItem';
+import { DeliveryTag } from './orderTags';
+
+interface OrderDetailItemProps {
+  skuOrder: SkuOrder;
+  /** Where only some of the line's pieces are meant. */
+  quantity?: number;
+}
+
+/** A line on the screen of one order, parcel or request; it leads to its item. */
+export function OrderDetailItem({ skuOrder, quantity }: OrderDetailItemProps) {
+  const { navigate } = useNavigation();
+  return (
+    <OrderItem
+      line={skuOrder}
+      attributes={attributesOf(skuOrder, ' ')}
+      price={companionOf(skuOrder) === 'gift' ? '¥0' : undefined}
+      quantity={quantity || skuOrder.quantity}
+      tags={<DeliveryTag line={{ extra: { isInstall: 'false', ...skuOrder.extra } }} />}
+      onPress={() => navigate('Item', { itemId: skuOrder.itemId })}
+    />
+  );
+}

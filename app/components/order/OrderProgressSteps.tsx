@@ -1,0 +1,45 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { View } from 'react-native';
+
+interface OrderProgressStepsProps {
+  steps: readonly string[];
+  /** The step that was reached; -1 for none. */
+  current: number;
+}
+
+/** How far something has come, from left to right. */
+export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) => (
+  <View style={styles.bar}>
+    {steps.map((title, index) => {
+      const isReached = index <= current;
+      return (
+        <View key={title} style={styles.step} accessibilityState={{ checked: isReached }}>
+          <View style={styles.way}>
+            <Line isReached={isReached} isHidden={index === 0} />
+            <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
+            <Line isReached={index < current} isHidden={index === steps.length - 1} />
+          </View>
+          <Text style={isReached ? styles.reached : font.note}>{title}</Text>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const Line = ({ isReached, isHidden }: { isReached: boolean; isHidden: boolean }) => (
+  <View style={[styles.line, isReached && styles.reachedLine, isHidden && styles.hidden]} />
+);
+
+const styles = createStyles({
+  bar: { flexDirection: 'row' },
+  step: { flex: 1, alignItems: 'center', gap: space.xs },
+  way: { flexDirection: 'row', alignItems: 'center' },
+  line: { flex: 1, height: 1, backgroundColor: colors.outline },
+  reachedLine: { backgroundColor: colors.accent },
+  hidden: { opacity: 0 },
+  reached: { ...font.note, color: colors.accent },
+});

@@ -1,0 +1,84 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { dateOf, formatDate } from 'app/core/format/date';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import type { ExpressTop } from 'app/records/shipment';
+import { View } from 'react-native';
+import { MenuCell, MenuSection } from './MenuSection';
+
+/** The user's orders by how far they have come, and where the latest parcel is. */
+export function OrdersSection() {
+  const { navigate } = useNavigation();
+  const { waitPay, waitDelivery, waitReceipt, waitCommentSku } = useAppState(({ order }) => order.orderCount);
+  const expressTop = useAppState(({ user }) => user.userInfo.id && user.expressTop);
+  const openOrders = (activeTabIndex: number) => () => navigate('OrderList', { activeTabIndex });
+  return (
+    <MenuSection
+      title="我的订单"
+      more={{ text: '全部订单', onPress: openOrders(0) }}
+      footer={expressTop && <LatestShipment shipment={expressTop} />}
+    >
+      <MenuCell title="待付款" icon="daifukuan" badge={waitPay} onPress={openOrders(1)} />
+      <MenuCell title="待发货" icon="daifahuo" badge={waitDelivery} onPress={openOrders(2)} />
+      <MenuCell title="待收货" icon="daishouhuo" badge={waitReceipt} onPress={openOrders(3)} />
+      <MenuCell
+        title="待评价"
+        icon="daipingjia"
+        badge={waitCommentSku}
+        onPress={() => navigate('EvaluationCenter')}
+      />
+      <MenuCell title="退货/售后" icon="tuihuanshouhou" onPress={() => navigate('RefundList')} />
+    </MenuSection>
+  );
+}
+
+const DAY_MS = 86_400_000;
+
+/** Within a day the hour says enough. */
+function stepTime(time = '') {
+  const isNear = Math.abs(Date.now() - dateOf(time).getTime()) < DAY_MS;
+  return formatDate(time, isNear ? 'HH:mm' : 'MM-DD HH:mm');
+}
+
+function LatestShipment({ shipment: { orderId, images, orderExpressTrack } }: { shipment: ExpressTop }) {
+  const { navigate } = useNavigation();
+  const { state, lastStep } = orderExpressTrack ?? {};
+  return (
+    <TouchableOpacity
+      style={styles.shipment}
+      onPress={() => navigate('ExpressInstall', { shopOrderId: orderId })}
+    >
+      <View style={styles.head}>
+        <Text style={font.note}>最新物流</Text>
+        <Text style={font.note}>{stepTime(lastStep?.time)}</Text>
+      </View>
+      <View style={styles.body}>
+        <Image source={{ uri: images?.[0] }} isNoDefault={!images?.length} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text style={font.heading}>{state}</Text>
+          <Text style={font.note}>{lastStep?.desc}</Text>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  shipment: {
+    gap: space.sm,
+    marginHorizontal: space.md,
+    marginBottom: space.md,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.ground,
+  },
+  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  body: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  picture: { width: 44, height: 44, borderRadius: theme.radius_sm },
+  texts: { flex: 1, gap: space.xs },
+});

@@ -1,0 +1,45 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+interface DetailCardProps {
+  title?: string;
+  children: ReactNode;
+}
+
+/** A part of what is told of an order. */
+export const DetailCard = ({ title, children }: DetailCardProps) => (
+  <View style={styles.card}>
+    {title !== undefined && <Text style={styles.title}>{title}</Text>}
+    {children}
+  </View>
+);
+
+interface OrderInfoRowProps {
+  title: string;
+  children: ReactNode;
+}
+
+/** What it is at the left, what it says at the right. */
+export const OrderInfoRow = ({ title, children }: OrderInfoRowProps) => (
+  <View style={styles.row}>
+    <Text style={font.aside}>{title}</Text>
+    <Text style={styles.content}>{children}</Text>
+  </View>
+);
+
+const styles = createStyles({
+  card: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  title: { ...font.heading, marginBottom: space.xs },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
+  content: { ...font.body, flexShrink: 1 },
+});

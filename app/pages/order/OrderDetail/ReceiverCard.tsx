@@ -1,0 +1,39 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { OrderButton } from 'app/components/order/OrderButton';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { formatAddress } from 'app/core/format/text';
+import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import { View } from 'react-native';
+import { LOCKED, useReceiverChange } from '../useReceiverChange';
+import { DetailCard } from './DetailCard';
+
+/** Who gets the goods, and where. */
+export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { order: ShopOrderDetail }) {
+  const changeReceiver = useReceiverChange(LOCKED);
+  const receiver = orderReceiverInfos?.[0]?.receiverInfo;
+  const { receiveUserName, mobile, phone, province, city, region, detail } = receiver ?? {};
+  const person = [receiveUserName, mobile, phone].map((text) => text?.trim()).filter(Boolean);
+  const isOpen = [OrderStatus.unpaid, OrderStatus.paid].some((status) => status === Number(shopOrder.status));
+  return (
+    <DetailCard>
+      <View style={styles.row}>
+        <Svg type="xiangqingDizhi" width={20} height={20} />
+        <View style={styles.texts}>
+          <Text style={font.heading}>{person.join(' ')}</Text>
+          <Text numberOfLines={2} style={font.aside}>
+            {formatAddress({ province, city, region, detail })}
+          </Text>
+        </View>
+        {isOpen && <OrderButton onPress={() => changeReceiver(shopOrder.id)}>修改</OrderButton>}
+      </View>
+    </DetailCard>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  texts: { flex: 1, gap: space.xs },
+});

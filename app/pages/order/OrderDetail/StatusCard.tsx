@@ -1,0 +1,64 @@
+import { Text } from 'app/components/kit/Text';
+import { OrderCountDown } from 'app/components/OrderCountDown';
+import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import { isBuyers } from 'app/records/order/buyerOperations';
+import { getFinnalStatus } from 'app/records/order/presale';
+import { orderProgressOf } from 'app/records/order/progress';
+import { getOrderStatus } from 'app/records/order/status';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { DetailCard } from './DetailCard';
+
+const useSecondsUntil = (time: number) => useMemo(() => (time - Date.now()) / 1000, [time]);
+
+/** Where the order stands, and until when what has to happen. */
+export function StatusCard({ order }: { order: ShopOrderDetail }) {
+  const { shopOrder, autoCancelTime = 0, shopOrderOperations = [] } = order;
+  // What a countdown ended with holds until the server has told more.
+  const [ended, setEnded] = useState<{ order: ShopOrderDetail; status: string }>();
+  const status = ended?.order === order ? ended.status : getOrderStatus(order);
+  const finalPayment = getFinnalStatus(order);
+
+  const isPayable = shopOrder.status === OrderStatus.unpaid && finalPayment === '';
+  const isConfirmable = shopOrderOperations.some((one) => one.text === 'confirm' && isBuyers(one));
+  const secondsToPay = useSecondsUntil(isPayable ? autoCancelTime : 0);
+  const secondsToReceipt = useSecondsUntil(
+    isConfirmable ? Number.parseInt(shopOrder.extra?.shipmentAutoConfirmAt ?? '0', 10) : 0,
+  );
+  const isCounting = secondsToPay > 0 || secondsToReceipt > 0;
+  return (
+    <DetailCard>
+      <Text style={styles.status}>{status}</Text>
+      {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
+      {isCounting && (
+        <View style={styles.countdown}>
+          <OrderCountDown
+            distance={secondsToPay}
+            preText="请在"
+            backText="内完成支付"
+            onCancel={() => setEnded({ order, status: '超时关闭' })}
+          />
+          <OrderCountDown
+            distance={secondsToReceipt}
+            backText="后将自动确认收货"
+            onCancel={() => setEnded({ order, status: '已收货' })}
+          />
+        </View>
+      )}
+      <View style={styles.progress}>
+        <OrderProgressSteps {...orderProgressOf(order)} />
+      </View>
+    </DetailCard>
+  );
+}
+
+const styles = createStyles({
+  status: { ...font.headline, color: colors.accent },
+  due: { ...font.body, marginTop: space.xs, color: colors.red },
+  countdown: { marginTop: space.xs, minHeight: 18 },
+  progress: { marginTop: space.lg },
+});

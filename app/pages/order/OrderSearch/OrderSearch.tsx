@@ -1,0 +1,84 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { SearchLabelList } from 'app/components/search/SearchLabelList';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { OrderRows } from '../OrderList/OrderRows';
+import { useSearchHistory } from './useSearchHistory';
+
+/** Finds orders by their number or what was bought. */
+export default function OrderSearch({ navigation }: ScreenProps) {
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState({ term: '', times: 0 });
+  const [isHistoryShown, setHistoryShown] = useState(true);
+  const history = useSearchHistory();
+
+  const search = (given: string) => {
+    keyboardDismiss();
+    setText(given);
+    const term = given.trim();
+    if (!term) return;
+    setHistoryShown(false);
+    setSearched(({ times }) => ({ term, times: times + 1 }));
+    history.remember(term);
+  };
+  return (
+    <View style={styles.screen}>
+      <SearchInput
+        wrapStyle={styles.bar}
+        iconLeft
+        iconRight={false}
+        onClear={() => setText('')}
+        left={
+          <TouchableOpacity hitSlop={space.md} onPress={navigation.goBack} accessibilityLabel="返回">
+            <Iconfont type="ic-back" size={16} color={colors.ink} />
+          </TouchableOpacity>
+        }
+        right={
+          <TouchableOpacity hitSlop={space.md} onPress={() => search(text)}>
+            <Text>搜索</Text>
+          </TouchableOpacity>
+        }
+        inputProps={{
+          value: text,
+          onChangeText: setText,
+          onSubmitEditing: () => search(text),
+          onFocus: () => setHistoryShown(true),
+          autoFocus: true,
+          returnKeyType: 'search',
+          placeholder: '请输入商品名称/订单号查询',
+        }}
+      />
+      {isHistoryShown && history.terms.length > 0 && (
+        <View style={styles.history}>
+          <SearchLabelList
+            title="最近搜索"
+            list={history.terms}
+            labelClick={search}
+            isDeleteBtn
+            onDelete={history.forget}
+          />
+        </View>
+      )}
+      {searched.term !== '' && (
+        <OrderRows
+          key={searched.times}
+          query={{ orderIdOrItemName: searched.term }}
+          empty={{ text: '您还没有相关订单', emptyIconType: 'kongyemianQuanbudingdan' }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  bar: { height: 45, paddingHorizontal: space.md, backgroundColor: colors.white },
+  history: { paddingTop: space.md, backgroundColor: colors.white },
+});

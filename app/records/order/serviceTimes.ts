@@ -1,0 +1,7 @@
+/** When on its day somebody comes to install the goods. */
+export const serviceTimesMap: Partial<Record<number, string>> = {
+  1: '全天',
+  2: '上午',
+  3: '下午',
+  4: '晚上',
+};

@@ -9,6 +9,7 @@ import { setPerson } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
+import { PopupInfo } from 'app/core/valueHolders';
 import type { RootState } from 'app/models';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
@@ -127,4 +128,5 @@ async function resetDevice() {
   topModal.showWithContent(null);
   topModal.hide();
   Toast.hide();
+  PopupInfo.set();
 }

@@ -3,6 +3,7 @@ import type { ParamsOf, RouteName } from 'app/pages';
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
+  Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
   DesignPage: { pageId: 1 },
   Item: { itemId: 10102 },
   ItemComments: { itemId: 10102, commentRate: 98 },

@@ -1,16 +1,149 @@
+import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put, select } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import { promotionIdOf } from 'app/records/checkout/promotionChoice';
+import type {
+  CardAnswer,
+  CardBinding,
+  CardCodeRequest,
+  CashierParams,
+  OrderInfo,
+  PayAnswer,
+  PayInfo,
+  PayResult,
+} from 'app/records/payment';
+import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
+import * as service from 'app/services/pay';
+import { type HandOver, handOver, showAnswer } from './pay/handOver';
 
-export type PayState = Record<never, never>;
+export interface PayState {
+  payResult: PayResult;
+  /** A payment whose code is scanned with another phone. */
+  qrModalData: PayAnswer | null;
+  orderInfo: OrderInfo;
+  /** '8': the order buys a pledge's coupon. */
+  itemType: string;
+  /** The dialog that waits for the gateway's payment. */
+  yiqifuModal: '' | 'open' | 'close';
+  yiqifuModalTitle: string;
+  bankidCard?: CardBinding;
+}
+
+/** What the card's calls are about. */
+type CardOrders = Pick<CashierParams, 'orderIds' | 'stage'>;
 
 export interface PayActions {
-  'pay/getOrderInfo': Action<{ payload: object }>;
+  'pay/getOrderInfo': Action<{ payload: CashierParams }>;
+  /** Begins a payment and hands it over to where it is made; nobody waits for its end. */
+  'pay/pay': Action<{ payload: { param: CashierParams & { channel: string; code?: string } } & HandOver }>;
+  /** Status 1 is paid. */
+  'pay/getPayStatus': Action<{ payload: { orderId: Id; paymentId: Id } }, { status: number }>;
+  'pay/queryBankidCard': Action<{ payload: { number: string } }>;
+  'pay/getverificationcode': Action<
+    { payload: CardOrders & Omit<CardCodeRequest, 'orderIds' | 'identificationType'> },
+    CardAnswer
+  >;
+  'pay/payGoldunion': Action<{ payload: CardOrders & { smsValidationCode: string } }>;
+  /** Nobody pays any more. */
+  'pay/reset': Action;
+  'pay/querySuccess': Action<{ payload: Partial<PayState> }>;
+  /** What came of the payment of these orders; it counts while they are the ones that are being paid. */
+  'pay/togglePayResultModal': Action<{
+    payload: { payResult: PayResult; orderIds?: CashierParams['orderIds'] };
+  }>;
+  'pay/toggleCpcnResultModal': Action<{
+    payload: { yiqifuModal: PayState['yiqifuModal']; yiqifuModalTitle?: string };
+  }>;
+  'pay/toggleItemType': Action<{ payload: { itemType: string } }>;
 }
+
+const nothingPaid: PayState = {
+  payResult: '',
+  qrModalData: null,
+  orderInfo: {},
+  itemType: '',
+  yiqifuModal: '',
+  yiqifuModalTitle: '',
+};
+
+const store = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
+
+/** Of the server's time to pay only its length counts: the two clocks may differ. */
+const untilWhen = (seconds: number | undefined) =>
+  seconds === undefined ? undefined : Date.now() + seconds * 1000;
 
 export const pay = createModel({
   namespace: 'pay',
-  state: {},
-  effects: {
-    getOrderInfo: notBuilt,
+  state: nothingPaid,
+  reducers: {
+    reset: () => nothingPaid,
+    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+    // Whoever waited for the gateway knows now.
+    togglePayResultModal: (state, { payload: { payResult, orderIds } }) =>
+      payResult === '' || areSameOrders(orderIds, state.orderInfo.orderIds)
+        ? { ...state, payResult, yiqifuModal: 'close' }
+        : state,
+    toggleCpcnResultModal: (state, { payload }) => ({ ...state, ...payload }),
+    toggleItemType: (state, { payload }) => ({ ...state, ...payload }),
   },
+  effects: {
+    *getOrderInfo({ payload: { promotionId, stageName, fee, ...given } }) {
+      const orderIds = orderIdsOf(given.orderIds);
+      const { orderInfo } = yield* select((state) => state.pay);
+      if (!areSameOrders(orderInfo.orderIds, orderIds)) yield* put({ type: 'pay/reset' });
+      const info: Partial<PayInfo> =
+        orderIds.length > 0
+          ? yield* call(service.getOrderInfo, orderIds, promotionIdOf(promotionId) || undefined)
+          : {};
+      const shownFee = Number(fee) > 0 ? { fee: Number(fee) } : {};
+      const payUntil = untilWhen(info.payExpireSeconds);
+      yield* store({ orderInfo: { ...info, ...shownFee, orderIds, stageName, payUntil } });
+    },
+
+    *pay({ payload: { param, ...screen } }) {
+      const { channel, orderIds, code, stage, promotionId } = param;
+      const answer = yield* call(service.pay, {
+        channel,
+        orderIds: orderIdsOf(orderIds),
+        ...(code && { code }),
+        ...(stage !== undefined && { stage }),
+        ...(promotionId && { promotionId }),
+      });
+      if (!answer.success) return showAnswer(answer);
+      const { orderInfo } = yield* select((state) => state.pay);
+      if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
+      yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
+      const payResult = yield* handOver(channel, answer, screen);
+      if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+    },
+
+    getPayStatus: ({ payload: { orderId, paymentId } }) => call(service.getPayStatus, orderId, paymentId),
+
+    *queryBankidCard({ payload: { number } }) {
+      yield* store({ bankidCard: undefined });
+      yield* store({ bankidCard: yield* call(service.queryBankidCard, number) });
+    },
+
+    getverificationcode: ({ payload: { orderIds, ...card } }) =>
+      call(service.getverificationcode, {
+        ...card,
+        orderIds: [joinedIds(orderIds)],
+        identificationType: 0,
+      }),
+
+    *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
+      const { success } = yield* call(service.payGoldunion, {
+        orderIds: [joinedIds(orderIds)],
+        smsValidationCode,
+        stage,
+      });
+      yield* put({
+        type: 'pay/togglePayResultModal',
+        payload: { payResult: success === true ? 'success' : 'fail', orderIds },
+      });
+    },
+  },
+  latest: ['getOrderInfo', 'queryBankidCard'],
+  leading: ['pay', 'getverificationcode', 'payGoldunion'],
 });

@@ -35,13 +35,15 @@ export const mainPageIndex = {
     require('./search/SearchList/SearchList'),
   ),
 
-  AliPayWap: notBuiltPage,
+  AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
+    needs: ['source'],
+  }),
   BankList: notBuiltPage,
-  Cashier: page<CashierParams & PaymentReturn>(() => require('./NotBuilt')),
+  Cashier: page<CashierParams & PaymentReturn>(() => require('./pay/Cashier/Cashier')),
   GoldPay: notBuiltPage,
   GoldUnion: notBuiltPage,
   ItemCart: page(() => require('./cart/Cart')),
-  PayResultModal: notBuiltPage,
+  PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
     { needs: ['skuIdAndQuantity'] },

@@ -4,7 +4,7 @@ import type { PromotionChoice } from './checkout';
 
 /** What the cashier is opened with. Links give all of it as texts. */
 export interface CashierParams {
-  orderIds: Id[] | string;
+  orderIds: readonly Id[] | string;
   /** What is to be paid now. */
   fee?: Fen | string;
   /** 1: only the mall's own goods, which are paid directly. */
@@ -38,12 +38,23 @@ export interface PayInfo {
   orderReceiverInfos: { receiverInfoJson: string }[];
 }
 
+/** The orders that are being paid; empty while there are none. */
+export interface OrderInfo extends Partial<PayInfo> {
+  orderIds?: readonly Id[];
+  stageName?: string;
+  /** When the time to pay is over, by this device's clock. */
+  payUntil?: number;
+}
+
+/** What came of a payment: nothing yet, or it can't be told. */
+export type PayResult = '' | 'success' | 'fail' | 'no-state';
+
 export interface PayRequest {
   channel: string;
-  orderIds: Id[];
+  orderIds: readonly Id[];
   /** Of a presale: 1 the deposit, 2 the rest. */
   stage?: Id | null;
-  promotionId?: Id;
+  promotionId?: PromotionChoice;
 }
 
 /** What a payment app is opened with: a signed text, or fields that are passed on unread. */

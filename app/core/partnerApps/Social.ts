@@ -1,5 +1,6 @@
 import { isAndroid } from 'app/core/edition';
-import { type Answers, askPartnerApp } from './askPartnerApp';
+import { askPartnerApp } from './askPartnerApp';
+import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
 
 export const Channel = { QQ: 1, Wechat: 2, Ali: 3, Weibo: 4 } as const;
 export type Channel = (typeof Channel)[keyof typeof Channel];
@@ -32,14 +33,6 @@ export interface LoginAnswer {
   errorMessage?: string;
 }
 
-/** The server's payment order: a signed text, or WeChat's fields one by one. */
-export type PayRequest = { channel: '1' | '2' | '3'; sign?: string } & Record<string, unknown>;
-export interface PayAnswer {
-  success: boolean;
-  error?: 'alipay.not.install' | 'wechat.not.install';
-  errorMessage?: string;
-}
-
 export interface MiniProgram {
   appId: string;
   /** The page inside it. */
@@ -65,13 +58,6 @@ const loginResults: Record<Channel, string> = {
   3: JSON.stringify({ auth_code: 'local-alipay' }),
   4: '',
 };
-
-export const paymentAnswers = (notInstalled: PayAnswer['error']): Answers<PayAnswer> => ({
-  成功: { success: true },
-  失败: { success: false, errorMessage: '支付失败' },
-  取消: { success: false, errorMessage: '支付已取消' },
-  未安装: { success: false, error: notInstalled },
-});
 
 /** The other apps on the phone: to share with, to pay with, to log in by. */
 export const Social = {
@@ -100,8 +86,8 @@ export const Social = {
   shareImgWithBoard: (_: { imgUrl: string }): Promise<{ success: boolean }> =>
     askPartnerApp('分享图片', done),
 
-  pay: ({ channel }: PayRequest): Promise<PayAnswer> =>
-    askPartnerApp(payNames[channel], paymentAnswers(notInstalled[channel])),
+  pay: ({ channel, ...order }: { channel: '1' | '2' | '3' } & PaymentOrder): Promise<PaidAnswer> =>
+    payInApp(payNames[channel], order, notInstalled[channel]),
 
   login: ({ channel }: LoginRequest): Promise<LoginAnswer> =>
     askPartnerApp<LoginAnswer>(`${appNames[channel]}登录`, {

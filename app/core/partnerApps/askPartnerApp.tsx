@@ -10,12 +10,16 @@ import { View } from 'react-native';
 /** What the other app may answer, by words; how it answers when it isn't there is needed always. */
 export type Answers<Answer> = Record<string, Answer> & { 未安装: Answer };
 
+/** Another app comes to the front after whatever this one has just opened. */
+const SWITCH_MS = 100;
+
 /**
  * Stands in for another app on the phone, whose maker's kit isn't part of this build: it answers as when the app isn't
  * installed. In the local build whoever tests chooses the answer.
  */
-export function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): Promise<Answer> {
-  if (!settings.isLocalBuild) return Promise.resolve(answers.未安装);
+export async function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): Promise<Answer> {
+  if (!settings.isLocalBuild) return answers.未安装;
+  await new Promise((resolve) => setTimeout(resolve, SWITCH_MS));
   return new Promise((resolve) => {
     showDialog({
       disableCloseOnMaskClicked: true,

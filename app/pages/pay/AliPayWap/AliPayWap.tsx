@@ -1,0 +1,35 @@
+import { NavBar } from 'app/components/kit/NavBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { isMallSite } from 'app/core/http/mallHost';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { leaveToOrders } from '../leaveToOrders';
+import { PaymentPage } from './PaymentPage';
+
+export interface Params {
+  /** The page to pay on. */
+  source: string;
+  title?: string;
+}
+
+/** A payment on a web page. When it is done the page leads to the mall, and the app to the orders. */
+export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
+  const hasMovedOn = useRef(false);
+  const leave = () => navigation.dispatch(leaveToOrders('0'));
+  const follow = (address: string, canGoBack: boolean) => {
+    hasMovedOn.current = canGoBack;
+    if (isMallSite(address)) void leave();
+  };
+  return (
+    <View style={styles.screen}>
+      <NavBar onLeftClick={() => (hasMovedOn.current ? leave() : navigation.goBack())}>
+        {params.title ?? '支付宝'}
+      </NavBar>
+      <PaymentPage address={params.source} onAddress={follow} />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,89 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { type PaidAnswer, payInApp } from 'app/core/partnerApps/payInApp';
+import { openTestApp } from 'app/testing/testApp';
+import { ORDER_CASES } from 'mall/records/book/cases';
+import { channelsFor } from './channels';
+
+jest.mock('app/core/partnerApps/payInApp');
+const inApp = jest.mocked(payInApp);
+
+const { unpaid, depositDue } = ORDER_CASES;
+const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
+const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
+const PAY = 'POST /api/quorvel/order/pay';
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  inApp.mockReset().mockResolvedValue({ success: true });
+});
+
+test.each([
+  [1, 'true', 'mockpay alipay-app wechatpay-app unionpay-app'],
+  ['1', 'false', 'alipay-app wechatpay-app unionpay-app'],
+  [1, undefined, 'alipay-app wechatpay-app unionpay-app'],
+  [2, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
+  [undefined, 'true', 'cpcn-yiqifu-wx-app cpcn-yiqifu-ali-app'],
+])('orders of type %p, with %p for the mock channel, are paid by %s', (orderType, setting, codes) => {
+  expect(
+    channelsFor(orderType, setting)
+      .map(({ code }) => code)
+      .join(' '),
+  ).toBe(codes);
+});
+
+test('before its summary is there a tap asks for it, and never pays the orders before', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  mall.addFault('GET /api/quorvel/order/info 500');
+  await open('Cashier', second);
+  const asked = mall.asked('GET /api/quorvel/order/info').length;
+  await press('支付宝');
+  expect(mall.asked(PAY)).toEqual([]);
+  expect(mall.asked('GET /api/quorvel/order/info')).toHaveLength(asked + 1);
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await press('支付宝');
+  expect(mall.asked(PAY).map(({ body }) => body)).toEqual([
+    { channel: 'alipay-app', orderIds: [depositDue], stage: 1 },
+  ]);
+  await screen.findByText('支付成功');
+});
+
+test('what came of a payment is said on the cashier that began it, and on no other', async () => {
+  let comeBack = (_: PaidAnswer) => {};
+  inApp.mockReturnValue(
+    new Promise((resolve) => {
+      comeBack = resolve;
+    }),
+  );
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  await open('Cashier', second);
+  await act(async () => comeBack({ success: true }));
+  expect(screen.queryByText('支付成功')).toBeNull();
+  expect(screen.getByText(String(depositDue))).toBeTruthy();
+});
+
+test('without Alipay on the phone the payment goes on as a web page', async () => {
+  inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });
+  const { open, press, mall, store } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('支付宝');
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('AliPayWap'));
+  expect(mall.asked(PAY).map(({ body }) => (body as { channel: string }).channel)).toEqual([
+    'alipay-app',
+    'alipay-wap',
+  ]);
+});
+
+test('only the mock channel is paid without anybody paying', async () => {
+  const { open, store, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  mall.addFault(`${PAY} {"success":true}`);
+  const { dispatch } = store;
+  const props = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), goBack() {}, setParams() {} } };
+  const param = { ...first, channel: 'unionpay-wap' };
+  await act(() => dispatch({ type: 'pay/pay', payload: { param, appCb: jest.fn(), props } }));
+  await screen.findByText('是否支付成功');
+});

@@ -1,0 +1,50 @@
+import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { LoadFailure } from 'app/components/LoadFailure';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
+import type { CashierParams } from 'app/records/payment';
+import { areSameOrders } from 'app/records/payment/orderIds';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import PayResultModal from '../PayResultModal/PayResultModal';
+import { OrderSection } from './OrderSection';
+import { Payment } from './Payment';
+import { ScanDialog } from './ScanDialog';
+import { useLeaving } from './useLeaving';
+
+/** Takes the money for orders that were just placed, or are still to be paid. */
+export default function Cashier({ params }: ScreenProps<CashierParams>) {
+  const dispatch = useDispatch();
+  const { orderInfo, itemType } = useAppState(({ pay }) => pay);
+  // The state may hold other orders that were paid before these.
+  const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
+  const { failure, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
+  const leave = useLeaving(summary?.payUntil);
+
+  // A payment whose answer comes later than this isn't the business of the next cashier.
+  useEffect(() => () => void dispatch({ type: 'pay/reset' }), [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="收银台" onGoBack={leave} />
+      <ScrollView>
+        {!summary && failure !== undefined ? (
+          <LoadFailure failure={failure} onRetry={askAgain} />
+        ) : (
+          <OrderSection params={params} summary={summary} />
+        )}
+        <Payment params={params} summary={summary} askAgain={askAgain} />
+      </ScrollView>
+      <ScanDialog />
+      <PayResultModal itemType={itemType} />
+      <ActivityIndicator animating={isBusy} />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,61 @@
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { type Fen, formatPrice } from 'app/core/format/money';
+import { safePhone } from 'app/core/format/text';
+import { parseJson } from 'app/core/parse';
+import type { ReceiverInfo } from 'app/records/address';
+import type { CashierParams, OrderInfo } from 'app/records/payment';
+import { joinedIds } from 'app/records/payment/orderIds';
+import { View } from 'react-native';
+
+interface OrderSectionProps {
+  params: CashierParams;
+  /** Nothing until it is there. */
+  summary?: OrderInfo;
+}
+
+/** What the screen before has shown goes before what the server says. */
+export const amountOf = ({ fee }: CashierParams, summary: OrderInfo = {}): Fen | undefined =>
+  Number(fee) || summary.depositFee || summary.fee || undefined;
+
+const receiverOf = ({ orderReceiverInfos = [] }: OrderInfo): Partial<ReceiverInfo> =>
+  parseJson<Partial<ReceiverInfo>>(orderReceiverInfos[0]?.receiverInfoJson, {});
+
+/** What is to be paid, and to whom it goes. */
+export function OrderSection({ params, summary = {} }: OrderSectionProps) {
+  const amount = amountOf(params, summary);
+  const { receiveUserName = '', mobile = '', province, city, region, street, detail } = receiverOf(summary);
+  return (
+    <View style={styles.section}>
+      <ListItem extra={amount !== undefined && <Text style={font.price}>¥{formatPrice(amount)}</Text>}>
+        应付金额
+      </ListItem>
+      <ListItem extra={<Text numberOfLines={0}>{joinedIds(params.orderIds)}</Text>}>订单号</ListItem>
+      <ListItem
+        disableBottomBorder
+        extra={
+          <View style={styles.receiver}>
+            <Text>
+              {receiveUserName} {safePhone(String(mobile))}
+            </Text>
+            <Text numberOfLines={2} style={styles.address}>
+              {[province, city, region, street, detail].join('')}
+            </Text>
+          </View>
+        }
+      >
+        收货信息
+      </ListItem>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  section: { marginTop: space.sm },
+  /** As high before it is known. */
+  receiver: { flex: 1, alignItems: 'flex-end', minHeight: 56 },
+  address: { ...font.note, textAlign: 'right' },
+});

@@ -1,0 +1,58 @@
+import { Image } from 'app/components/kit/Image';
+import { Modal } from 'app/components/kit/Modal';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { PayAnswer } from 'app/records/payment';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+const ASK_MS = 5000;
+
+/** The picture of the code; the provider draws it. */
+function pictureOf({ redirectUrl = '', redirectInfo }: NonNullable<PayAnswer['result']>) {
+  const code = typeof redirectInfo === 'object' ? redirectInfo.codeUrl : '';
+  return `${redirectUrl}?codeUrl=${encodeURIComponent(code)}`;
+}
+
+/** A code that another phone pays by. */
+export function ScanDialog() {
+  const payment = useAppState(({ pay }) => pay.qrModalData);
+  return payment && <OpenScanDialog payment={payment} />;
+}
+
+function OpenScanDialog({ payment: { paymentId = 0, result } }: { payment: PayAnswer }) {
+  const dispatch = useDispatch();
+  const { orderIds = [] } = useAppState(({ pay }) => pay.orderInfo);
+  const close = () => dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
+
+  useEffect(() => {
+    const ask = async () => {
+      const payload = { orderId: orderIds.join(','), paymentId };
+      const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
+      if (status !== 1) return;
+      void dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
+      void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
+    };
+    const timer = setInterval(() => void ask().catch(() => {}), ASK_MS);
+    return () => clearInterval(timer);
+  }, [dispatch, orderIds, paymentId]);
+
+  return (
+    <Modal visible maskClosable onClose={close}>
+      <View style={styles.content}>
+        <Text
+          style={font.title}
+        >{`请使用${result?.channel === 'cpcn-ali-web' ? '支付宝' : '微信'}扫一扫`}</Text>
+        <Image source={{ uri: result && pictureOf(result), notCdn: true }} style={styles.code} />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = createStyles({
+  content: { alignItems: 'center', gap: space.md },
+  code: { width: 200, height: 200 },
+});

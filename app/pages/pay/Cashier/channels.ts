@@ -1,0 +1,30 @@
+import type { ImageName } from 'app/images';
+import type { CashierParams } from 'app/records/payment';
+
+export interface Channel {
+  /** What the server knows it by. */
+  code: string;
+  name: string;
+  logo: ImageName;
+}
+
+const direct: Channel[] = [
+  { code: 'alipay-app', name: '支付宝', logo: 'pay/alipay' },
+  { code: 'wechatpay-app', name: '微信', logo: 'pay/wechat' },
+  { code: 'unionpay-app', name: '银联', logo: 'pay/unionpay' },
+];
+
+/** The gateway takes the money for the partner shops. */
+const gateway: Channel[] = [
+  { code: 'cpcn-yiqifu-wx-app', name: '微信', logo: 'pay/wechat' },
+  { code: 'cpcn-yiqifu-ali-app', name: '支付宝', logo: 'pay/alipay' },
+];
+
+/** Pays without money, where the mall's operators allow it. */
+const mock: Channel = { code: 'mockpay', name: '模拟支付', logo: 'pay/alipay' };
+
+/** How orders can be paid; `mockSetting` is the operators' text. */
+export function channelsFor(orderType: CashierParams['orderType'], mockSetting?: string): Channel[] {
+  if (Number(orderType) !== 1) return gateway;
+  return mockSetting && mockSetting !== 'false' ? [mock, ...direct] : direct;
+}

@@ -1,0 +1,30 @@
+import { alert } from 'app/components/dialog/alert';
+import { Toast } from 'app/components/kit/Toast';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { PaidAnswer } from 'app/core/partnerApps/payInApp';
+import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import type { CashierParams } from 'app/records/payment';
+
+/** Begins a payment, and tells what came of it when the payment app comes back. */
+export function usePayment({ orderIds, promotionId, stage }: CashierParams) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const isOpen = useIsOpen();
+
+  const pay = (channel: string) =>
+    dispatch({
+      type: 'pay/pay',
+      payload: { param: { orderIds, channel, promotionId, stage }, appCb: comeBack, props: { navigation } },
+    });
+  const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
+    if (!isOpen()) return;
+    if (error === 'alipay.not.install') return void pay('alipay-wap');
+    if (error === 'wechat.not.install')
+      return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);
+    if (errorMessage) Toast.info(errorMessage);
+    const payResult = success ? 'success' : 'fail';
+    void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+  };
+  return pay;
+}

@@ -1,0 +1,100 @@
+import { Button } from 'app/components/kit/Button';
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { RNModal } from 'app/components/kit/RNModal';
+import { Text } from 'app/components/kit/Text';
+import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { PayResult } from 'app/records/payment';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { leaveToOrder } from '../leaveToOrders';
+import { CouponNotice, OrderRows } from './ResultBody';
+
+interface Look {
+  heading: string;
+  color: string;
+  icon?: IconfontType;
+  /** The orders among which this one stands: all, to be paid, to be sent. */
+  tab: 0 | 1 | 2;
+}
+
+const looks: Record<Exclude<PayResult, ''>, Look> = {
+  success: { heading: '支付成功', color: colors.accent, icon: 'zhifuchenggong', tab: 2 },
+  fail: { heading: '支付失败', color: colors.red, icon: 'zhifushibai', tab: 1 },
+  'no-state': { heading: '是否支付成功', color: colors.red, tab: 0 },
+};
+
+/** Of orders that buy a pledge's coupon. */
+const PLEDGE = '8';
+
+/** Says over the screen that pays what came of it, and leads on. */
+export default function PayResultModal({ itemType }: { itemType?: string }) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { payResult, orderInfo } = useAppState(({ pay }) => pay);
+  const { orderIds = [] } = orderInfo;
+  const hide = () => dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
+  useEffect(() => {
+    void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
+  }, [dispatch]);
+
+  if (payResult === '' || orderIds.length === 0) return null;
+  const { heading, color, icon, tab } = looks[payResult];
+  const isPaid = payResult === 'success';
+  const hasCoupon = isPaid && itemType === PLEDGE;
+  const showCoupons = () => navigation.navigate('Coupons');
+  const showOrder = () => {
+    void hide();
+    return navigation.dispatch(leaveToOrder(orderIds[0], tab));
+  };
+  const goHome = () => {
+    void hide();
+    return navigation.navigate('Home');
+  };
+
+  return (
+    <RNModal visible onRequestClose={hide}>
+      <CenteredWindow>
+        <View style={styles.box}>
+          <View style={[styles.band, { backgroundColor: color }]}>
+            {icon && <Iconfont type={icon} size={40} color={colors.white} />}
+            <Text style={styles.heading}>{heading}</Text>
+          </View>
+          {hasCoupon ? <CouponNotice onPress={showCoupons} /> : <OrderRows {...orderInfo} />}
+          <View style={styles.buttons}>
+            <Button size="middle" style={styles.button} onClick={showOrder}>
+              查看订单
+            </Button>
+            {!isPaid && (
+              <Button type="primary" size="middle" style={styles.button} onClick={hide}>
+                重新支付
+              </Button>
+            )}
+            {isPaid && (
+              <Button
+                type="primary"
+                size="middle"
+                style={styles.button}
+                onClick={hasCoupon ? showCoupons : goHome}
+              >
+                {hasCoupon ? '查看我的优惠券' : '返回首页'}
+              </Button>
+            )}
+          </View>
+        </View>
+      </CenteredWindow>
+    </RNModal>
+  );
+}
+
+const styles = createStyles({
+  box: { width: 291, overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: colors.white },
+  band: { height: 110, alignItems: 'center', justifyContent: 'center', gap: space.sm },
+  heading: { ...font.headline, color: colors.white },
+  buttons: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.lg, paddingBottom: space.lg },
+  button: { flex: 1, paddingHorizontal: 0 },
+});

@@ -1,0 +1,44 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import type { OrderInfo } from 'app/records/payment';
+import { joinedIds } from 'app/records/payment/orderIds';
+import { View } from 'react-native';
+
+/** Which orders were paid. */
+export const OrderRows = ({ orderIds, createTime = Date.now() }: OrderInfo) => (
+  <View style={styles.body}>
+    <Row name="订单号" value={joinedIds(orderIds)} />
+    <Row name="下单时间" value={formatDate(createTime, 'Y-M-D h:m')} />
+  </View>
+);
+
+const Row = ({ name, value }: { name: string; value: string }) => (
+  <View style={styles.row}>
+    <Text style={font.aside}>{name}</Text>
+    <Text numberOfLines={0} style={styles.value}>
+      {value}
+    </Text>
+  </View>
+);
+
+/** What a pledge has brought. */
+export const CouponNotice = ({ onPress }: { onPress: () => unknown }) => (
+  <Text numberOfLines={0} style={[styles.body, styles.notice]}>
+    您的认筹优惠券已发放至个人账户中,请前往
+    <Text style={styles.link} onPress={onPress}>
+      我的优惠券
+    </Text>
+    查看.
+  </Text>
+);
+
+const styles = createStyles({
+  body: { gap: space.sm, padding: space.lg },
+  row: { flexDirection: 'row', gap: space.md },
+  value: { ...font.body, flex: 1, textAlign: 'right' },
+  notice: { ...font.body, lineHeight: 22 },
+  link: { color: colors.accent, textDecorationLine: 'underline' },
+});

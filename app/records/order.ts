@@ -154,13 +154,16 @@ export interface OrderInvoice {
   quorvelInvoices: { image: string }[];
 }
 
+/** Who gets the goods, as agreed when they were ordered. */
+export type OrderReceiver = Omit<ReceiverInfo, 'id' | 'isDefault' | 'updatedAt'>;
+
 /** One order of one shop, as lists and its own screen show it. */
 export interface ShopOrderDetail {
   shopOrder: ShopOrder;
   shopOrderOperations?: OrderOperation[];
   quorvelSkuOrderAndOperationReforms: SkuOrderGroup[];
   /** Only the first counts. */
-  orderReceiverInfos: { receiverInfo: Omit<ReceiverInfo, 'isDefault' | 'updatedAt'> }[];
+  orderReceiverInfos: { receiverInfo: OrderReceiver }[];
   payment?: OrderPayment;
   /** Of a presale: the deposit and the rest. */
   payments?: OrderPayment[];

@@ -1,8 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { ReceiverInfo } from 'app/records/address';
-import type { OrderCount, ShopOrderDetail } from 'app/records/order';
+import type { OrderCount, OrderReceiver, ShopOrderDetail } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
 
 export interface OrderListQuery {
@@ -46,8 +45,6 @@ export const deleteOrder = async (orderId: Id) =>
 export const getReceiverInfo = (shopOrderId: Id) =>
   httpClient.get<unknown>(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).body();
 
-export type OrderReceiver = Omit<ReceiverInfo, 'id' | 'isDefault' | 'updatedAt'>;
-
 /** Answers something when the change was taken. */
-export const updateReceiverInfo = (orderId: Id, receiverInfo: Partial<OrderReceiver>) =>
+export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
   httpClient.post<unknown>(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).body();

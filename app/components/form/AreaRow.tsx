@@ -21,6 +21,8 @@ interface AreaRowProps<Values extends WithArea> {
   form: FormState<Values>;
   /** Offers only the regions that the current partner shop delivers to. */
   isForOrder?: boolean;
+  /** The region as it was: only another district of its city can be chosen. */
+  area?: Area;
   /** Shows the region and doesn't let it be changed. */
   staticItem?: boolean;
 }
@@ -34,8 +36,30 @@ function areaOf(names: string[], ids: Id[]): Area {
   return { province, provinceId, city, cityId, region, regionId, street, streetId };
 }
 
+/** Opens the picker on the last level that is known. */
+function withinCityOf({ province, provinceId, city, cityId, region, regionId }: Area) {
+  const levels = [
+    { name: province, id: provinceId },
+    { name: city, id: cityId },
+    { name: region, id: regionId },
+  ];
+  const gap = levels.findIndex(({ name, id }) => !name || !id);
+  const known = gap < 0 ? levels : levels.slice(0, gap);
+  return {
+    cityNames: known.map(({ name }) => name),
+    cityIds: known.map(({ id }) => id),
+    currentLevel: Math.max(0, known.length - 1),
+    changeLevels: [levels.length],
+  };
+}
+
 /** The row of the region; only the region picker fills it. */
-export function AreaRow<Values extends WithArea>({ form, isForOrder, staticItem }: AreaRowProps<Values>) {
+export function AreaRow<Values extends WithArea>({
+  form,
+  isForOrder,
+  area,
+  staticItem,
+}: AreaRowProps<Values>) {
   const { value, setValue } = useField(form as unknown as FormState<WithArea>, 'area', { rules });
   const choose = () => {
     keyboardDismiss();
@@ -43,6 +67,7 @@ export function AreaRow<Values extends WithArea>({ form, isForOrder, staticItem 
       <AddressPopup
         title={NONE}
         from={isForOrder ? 'preview' : ''}
+        {...(area && withinCityOf(area))}
         returnCityInfo={(names, ids) => setValue(areaOf(names, ids))}
       />,
     );

@@ -1,6 +1,16 @@
+import { PopupInfo } from 'app/core/valueHolders';
+
+const SLIDE_CHECK_MS = 50;
+
 /** Begins when the change is drawn: until then a busy phone keeps the taps, which it hears first. */
-export const timeToDrawAnd = (milliseconds: number) =>
+const timeToDrawAnd = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
+
+/** So long after a change of screen, and longer where the screens still slide. */
+export async function timeAfterChange(milliseconds: number) {
+  await timeToDrawAnd(milliseconds);
+  while (PopupInfo.get()) await timeToDrawAnd(SLIDE_CHECK_MS);
+}
 
 /** A while after each change of screen that others can wait for. */
 export function createPause(milliseconds: number) {
@@ -9,7 +19,7 @@ export function createPause(milliseconds: number) {
     isOn: () => end !== undefined,
     end: () => end,
     async begin() {
-      const own = timeToDrawAnd(milliseconds);
+      const own = timeAfterChange(milliseconds);
       end = own;
       await own;
       if (end === own) end = undefined;

@@ -2,7 +2,6 @@ import { isStale, newOrigin, ORIGIN, type Origin } from 'app/core/store/account'
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { newestRun } from 'app/core/store/newestRun';
 import { isTapping } from 'app/core/tap';
-import { PopupInfo } from 'app/core/valueHolders';
 import type { RootState } from 'app/models';
 import type { Middleware } from 'redux';
 import type { NavigationAction } from './actions';
@@ -10,16 +9,15 @@ import { afterNavigation } from './afterNavigation';
 import { loadEntry } from './entryLoading';
 import { passLoginGate } from './loginGate';
 import { needsLogin } from './loginRoutes';
-import { createPause, timeToDrawAnd } from './pause';
+import { createPause, timeAfterChange } from './pause';
 import { rightOfWay } from './rightOfWay';
 import { routerReducer } from './routerReducer';
-import { getCurrentScreen, isRouteOpen, type NavigationState } from './state';
+import { getCurrentScreen, isRouteOpen, type NavigationState, type StackRoute, type TabRoute } from './state';
 
 /** So long after a change of screen a second tap is dropped, and whatever else asks for the next one waits. */
 const PAUSE_MS = 200;
 /** The second of two quick taps comes no later. */
 const STAND_MS = 300;
-const SLIDE_CHECK_MS = 50;
 
 type Request = NavigationAction & { [ORIGIN]?: Origin };
 
@@ -49,11 +47,17 @@ export const createRoad = (): Middleware => (api) => {
   const isOpen = (key: string) =>
     isRouteOpen(getRouter(), key) || (former !== undefined && isRouteOpen(former, key));
 
+  /** Of several taps that wait for the login check the newest counts; whoever moved on meanwhile stays there. */
+  const passGate = (target: StackRoute | TabRoute, origin: Origin, isTap: boolean) => {
+    const key = getScreenKey();
+    const isNewestTap = isTap ? newestRun('login gate') : () => true;
+    return passLoginGate(dispatch, target, () => getScreenKey() === key && isNewestTap() && !isStale(origin));
+  };
+
   /** The new screen takes touches once a second tap is over and nothing slides any more. */
   const letStand = async () => {
     const isNewest = newestRun('router/apply');
-    await timeToDrawAnd(STAND_MS);
-    while (PopupInfo.get()) await timeToDrawAnd(SLIDE_CHECK_MS);
+    await timeAfterChange(STAND_MS);
     if (isNewest()) dispatch({ type: 'router/success', payload: { isMoving: false } });
   };
 
@@ -84,12 +88,7 @@ export const createRoad = (): Middleware => (api) => {
       const change = { type: 'router/apply', payload: request } as const;
       if (type === 'Navigation/BACK') return apply(change);
       const target = getCurrentScreen(routerReducer(getRouter(), request));
-      if (needsLogin(target.routeName)) {
-        const key = getScreenKey();
-        const isNewestTap = isTap ? newestRun('login gate') : () => true;
-        const isStillWanted = () => getScreenKey() === key && isNewestTap() && !isStale(origin);
-        if (!(await passLoginGate(dispatch, target, isStillWanted))) return false;
-      }
+      if (needsLogin(target.routeName) && !(await passGate(target, origin, isTap))) return false;
       if (!apply(change)) return false;
       loadEntry(dispatch, getCurrentScreen(getRouter()));
       return true;

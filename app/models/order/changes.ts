@@ -2,6 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { OrderReceiver } from 'app/records/order';
 import * as service from 'app/services/order';
 
 /** Answers whether it was done; a refusal of the server is a failure. */
@@ -16,7 +17,7 @@ export interface OrderChangeActions {
   /** Answers whether the receiver may still be changed. */
   'order/getReceiverInfo': Action<{ orderId: Id }, boolean>;
   /** Answers whether the change was taken. */
-  'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: Partial<service.OrderReceiver> }, boolean>;
+  'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: OrderReceiver }, boolean>;
 }
 
 function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): EffectRun<boolean> {

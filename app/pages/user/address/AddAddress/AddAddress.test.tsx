@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type AddressValues, recordOf, rulesOf } from 'app/components/address/addressForm';
 import { findProblem } from 'app/components/form/rules';
 import { openTestApp } from 'app/testing/testApp';
-import { type AddressValues, recordOf, rulesOf } from './addressForm';
 
 const name = (length: number) => '林'.repeat(length);
 

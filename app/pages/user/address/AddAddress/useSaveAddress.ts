@@ -1,3 +1,4 @@
+import { type AddressValues, recordOf } from 'app/components/address/addressForm';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import type { Id } from 'app/core/id';
@@ -6,7 +7,6 @@ import { useDispatch } from 'app/core/store/hooks';
 import { NETWORK_TEXT } from 'app/onError';
 import type { NewReceiverInfo } from 'app/records/address';
 import { type AddressAim, addressFilter } from '../addressFilter';
-import { type AddressValues, recordOf } from './addressForm';
 
 const HAND_BACK_MS = 1000;
 

@@ -1,7 +1,7 @@
 import type { Rules } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
-import type { Area, NewReceiverInfo, ReceiverInfo } from 'app/records/address';
+import type { Area, NewReceiverInfo } from 'app/records/address';
 
 export interface AddressValues {
   receiveUserName: string;
@@ -34,7 +34,9 @@ export const rulesOf: Record<TextName, Rules> = {
   postcode: [{ pattern: /^\d{6}$/, message: '请输入6位的邮政编码' }],
 };
 
-export function valuesOf(address: ReceiverInfo | undefined): Partial<AddressValues> {
+type GivenAddress = Omit<NewReceiverInfo, 'isDefault'> & { isDefault?: boolean };
+
+export function valuesOf(address: GivenAddress | undefined): Partial<AddressValues> {
   if (!address) return { isDefault: false };
   const { receiveUserName, mobile, phone, detail, postcode, isDefault, ...area } = address;
   return { receiveUserName, mobile, phone, detail, postcode, isDefault: !!isDefault, area };

@@ -5,6 +5,7 @@ import type { RootState } from 'app/models';
 import type { OrderCount, ShopOrderDetail } from 'app/records/order';
 import { type OrderChangeActions, orderChangeEffects } from './order/changes';
 import { type OrderReadingActions, orderReadingEffects } from './order/reading';
+import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
   /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
@@ -14,10 +15,9 @@ export interface OrderState {
   expressCompaniesMap: Record<string, string>;
 }
 
-export interface OrderActions extends OrderReadingActions, OrderChangeActions {
+export interface OrderActions extends OrderReadingActions, OrderChangeActions, OrderTrackingActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
-  'order/getOrderInstallInfo': Action<{ payload: object }>;
   /** Pays with points; answers whether the order stands. */
   'order/createExchangeOrder': Action<{ params: { receiverInfoId: Id; skuId?: Id } }, unknown>;
 }
@@ -35,8 +35,8 @@ export const order = createModel({
   effects: {
     ...orderReadingEffects,
     ...orderChangeEffects,
+    ...orderTrackingEffects,
     getCommentsTagsList: notBuilt,
-    getOrderInstallInfo: notBuilt,
     createExchangeOrder: notBuilt,
   },
   latest: ['getOrderDetail', 'getOrderCount'],

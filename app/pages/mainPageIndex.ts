@@ -58,10 +58,20 @@ export const mainPageIndex = {
     { needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
   ),
 
-  CardPass: notBuiltPage,
-  ExpressInstall: notBuiltPage,
-  InstallInfo: notBuiltPage,
-  Logistics: notBuiltPage,
+  CardPass: page<import('./order/CardPass/CardPass').Params>(() => require('./order/CardPass/CardPass'), {
+    needs: ['skuOrderId'],
+  }),
+  ExpressInstall: page<import('./order/tracking/ExpressInstall/ExpressInstall').Params>(
+    () => require('./order/tracking/ExpressInstall/ExpressInstall'),
+    { needs: ['shopOrderId'] },
+  ),
+  InstallInfo: page<import('./order/tracking/InstallInfo').Params>(
+    () => require('./order/tracking/InstallInfo'),
+    { needs: ['orderId', 'shipmentSerialNo', 'shipmentCorpCode'] },
+  ),
+  Logistics: page<import('./order/tracking/Logistics').Params>(() => require('./order/tracking/Logistics'), {
+    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+  }),
   OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
     () => require('./order/OrderDetail/OrderDetail'),
     { needs: ['orderId'] },

@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
   AboutHome: page(() => require('./user/about/AboutHome')),
@@ -44,11 +45,15 @@ export const userCenterPageIndex = {
   EvaluationCenter: notBuiltPage,
   EvaluationDetail: notBuiltPage,
   EvaluationPublish: notBuiltPage,
-  ExpressInfo: notBuiltPage,
-  MultiSubOrderList: notBuiltPage,
+  ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
+    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+  }),
+  MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
+    needs: ['platform', 'orderId'],
+  }),
   RefundDetail: notBuiltPage,
   RefundList: notBuiltPage,
-  ShipmentQuery: notBuiltPage,
+  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery')),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
     { needs: ['orderId'] },

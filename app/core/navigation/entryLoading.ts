@@ -77,11 +77,6 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'invoice/getInvoiceList' });
   },
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
-  InstallInfo: (dispatch, payload) => dispatch({ type: 'order/getOrderInstallInfo', payload }),
-  CardPass(dispatch, payload) {
-    dispatch({ type: 'cardpass/resetModelState' });
-    dispatch({ type: 'cardpass/extractVerifyDevice', payload });
-  },
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };

@@ -26,8 +26,10 @@ interface OrderInfoRowProps {
 /** What it is at the left, what it says at the right. */
 export const OrderInfoRow = ({ title, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
-    <Text style={font.aside}>{title}</Text>
-    <Text style={styles.content}>{children}</Text>
+    <Text style={styles.name}>{title}</Text>
+    <Text numberOfLines={2} style={styles.content}>
+      {children}
+    </Text>
   </View>
 );
 
@@ -41,5 +43,6 @@ const styles = createStyles({
   },
   title: { ...font.heading, marginBottom: space.xs },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
-  content: { ...font.body, flexShrink: 1 },
+  name: { ...font.aside, flexShrink: 0 },
+  content: { ...font.body, flexShrink: 1, textAlign: 'right' },
 });

@@ -18,7 +18,7 @@ export const mainPageIndex = {
     require('./user/login/LoginInner/LoginInner'),
   ),
 
-  GroupBuy: notBuiltPage,
+  GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy')),
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
     fullBleed: true,
     needs: ['itemId'],
@@ -61,7 +61,10 @@ export const mainPageIndex = {
     () => require('./order/OrderDetail/OrderDetail'),
     { needs: ['orderId'] },
   ),
-  OrderInvoice: notBuiltPage,
+  OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
+    () => require('./order/OrderInvoice/OrderInvoice'),
+    { needs: ['orderId'] },
+  ),
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),

@@ -30,6 +30,7 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/ball': widget(() => require('./widgets/ball/DesignBall')),
   'design/freemix': widget(() => require('./widgets/freemix/DesignFreemix')),
   'design/richTabs': widget(() => require('./widgets/richTabs/DesignRichTabs')),
+  'design/lottery': widget(() => require('./widgets/lottery/DesignLottery')),
   'design/title': widget(() => require('./widgets/DesignTitle')),
   'design/richText': widget(() => require('./widgets/DesignRichText')),
   'design/countdown': widget(() => require('./widgets/countdown/DesignCountdown')),

@@ -14,6 +14,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createLotteries } from './records/lotteries';
 import { createMessages } from './records/messages';
 import {
   createCombinations,
@@ -34,6 +35,7 @@ function openingState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     messages: createMessages(now),
+    lotteries: createLotteries(now),
     articles: createArticles(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),

@@ -182,6 +182,12 @@ export const memberDayLayout = (catalogue: Catalogue) =>
       ],
       box: { marginHorizontal: 9 },
     }),
+    heading('会员抽奖'),
+    widget('lottery', {
+      id: 9301,
+      src: bannerPicture('750x520', 'festive', 'giftBox', 'champagne', '转出好运气', '每天都能抽'),
+      backgroundColor: '#C8102E',
+    }),
     heading('积分兑换'),
     cards(catalogue, 'half', 90301, 90302),
     memberNight,

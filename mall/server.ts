@@ -25,6 +25,7 @@ import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
 import { pricingCalls } from './calls/pricing';
+import { promoterCalls } from './calls/promoters';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
@@ -39,6 +40,7 @@ import { systemCalls } from './calls/system';
 import { trackingCalls } from './calls/tracking';
 import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
+import { walletCalls } from './calls/wallet';
 import { websiteCalls } from './calls/website';
 import { control } from './control';
 import { playing } from './play';
@@ -85,6 +87,8 @@ const FAMILIES = [
   trackingCalls,
   exchangeCalls,
   membershipCalls,
+  walletCalls,
+  promoterCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,

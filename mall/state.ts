@@ -24,6 +24,7 @@ import {
 } from './records/offers';
 import { createPeople } from './records/people';
 import type { Review } from './records/reviews';
+import { createWallets } from './records/wallets';
 import type { Session } from './session';
 
 function openingState() {
@@ -60,6 +61,7 @@ function openingState() {
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
     cards: createCards(),
+    wallets: createWallets(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
     reviews: new Map<number, Review[]>(),
@@ -74,6 +76,8 @@ function openingState() {
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],
+    /** Articles that people opened. */
+    reads: [] as { personId: number; articleId: number }[],
   };
 }
 

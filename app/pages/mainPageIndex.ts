@@ -18,7 +18,7 @@ export const mainPageIndex = {
     require('./user/login/LoginInner/LoginInner'),
   ),
 
-  GroupBuy: notBuiltPage,
+  GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy')),
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
     fullBleed: true,
     needs: ['itemId'],
@@ -38,10 +38,15 @@ export const mainPageIndex = {
   AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
     needs: ['source'],
   }),
-  BankList: notBuiltPage,
+  BankList: page(() => require('./pay/card/BankList')),
   Cashier: page<CashierParams & PaymentReturn>(() => require('./pay/Cashier/Cashier')),
-  GoldPay: notBuiltPage,
-  GoldUnion: notBuiltPage,
+  GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
+    needs: ['orderIds', 'bankId'],
+  }),
+  GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
+    () => require('./pay/card/GoldUnion'),
+    { needs: ['orderIds'] },
+  ),
   ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
@@ -61,7 +66,10 @@ export const mainPageIndex = {
     () => require('./order/OrderDetail/OrderDetail'),
     { needs: ['orderId'] },
   ),
-  OrderInvoice: notBuiltPage,
+  OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
+    () => require('./order/OrderInvoice/OrderInvoice'),
+    { needs: ['orderId'] },
+  ),
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),

@@ -33,8 +33,10 @@ export const userCenterPageIndex = {
   Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(() =>
     require('./user/invoice/Invoice/Invoice'),
   ),
-  InvoiceQuery: notBuiltPage,
-  InvoiceQueryRst: notBuiltPage,
+  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery')),
+  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQuery').Query>(() =>
+    require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  ),
   NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
@@ -59,8 +61,8 @@ export const userCenterPageIndex = {
   Coupons: notBuiltPage,
   CouponsCenter: notBuiltPage,
   Donation: notBuiltPage,
-  MemberCenter: notBuiltPage,
-  MemberLevelDescription: notBuiltPage,
+  MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
+  MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: notBuiltPage,
 
   CommissionRuleDesc: notBuiltPage,

@@ -29,6 +29,8 @@ export interface InvoiceDetail {
   street?: string;
   streetId?: Id;
   detailAddress?: string;
+  /** The same on older ones. */
+  detail?: string;
 }
 
 /** An invoice title of the user. */

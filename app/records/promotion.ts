@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import type { ClaimableCoupon } from './coupon';
-import type { CatalogItem, ItemCommissionInfo, Sku } from './item';
+import type { CatalogItem, ItemCommissionInfo, Sku, SkuAttributeGroup } from './item';
 
 /** A promotion or coupon as it is defined. Some of its fields hold JSON texts. */
 export interface Promotion {
@@ -108,7 +108,9 @@ export interface ItemPromotions {
 /** An item with those of its variants that belong to a combination. */
 export interface FreemixItem {
   item: CatalogItem;
-  skus: Sku[];
+  /** Its price in the combination stands on the variant, or beside it. */
+  skus: (Sku | { sku: Sku; freeMixInfo?: Sku['freeMixInfo'] })[];
+  groupedSkuAttrs?: SkuAttributeGroup[];
   /** The most that one of its variants is cheaper by. */
   maxDiscount?: Fen;
 }

@@ -3,34 +3,36 @@ import type { EffectRun } from 'app/core/store/model';
 
 let last = Promise.resolve();
 
-/**
- * Runs changes of the order one after the other, so that each builds on the one before. The order can't be sent until
- * the last has ended. A new preview discards them all.
- */
-export function* inTurn(change: () => EffectRun): EffectRun {
+/** Takes the next turn at the prices. The order can't be sent until the last one has ended. */
+function* nextTurn(run: (before: Promise<void>) => EffectRun): EffectRun {
   const before = last;
   let end = () => {};
   const own = new Promise<void>((resolve) => {
     end = resolve;
   });
   last = own;
-  const isLast = () => last === own;
   const setBusy = (buttonLoading: boolean) => put({ type: 'preorder/setButtonStatus', buttonLoading });
-
   yield* setBusy(true);
-  let isDiscarded = false;
   try {
-    const isDone = yield* runUnless(
+    yield* run(before);
+  } finally {
+    end();
+    if (last === own) yield* setBusy(false);
+  }
+}
+
+/** A preview waits for nothing: what was changed before it is given up, and what is changed meanwhile waits for it. */
+export const asPreview = (run: () => EffectRun) => nextTurn(run);
+
+/** Changes run one after the other, so that each builds on the one before. */
+export const asChange = (run: () => EffectRun) =>
+  nextTurn(function* (before) {
+    yield* runUnless(
       function* () {
         yield* call(() => before);
-        yield* change();
+        yield* run();
       },
       'preorder/getPreOrder',
       'preorder/resetAllState',
     );
-    isDiscarded = !isDone;
-  } finally {
-    end();
-    if (isLast() && !isDiscarded) yield* setBusy(false);
-  }
-}
+  });

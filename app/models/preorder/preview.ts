@@ -9,6 +9,7 @@ import { calcMaxScore, withPoints } from 'app/records/checkout/points';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
+import { asPreview } from './inTurn';
 import type { OrderInHand } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
@@ -60,28 +61,28 @@ function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
-  *getPreOrder({ routeParams, payload }) {
-    const before = yield* order();
-    const asked = routeParams ?? payload ?? before.asked;
-    if (!asked) return;
-    const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
-    const { addressList } = yield* select(({ user }) => user);
-    const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
-    yield* put({
-      type: 'preorder/setValue',
-      payload: { asked, openedWith, buttonLoading: true, ...(receiverInfo && { receiverInfo }) },
-    });
-    const preview = yield* call(service.getPreOrder, asked);
-    const { userInfo } = yield* select(({ user }) => user);
-    yield* put({ type: 'preorder/init', payload: { preview: flagged(preview), mobile: userInfo.mobile } });
-    if (before.richSkusByShops.length === 0) yield* put({ type: 'preorder/syncGifts' });
-    yield* put({ type: 'preorder/reloadInstallService' });
-    const { skuIdAndQuantity } = asked;
-    yield* loadPoints(
-      typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
-    );
-    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
-  },
+  getPreOrder: ({ routeParams, payload }) =>
+    asPreview(function* () {
+      const before = yield* order();
+      const asked = routeParams ?? payload ?? before.asked;
+      if (!asked) return;
+      const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
+      const { addressList } = yield* select(({ user }) => user);
+      const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
+      yield* put({
+        type: 'preorder/setValue',
+        payload: { asked, openedWith, ...(receiverInfo && { receiverInfo }) },
+      });
+      const preview = flagged(yield* call(service.getPreOrder, asked));
+      const { mobile } = yield* select(({ user }) => user.userInfo);
+      yield* put({ type: 'preorder/init', payload: { preview, mobile } });
+      if (before.richSkusByShops.length === 0) yield* put({ type: 'preorder/syncGifts' });
+      yield* put({ type: 'preorder/reloadInstallService' });
+      const { skuIdAndQuantity } = asked;
+      yield* loadPoints(
+        typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
+      );
+    }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {
     const { richSkusByShops, asked } = yield* order();

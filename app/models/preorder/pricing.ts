@@ -7,7 +7,7 @@ import type { RichSku, RichSkusByShop } from 'app/records/checkout';
 import { servicesFee } from 'app/records/checkout/lineFlags';
 import { promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
 import * as service from 'app/services/checkout';
-import { inTurn } from './inTurn';
+import { asChange } from './inTurn';
 import type { OrderInHand } from './state';
 import { platformOffersRequest, platformPriceRequest, shopRequest } from './submission';
 
@@ -83,8 +83,10 @@ function* priceForLine(order: OrderInHand, shop: RichSkusByShop, line: RichSku):
  * fails: what is seen, what it costs and what is ordered always belong together.
  */
 const change = (reprice: (order: OrderInHand) => EffectRun<OrderInHand> | undefined) =>
-  inTurn(function* () {
-    const priced = reprice(yield* select(({ preorder }) => preorder));
+  asChange(function* () {
+    const { preorder, loading } = yield* select((state) => state);
+    if (loading.failures['preorder/getPreOrder']) return;
+    const priced = reprice(preorder);
     if (priced) yield* put({ type: 'preorder/priced', payload: yield* priced });
   });
 

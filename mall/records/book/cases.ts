@@ -245,7 +245,11 @@ function specialGoods(state: MallState) {
     .did(9, (then, order) => issueInvoice(then, order, { carrier: 'YHKD', number: 'YH2026900155' }));
   const byStore = (itemId: number): Bought[] => [{ skuId: sku(itemId), isByStore: true }];
   story(state, otherShop, 3, byStore(CASES.otherShop), { shopId: 2, ...invoice(602) }).paid();
-  story(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], { shopId: 57, isInPartnerShop: true }).paid();
+  story(state, partnerShop, 3, [...byStore(17106), ...FRIDGE], {
+    shopId: 57,
+    isInPartnerShop: true,
+    ...invoice(601),
+  }).paid();
   story(state, elsewhere, 14, WASHER, { elsewhere: { platform: 'QITA', number: 'T20260001' } })
     .paid()
     .sent(13)

@@ -54,7 +54,7 @@ export function skuOrderOf(
     shopId: order.shopId,
     shopName: shopById(order.shopId).name,
     source: line.isByStore ? 2 : 1,
-    sign: order.shopId === OWN_SHOP ? 1 : 2,
+    sign: order.shopId !== OWN_SHOP && line.isByStore ? 2 : 1,
     extra: {
       itemType: kindOf(state, line),
       isInstall: line.belongsTo ? undefined : String(Boolean(line.isInstall)),
@@ -155,6 +155,15 @@ const invoiceOf = (state: MallState, order: Order) => {
   return [{ invoice: { ...invoice, detail }, quorvelInvoices: invoicesOf(state, order) }];
 };
 
+/** The promotion with the times that were agreed when the order was placed. */
+function presalePromotionOf({ campaigns }: MallState, { presale }: Order) {
+  const { promotion } = campaigns.find((one) => one.promotion.id === presale?.promotionId) ?? {};
+  if (!promotion || !presale) return undefined;
+  const { finalPaymentStartAt, finalPaymentEndAt } = presale;
+  const skuWithPresaleTimeInfo = JSON.stringify({ finalPaymentStartAt, finalPaymentEndAt });
+  return { ...promotion, behaviorParams: { ...promotion.behaviorParams, skuWithPresaleTimeInfo } };
+}
+
 export function orderRecordOf(state: MallState, order: Order): ShopOrderDetail {
   const standing = standingOf(state, order);
   const { progress, former } = standing;
@@ -176,8 +185,7 @@ export function orderRecordOf(state: MallState, order: Order): ShopOrderDetail {
     isFinalPay: Boolean(
       presale && isUnpaid && progress.depositPaidAt && state.now() >= presale.finalPaymentStartAt,
     ),
-    preSalePromotion: state.campaigns.find(({ promotion }) => promotion.id === presale?.promotionId)
-      ?.promotion,
+    preSalePromotion: presalePromotionOf(state, order),
     dispatchedGlobalDiscount: amounts.platform,
     globalPromotionId: order.platformPromotionId,
     totalDiscountOfSkuOrders: amounts.item,

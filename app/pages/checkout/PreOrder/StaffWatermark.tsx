@@ -25,7 +25,7 @@ export function StaffWatermark() {
   );
 }
 
-const mark = { ...font.aside, transform: 'rotate(45deg)', color: colors.inkOff, opacity: 0.4 } as const;
+const mark = { ...font.note, transform: 'rotate(45deg)', color: colors.inkOff, opacity: 0.4 } as const;
 
 const styles = createStyles({
   layer: { ...StyleSheet.absoluteFill, flexWrap: 'wrap', overflow: 'hidden' },

@@ -1,9 +1,6 @@
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
-import { useState } from 'react';
-import { SkuSelector } from '../buy/SkuSelector';
+import { OwnChoiceSheet } from '../buy/OwnChoiceSheet';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
 
@@ -21,30 +18,18 @@ export const GroupBuySheet = (props: GroupBuySheetProps) => (
 
 function Sheet({ itemId, remind }: GroupBuySheetProps) {
   const navigation = useNavigation();
-  const regionId = useAppState(({ shop }) => shop.regionId);
-  const entry = useItem((current) => current);
-  const [selectedSku, setSelectedSku] = useState(entry.selectedSku);
-  const [quantity, setSelectedQuantity] = useState(Math.max(entry.selectedQuantity, 1));
-  const { promotion } = entry.matchItemData;
+  const { item, selectedSku, selectedQuantity, matchItemData } = useItem((current) => current);
   return (
-    <SkuSelector
-      isGroupBuy
+    <OwnChoiceSheet
       tipsText="请选择主商品"
-      choice={{
-        item: entry.item,
-        selectedSku,
-        quantity,
-        regionId,
-        currentPromotion: promotion ? { promotion, skuWithPromotions: [], isStart: true } : null,
-        extensionList: [],
-        setSelectedSku,
-        setSelectedQuantity,
-      }}
-      onConfirm={(selection) => {
-        popupSheet.hide();
-        return navigation.navigate('GroupBuy', { itemId, quantity: selection.quantity });
-      }}
-      onAct={() => remind('Arrival')}
+      item={item}
+      sku={selectedSku}
+      quantity={Math.max(selectedQuantity, 1)}
+      promotion={matchItemData.promotion}
+      onConfirm={({ selectedSku: { id: mainSkuId }, quantity }) =>
+        navigation.navigate('GroupBuy', { itemId, mainSkuId, quantity })
+      }
+      onRemind={() => remind('Arrival')}
     />
   );
 }

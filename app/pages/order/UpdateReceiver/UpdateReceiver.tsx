@@ -13,10 +13,9 @@ import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
 import type { OrderReceiver } from 'app/records/order';
-import { useCallback } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useOrder } from '../useOrder';
 import { LOCKED } from '../useReceiverChange';
 
 export interface Params {
@@ -25,16 +24,13 @@ export interface Params {
 
 /** Sends an order to somebody else or elsewhere in its city, as long as it hasn't left. */
 export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Params>) {
-  const dispatch = useDispatch();
-  const ask = useCallback(async () => {
-    const order = await dispatch({ type: 'order/getOrderDetail', param: { orderId } });
-    return { receiver: order.orderReceiverInfos?.[0]?.receiverInfo };
-  }, [dispatch, orderId]);
   return (
     <View style={styles.screen}>
       <Header headerTitle="修改收货信息" />
-      <Answered {...useAnswer(ask)}>
-        {({ receiver }) => <ReceiverForm orderId={orderId} receiver={receiver} />}
+      <Answered {...useOrder(orderId)}>
+        {({ orderReceiverInfos }) => (
+          <ReceiverForm orderId={orderId} receiver={orderReceiverInfos?.[0]?.receiverInfo} />
+        )}
       </Answered>
     </View>
   );

@@ -1,0 +1,171 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { formatPrice } from 'app/core/format/money';
+import type { ActionOf, ActionType } from 'app/core/store/action';
+import { openTestApp } from 'app/testing/testApp';
+import { amountsOf } from 'mall/records/book/amounts';
+import { CASES } from 'mall/records/cases';
+import { MINUTE } from 'mall/records/seeded';
+
+const SHOPPER = '13800000001';
+const HOME = 501;
+const PARENTS = 502;
+const OWN_SHOP = 1;
+
+async function openOrder(...itemIds: number[]) {
+  const app = await openTestApp({ as: SHOPPER });
+  const skuIdAndQuantity = itemIds.map((itemId) => ({ skuId: itemId * 100 + 1, quantity: 1 }));
+  await app.open('PreOrder', { skuIdAndQuantity });
+  const { orders } = app.mall.state.book;
+  const before = orders.length;
+  const top = () => {
+    const { routes, index } = app.store.getState().router;
+    return routes[index];
+  };
+  return {
+    ...app,
+    order: () => app.store.getState().preorder,
+    booked: () => orders.slice(before),
+    top,
+    /** What the screen asks for, the cashier gets and the mall has booked. */
+    amounts: () => ({
+      booked: orders.slice(before).reduce((sum, order) => sum + amountsOf(order).paidFee, 0),
+      cashier: (top().params as { fee?: number }).fee,
+    }),
+  };
+}
+
+const seesTotal = (fen: number) => screen.findByText(`总额 ¥${formatPrice(fen)}`);
+
+/** Always the same numbers, from 0 to below `end`. */
+function dice(seed: number) {
+  let state = seed;
+  return (end: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % end;
+  };
+}
+
+test.each([1, 2])(
+  'whatever is changed in whatever order on a slow line, one amount is shown, booked and paid (%i)',
+  async (seed) => {
+    const { store, order, mall, press, settled, amounts, booked } = await openOrder(
+      CASES.spendAndSave,
+      CASES.reduction,
+      CASES.otherShop,
+    );
+    mall.addFault('GET /api/quorvel/order/preview 70ms');
+    mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
+    mall.addFault('POST /api/promotion/shop/o2o 20ms');
+    const roll = dice(seed);
+    const oneOf = (promotions: { id: number }[]) =>
+      [-1, ...promotions.map(({ id }) => id)][roll(promotions.length + 1)];
+    const changes: (() => ActionOf<ActionType>)[] = [
+      () => ({ type: 'preorder/changePlatformPromotion', currentPromotionId: oneOf(order().promotions) }),
+      () => {
+        const { shop, shopPromotions } = order().richSkusByShops[roll(2)];
+        return {
+          type: 'preorder/changeShopPromotion',
+          shopId: shop.id,
+          shopPromotionId: oneOf(shopPromotions),
+        };
+      },
+      () => {
+        const { sku, skuPromotions } = order().richSkusByShops[0].richSkus[1];
+        return {
+          type: 'preorder/changeSkuPromotion',
+          shopId: OWN_SHOP,
+          skuId: sku.id,
+          itemPromotionId: oneOf(skuPromotions),
+        };
+      },
+      () => ({
+        type: 'preorder/refreshOrderByAddress',
+        payload: { receiverInfoId: [HOME, PARENTS][roll(2)] },
+      }),
+      () => ({ type: 'preorder/updateScoreInfo', usePoint: roll(900) }),
+    ];
+    await act(async () => {
+      for (let count = 0; count < 12; count++) {
+        void store.dispatch(changes[roll(changes.length)]());
+        await new Promise((resolve) => setTimeout(resolve, roll(60)));
+      }
+    });
+    await settled();
+    const shown = order();
+    const total = shown.fee - (shown.scoreInfo?.usePoint ?? 0);
+    await seesTotal(total);
+    await press('提交订单');
+    expect(amounts()).toEqual({ booked: total, cashier: total });
+    expect(booked()[0].receiver.id).toBe(shown.receiverInfo.id);
+  },
+);
+
+test('a choice that follows another at once builds on it', async () => {
+  const { store, order, mall, settled } = await openOrder(CASES.spendAndSave, CASES.reduction);
+  const { promotions } = order();
+  mall.addFault('POST /api/promotion/shop/fee/o2o 150ms');
+  void store.dispatch({ type: 'preorder/changeShopPromotion', shopId: OWN_SHOP, shopPromotionId: -1 });
+  void store.dispatch({ type: 'preorder/changePlatformPromotion', currentPromotionId: promotions[1].id });
+  await settled();
+  expect([order().richSkusByShops[0].promotionId, order().promotionId]).toEqual(['', promotions[1].id]);
+});
+
+test('a price that fails to come leaves choice and amount as they were, and can be asked for again', async () => {
+  const { order, mall, press } = await openOrder(CASES.reduction);
+  const { fee } = order();
+  const choose = async () => {
+    await press('平台优惠');
+    await press('不使用优惠');
+  };
+  mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 500');
+  await choose();
+  await seesTotal(fee);
+  screen.getByText('平台满2000减88');
+  mall.state.faults.length = 0;
+  await choose();
+  await seesTotal(fee + 8800);
+});
+
+test('what the buyer wrote and chose for a shop goes along to another address', async () => {
+  const { store, order, settled, press, booked } = await openOrder(CASES.reduction);
+  fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');
+  await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
+  await settled();
+  screen.getByDisplayValue('请放门口');
+  await press('提交订单');
+  expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
+});
+
+test('an order that was placed is never sent again: it only leads to the cashier', async () => {
+  const { press, settled, mall, booked, top, passTime } = await openOrder(CASES.reduction);
+  // The profile confirms the login, which is then checked again after a while.
+  await waitFor(() => expect(mall.asked('GET /api/user/my-profile').length).toBeGreaterThan(0));
+  await settled();
+  passTime(11 * MINUTE);
+  mall.addFault('GET /api/user/hasLogin 500');
+  await press('提交订单');
+  expect(top().routeName).toBe('PreOrder');
+  mall.state.faults.length = 0;
+  await press('去支付');
+  expect(top()).toMatchObject({ routeName: 'Cashier', params: { orderIds: booked().map(({ id }) => id) } });
+  expect(booked()).toHaveLength(1);
+});
+
+test('an order without an answer is not sent again: its buyer looks for it among the orders', async () => {
+  const { press, mall, top } = await openOrder(CASES.reduction);
+  mall.addFault('POST /api/quorvel/order <html>502</html>');
+  await press('提交订单');
+  await press('查看订单');
+  expect(top().routeName).toBe('OrderList');
+});
+
+test('back from another order the screen shows its own again', async () => {
+  const { open, back } = await openOrder(CASES.reduction);
+  await open('Item', { itemId: CASES.spendAndSave });
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.spendAndSave * 100 + 1, quantity: 1 }] });
+  await screen.findByText(/油烟机/);
+  await back();
+  await back();
+  await screen.findByText(/对开门冰箱/);
+  expect(screen.queryByText(/油烟机/)).toBeNull();
+});

@@ -1,0 +1,99 @@
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { popupSheet } from 'app/components/sheet/popupSheet';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Sku } from 'app/records/item';
+import type { FreemixPromotion } from 'app/records/promotion';
+import {
+  type ChosenItem,
+  countOf,
+  linesToBuy,
+  openCombination,
+  piecesOf,
+  priceOf,
+} from 'app/records/promotion/combination';
+import { useState } from 'react';
+import { OwnChoiceSheet } from '../buy/OwnChoiceSheet';
+import { NoticeDialog } from '../reminders/NoticeDialog';
+import type { Reminder } from '../reminders/reminder';
+import { CombinationBar } from './CombinationBar';
+import { CombinationCard } from './CombinationCard';
+import type { Params } from './GroupBuy';
+
+interface CombinationProps {
+  combination: Partial<FreemixPromotion>;
+  params: Params;
+}
+
+const setsOf = ({ quantity }: Params) =>
+  Number.isInteger(Number(quantity)) ? Math.max(Number(quantity), 1) : 1;
+
+/** The main item, and what can be had with it. */
+export function Combination({ combination, params }: CombinationProps) {
+  const navigation = useNavigation();
+  const { promotion, mainItemWithSkus } = combination;
+  const [sets, setSets] = useState(() => setsOf(params));
+  const [items, setItems] = useState(() => openCombination(combination, params));
+  const [reminder, setReminder] = useState<Reminder>();
+  if (!promotion || !mainItemWithSkus) return null;
+
+  const change = (changed: ChosenItem, fields: Partial<ChosenItem>) =>
+    setItems((before) =>
+      before.map((one) => (one.item.id === changed.item.id ? { ...one, ...fields } : one)),
+    );
+
+  const chooseSku = (chosen: ChosenItem) => {
+    const { item, skus, groupedSkuAttrs = [], sku, isMain } = chosen;
+    popupSheet.show(
+      <OwnChoiceSheet
+        noStepper={!isMain}
+        item={{ item, skus, groupedSkuAttrs, itemDetail: {}, imageInfos: [], groupedOtherAttributes: [] }}
+        sku={sku ?? null}
+        quantity={isMain ? sets : piecesOf(skus[0]) * sets}
+        promotion={promotion}
+        onConfirm={({ selectedSku, quantity }) => {
+          change(chosen, { sku: selectedSku, isChecked: true });
+          if (isMain) setSets(quantity);
+        }}
+        onRemind={(wanted: Sku | null) =>
+          setReminder({ kind: 'Arrival', itemId: item.id, itemName: item.name, skuId: wanted?.id ?? '' })
+        }
+      />,
+    );
+  };
+
+  const [main, ...others] = items;
+  const card = (chosen: ChosenItem) => (
+    <CombinationCard
+      key={chosen.item.id}
+      chosen={chosen}
+      count={chosen.isMain ? sets : piecesOf(chosen.skus[0]) * sets}
+      onChooseSku={() => chooseSku(chosen)}
+      onCheck={() => change(chosen, { isChecked: !chosen.isChecked })}
+    />
+  );
+  const buy = () => {
+    if (!main.sku) return chooseSku(main);
+    return navigation.navigate('PreOrder', { skuIdAndQuantity: linesToBuy(items, sets, promotion.id) });
+  };
+  return (
+    <>
+      <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
+        {card(main)}
+        <Text style={styles.title}>搭配商品</Text>
+        {others.map(card)}
+      </ScrollView>
+      <CombinationBar {...countOf(items)} {...priceOf(items, sets)} onBuy={buy} />
+      {reminder && <NoticeDialog reminder={reminder} onChange={setReminder} />}
+    </>
+  );
+}
+
+const styles = createStyles({
+  list: { flex: 1 },
+  cards: { paddingBottom: space.md },
+  title: { ...font.heading, height: 40, lineHeight: 40, paddingHorizontal: space.md },
+});

@@ -1,0 +1,48 @@
+import { FullButton } from 'app/components/FullButton';
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { type Fen, formatPrice } from 'app/core/format/money';
+import { View } from 'react-native';
+
+interface CombinationBarProps {
+  /** The pieces of one set. */
+  count: number;
+  /** There is more than the main item. */
+  isWhole: boolean;
+  together: Fen;
+  saved: Fen;
+  onBuy: () => unknown;
+}
+
+export const CombinationBar = ({ count, isWhole, together, saved, onBuy }: CombinationBarProps) => (
+  <View style={styles.bar}>
+    <View style={styles.amounts}>
+      <Text style={font.body}>
+        套餐价 <TitlePrice price={formatPrice(together)} size={18} />
+      </Text>
+      <Text style={font.note}>已优惠 ¥{formatPrice(saved)}</Text>
+    </View>
+    <FullButton
+      text={`去结算 (${count})`}
+      style={[styles.button, !isWhole && styles.off]}
+      isDisabled={!isWhole}
+      onPress={isWhole ? onBuy : undefined}
+    />
+  </View>
+);
+
+const styles = createStyles({
+  bar: {
+    height: 50,
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  amounts: { flex: 2, justifyContent: 'center', paddingHorizontal: space.md },
+  button: { flex: 1, backgroundColor: colors.red },
+  off: { backgroundColor: colors.inkOff },
+});

@@ -1,0 +1,80 @@
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { Image } from 'app/components/kit/Image';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { getPrice } from 'app/records/item/price';
+import { getSkuAttrImage, getSortSelectedSku } from 'app/records/item/skuRules';
+import type { ChosenItem } from 'app/records/promotion/combination';
+import { View } from 'react-native';
+
+interface CombinationCardProps {
+  chosen: ChosenItem;
+  /** How many pieces. */
+  count: number;
+  onChooseSku: () => unknown;
+  onCheck: () => unknown;
+}
+
+function choiceText({ item, sku }: ChosenItem) {
+  if (item.stockQuantity <= 0) return '当前区域商品无库存';
+  if (!sku) return '请选择：未选择';
+  return sku.attrs ? `已选择：${sku.attrs.map(({ attrVal }) => attrVal).join('/')}` : '已选择';
+}
+
+export function CombinationCard({ chosen, count, onChooseSku, onCheck }: CombinationCardProps) {
+  const navigation = useNavigation();
+  const { item, sku, groupedSkuAttrs = [], isMain, isChecked } = chosen;
+  const picture = getSkuAttrImage(getSortSelectedSku(sku ?? null, groupedSkuAttrs), groupedSkuAttrs);
+  return (
+    <TapFrame
+      style={styles.card}
+      onPress={isMain ? undefined : () => navigation.navigate('Item', { itemId: item.id })}
+    >
+      {!isMain && (
+        <IconCheckBox checked={isChecked} isDisabled={item.stockQuantity <= 0} onSelect={onCheck} />
+      )}
+      <Image source={{ uri: picture || item.mainImage }} style={styles.picture} />
+      <View style={styles.info}>
+        <Text numberOfLines={2} style={styles.name}>
+          {sku?.name ?? item.name}
+        </Text>
+        <TouchableOpacity style={styles.choice} onPress={onChooseSku}>
+          <Text style={font.note}>{choiceText(chosen)}</Text>
+        </TouchableOpacity>
+        <View style={styles.bottom}>
+          <Text style={font.price}>{getPrice({ ...item, selectedSku: sku })}</Text>
+          <Text style={isMain ? font.body : font.note}>x{count}</Text>
+        </View>
+      </View>
+    </TapFrame>
+  );
+}
+
+const styles = createStyles({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
+  info: { flex: 1, gap: space.sm },
+  name: { ...font.body, lineHeight: 20 },
+  choice: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingVertical: space.xs,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.ground,
+  },
+  bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+});

@@ -1,0 +1,48 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { type Id, sameId } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch, useStore } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import type { FreemixPromotion } from 'app/records/promotion';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { Combination } from './Combination';
+
+/** All of it texts when it comes from a link. */
+export interface Params {
+  /** The main item. */
+  itemId?: Id;
+  /** How many sets. */
+  quantity?: Id;
+  /** The combination; without it that of the open item. */
+  promotionId?: Id;
+  /** The variant of the main item. */
+  mainSkuId?: Id;
+  /** Variants of the other items, joined by commas. */
+  skuIds?: string;
+}
+
+/** Sells an item together with others that are cheaper with it. */
+export default function GroupBuy({ params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const store = useStore();
+  const { itemId, promotionId } = params;
+  const ask = useCallback(async (): Promise<Partial<FreemixPromotion>> => {
+    if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
+    const open = store.getState().item.itemStack.find((entry) => sameId(entry.itemId, itemId));
+    return open?.matchItemData ?? {};
+  }, [dispatch, store, itemId, promotionId]);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="搭配购买" />
+      <Answered {...useAnswer(ask)}>
+        {(combination) => <Combination combination={combination} params={params} />}
+      </Answered>
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -6,6 +6,7 @@ import { createArticles } from './records/articles';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
+import { writeExchanges } from './records/book/pastExchanges';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -88,5 +89,6 @@ export function createState(): MallState {
   const state = openingState();
   writeCases(state);
   writeTies(state);
+  writeExchanges(state);
   return state;
 }

@@ -17,6 +17,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
@@ -24,6 +25,7 @@ import { ownReviewCalls } from './calls/ownReviews';
 import { paymentCalls } from './calls/payment';
 import { pictureCalls } from './calls/pictures';
 import { pricingCalls } from './calls/pricing';
+import { promoterCalls } from './calls/promoters';
 import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
@@ -38,6 +40,7 @@ import { systemCalls } from './calls/system';
 import { trackingCalls } from './calls/tracking';
 import { uploadCalls } from './calls/uploads';
 import { verificationCalls } from './calls/verification';
+import { walletCalls } from './calls/wallet';
 import { websiteCalls } from './calls/website';
 import { control } from './control';
 import { playing } from './play';
@@ -84,6 +87,8 @@ const FAMILIES = [
   trackingCalls,
   exchangeCalls,
   membershipCalls,
+  walletCalls,
+  promoterCalls,
   ownReviewCalls,
   pictureCalls,
   sharingCalls,
@@ -91,6 +96,7 @@ const FAMILIES = [
   flashSaleCalls,
   feedbackCalls,
   messageCalls,
+  lotteryCalls,
   articleCalls,
   websiteCalls,
 ];

@@ -6,6 +6,7 @@ import { createArticles } from './records/articles';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
+import { writeExchanges } from './records/book/pastExchanges';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -14,6 +15,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createLotteries } from './records/lotteries';
 import { createMessages } from './records/messages';
 import {
   createCombinations,
@@ -23,6 +25,7 @@ import {
 } from './records/offers';
 import { createPeople } from './records/people';
 import type { Review } from './records/reviews';
+import { createWallets } from './records/wallets';
 import type { Session } from './session';
 
 function openingState() {
@@ -34,6 +37,7 @@ function openingState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     messages: createMessages(now),
+    lotteries: createLotteries(now),
     articles: createArticles(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),
@@ -58,6 +62,7 @@ function openingState() {
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
     cards: createCards(),
+    wallets: createWallets(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
     reviews: new Map<number, Review[]>(),
@@ -72,6 +77,8 @@ function openingState() {
     reminders: [] as object[],
     /** Item pages that people opened, the last one first. */
     views: [] as { personId: number; itemId: number; at: number }[],
+    /** Articles that people opened. */
+    reads: [] as { personId: number; articleId: number }[],
   };
 }
 
@@ -82,5 +89,6 @@ export function createState(): MallState {
   const state = openingState();
   writeCases(state);
   writeTies(state);
+  writeExchanges(state);
   return state;
 }

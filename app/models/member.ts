@@ -1,16 +1,60 @@
+import { isTrue } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put, select } from 'app/core/store/effects';
+import { createModel, type EffectRun } from 'app/core/store/model';
+import type { MemberInfo } from 'app/records/member';
+import { getRecommendations, getUserMemberInfo } from 'app/services/member';
+import { getAppConfig } from 'app/services/system';
 
-export type MemberState = Record<never, never>;
+export interface MemberState {
+  /** Empty while nothing is loaded, and when the mall has no member points. */
+  memberInfo: Partial<MemberInfo>;
+  /** Why it couldn't be loaded. No message tells of it: whoever shows the record does. */
+  failure?: unknown;
+  recommendations: unknown[];
+}
 
 export interface MemberActions {
+  'member/querySuccess': Action<{ payload: Partial<MemberState> }>;
+  /** Never fails. */
   'member/getUserMemberInfo': Action;
+  'member/getRecommendations': Action;
+}
+
+const SWITCH = 'member.point.enable';
+
+/** The mall may have no member points. Its settings come with the start of the app, or are still to be had. */
+function* hasMemberPoints(): EffectRun<boolean> {
+  const known = yield* select(({ system }) => system[SWITCH].value);
+  return isTrue(known ?? (yield* call(getAppConfig, [SWITCH]))[SWITCH]?.value);
 }
 
 export const member = createModel({
   namespace: 'member',
-  state: {},
-  effects: {
-    getUserMemberInfo: notBuilt,
+  state: { memberInfo: {}, recommendations: [] },
+  reducers: {
+    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
   },
+  effects: {
+    *getUserMemberInfo() {
+      try {
+        const memberInfo = (yield* hasMemberPoints()) && (yield* call(getUserMemberInfo));
+        yield* put({
+          type: 'member/querySuccess',
+          payload: { ...(memberInfo && { memberInfo }), failure: undefined },
+        });
+      } catch (failure) {
+        yield* put({ type: 'member/querySuccess', payload: { failure } });
+      }
+    },
+    *getRecommendations() {
+      try {
+        const recommendations = yield* call(getRecommendations);
+        yield* put({ type: 'member/querySuccess', payload: { recommendations } });
+      } catch {
+        // Nobody waits for them.
+      }
+    },
+  },
+  latest: ['getUserMemberInfo'],
 });

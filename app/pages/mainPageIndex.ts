@@ -38,10 +38,15 @@ export const mainPageIndex = {
   AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
     needs: ['source'],
   }),
-  BankList: notBuiltPage,
+  BankList: page(() => require('./pay/card/BankList')),
   Cashier: page<CashierParams & PaymentReturn>(() => require('./pay/Cashier/Cashier')),
-  GoldPay: notBuiltPage,
-  GoldUnion: notBuiltPage,
+  GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
+    needs: ['orderIds', 'bankId'],
+  }),
+  GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
+    () => require('./pay/card/GoldUnion'),
+    { needs: ['orderIds'] },
+  ),
   ItemCart: page(() => require('./cart/Cart')),
   PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
@@ -68,7 +73,10 @@ export const mainPageIndex = {
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
-  SaleService: notBuiltPage,
+  SaleService: page<import('./order/SaleService/SaleService').Params>(
+    () => require('./order/SaleService/SaleService'),
+    { needs: ['orderId', 'operate'] },
+  ),
 
   ActivityList: notBuiltPage,
   ArticleCenters: page(() => require('./article/ArticleCenters')),

@@ -33,8 +33,10 @@ export const userCenterPageIndex = {
   Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(() =>
     require('./user/invoice/Invoice/Invoice'),
   ),
-  InvoiceQuery: notBuiltPage,
-  InvoiceQueryRst: notBuiltPage,
+  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery')),
+  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQuery').Query>(() =>
+    require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  ),
   NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
@@ -44,8 +46,13 @@ export const userCenterPageIndex = {
   EvaluationPublish: notBuiltPage,
   ExpressInfo: notBuiltPage,
   MultiSubOrderList: notBuiltPage,
-  RefundDetail: notBuiltPage,
-  RefundList: notBuiltPage,
+  RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
+    () => require('./order/RefundDetail/RefundDetail'),
+    { needs: ['afterSaleId'] },
+  ),
+  RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
+    require('./order/RefundList/RefundList'),
+  ),
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
@@ -59,8 +66,8 @@ export const userCenterPageIndex = {
   Coupons: notBuiltPage,
   CouponsCenter: notBuiltPage,
   Donation: notBuiltPage,
-  MemberCenter: notBuiltPage,
-  MemberLevelDescription: notBuiltPage,
+  MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
+  MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: notBuiltPage,
 
   CommissionRuleDesc: notBuiltPage,

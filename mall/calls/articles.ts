@@ -1,7 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, ids, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
-import { articleMenus, type MallArticle } from '../records/articles';
+import { articleMenus, isNotice, type MallArticle } from '../records/articles';
+import { member, visitor } from '../session';
 
 /** A list names its articles; their texts come with the article itself. */
 const withoutText = ({ content: _content, ...article }: MallArticle) => article;
@@ -19,8 +20,22 @@ export function articleCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/article/read', (request) => {
     const article = byId(fields(request.query, { articleId: whole }).articleId);
+    const reader = visitor(request);
     if (article) article.readTime = (article.readTime ?? 0) + 1;
+    if (article && reader) app.state.reads.push({ personId: reader.id, articleId: article.id });
     return true;
+  });
+
+  /** Notices that the shop's owner hasn't opened. */
+  app.get('/api/quorvel/article/menu/count/unread', (request) => {
+    const { id } = member(request);
+    const { menuId } = fields(request.query, { menuId: whole });
+    const menus = articleMenus.filter(({ parent }) => parent === menuId);
+    const isRead = (article: MallArticle) =>
+      app.state.reads.some(({ personId, articleId }) => personId === id && articleId === article.id);
+    return app.state.articles.filter(
+      (article) => menus.some((menu) => menu.id === article.menuId) && !isRead(article),
+    ).length;
   });
 
   app.get('/api/quorvel/article/ids/:ids', (request) =>
@@ -31,9 +46,9 @@ export function articleCalls(app: FastifyInstance) {
     app.get(path, (request) => {
       const asked = fields(request.query, { ...PAGE, content: optional(text), menuId: optional(whole) });
       const found = app.state.articles.filter(
-        ({ name, menuId }) =>
-          name.includes(asked.content?.trim() ?? '') &&
-          (asked.menuId === undefined || asked.menuId === menuId),
+        (article) =>
+          article.name.includes(asked.content?.trim() ?? '') &&
+          (asked.menuId === undefined ? !isNotice(article) : asked.menuId === article.menuId),
       );
       return pageOf(found.map(withoutText), asked);
     });

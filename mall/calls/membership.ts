@@ -19,6 +19,8 @@ export function membershipCalls(app: FastifyInstance) {
     };
   });
 
+  app.get('/api/quorvel/member/recommend', () => []);
+
   app.get('/api/quorvel/exchange/certificates/paging/user', (request) =>
     pageOf(certificatesOf(app.state, member(request).id), fields(request.query, PAGE)),
   );

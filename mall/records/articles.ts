@@ -2,6 +2,9 @@ import type { Article, ArticleMenu } from 'app/records/article';
 import { featurePicture, goodsPicture, iconPicture } from '../pictures/address';
 import { DAY, seeded } from './seeded';
 
+/** The menu above the headquarters' notices. */
+const NOTICES = 135;
+
 /** The article tree: help, announcements and news, of the mall and of its partner shops. */
 export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number })[] = [
   { id: 4, name: '帮助中心', iconName: iconPicture('dishwasher') },
@@ -17,7 +20,13 @@ export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number 
   { id: 114, name: '店铺帮助', iconName: iconPicture('blender') },
   { id: 1141, parent: 114, name: '到店自提' },
   { id: 116, name: '店铺公告', iconName: iconPicture('airFryer') },
+  { id: 1351, parent: NOTICES, name: '经营通知' },
+  { id: 1352, parent: NOTICES, name: '活动政策' },
 ];
+
+/** What the headquarters tell the owners of partner shops, and nobody else. */
+export const isNotice = ({ menuId }: MallArticle) =>
+  articleMenus.some(({ id, parent }) => id === menuId && parent === NOTICES);
 
 const answer = (...paragraphs: string[]) => paragraphs.map((text) => `<p>${text}</p>`).join('<p><br></p>');
 
@@ -72,7 +81,14 @@ function announcements(): [menuId: number, name: string][] {
     6,
     `关于第${28 - index}期“${WORDS[index % WORDS.length]}”活动规则的公告`,
   ]);
-  return [...mall, [116, '门店春节营业时间调整'], [116, '新店开业满减活动']];
+  return [
+    ...mall,
+    [116, '门店春节营业时间调整'],
+    [116, '新店开业满减活动'],
+    [1351, '关于规范门店送装服务的通知'],
+    [1351, '本月佣金结算时间说明'],
+    [1352, '清凉季门店活动政策'],
+  ];
 }
 
 /** What an article's picture shows. */

@@ -5,7 +5,7 @@ const BEIJING = 8 * HOUR;
 /** "YYYY-MM" of a moment, by the mall's clock on the wall. */
 export const monthOf = (at: number) => new Date(at + BEIJING).toISOString().slice(0, 7);
 
-const startOf = (month: string) => Date.parse(`${month}-01T00:00:00+08:00`);
+export const startOf = (month: string) => Date.parse(`${month}-01T00:00:00+08:00`);
 
 export const nextMonth = (month: string) => monthOf(startOf(month) + 32 * DAY);
 

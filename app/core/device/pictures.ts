@@ -30,6 +30,9 @@ interface Choice {
 /** The person doesn't let the app use the camera. */
 export class CameraDenied extends Error {}
 
+/** Asks the person for the camera, unless they have answered before. */
+export const mayUseCamera = async () => (await requestCameraPermissionsAsync()).granted;
+
 /** What the person chose or photographed; nothing when they left it. */
 export async function choosePictures({
   source,
@@ -41,7 +44,7 @@ export async function choosePictures({
     const several = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
     return (await launchImageLibraryAsync({ ...options, ...several })).assets ?? [];
   }
-  if (!(await requestCameraPermissionsAsync()).granted) throw new CameraDenied();
+  if (!(await mayUseCamera())) throw new CameraDenied();
   return (await launchCameraAsync(options)).assets ?? [];
 }
 

@@ -62,6 +62,14 @@ test('a login that has just been made needs no check', async () => {
   expect(asked).toEqual([]);
 });
 
+test.each([{}, [], { isLogin: true }])('an answer like %p makes nobody a guest', async (body) => {
+  answers['/api/user/hasLogin'] = { body };
+  await expect(askLoginStatus()).rejects.toThrow('Nobody is named');
+  answers['/api/user/hasLogin'] = { body: { isLogin: false } };
+  askWhileUnknown();
+  expect(await askLoginStatus()).toEqual({ isLogin: false });
+});
+
 test('who asks at the same time shares the answer; while nobody knows, every chance to ask is taken', async () => {
   const failing = jest.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
   await expect(askLoginStatus()).rejects.toThrow('offline');

@@ -1,7 +1,7 @@
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
-import { httpClient } from './httpClient';
+import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 
 const KEEP_ALIVE_MS = 600_000;
@@ -50,6 +50,9 @@ function restartKeepAlive() {
   keepAlive = setInterval(() => void askLoginStatus().catch(() => {}), KEEP_ALIVE_MS);
 }
 
+/** A broken answer makes nobody a guest. */
+const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
+
 async function ask(about?: Person): Promise<LoginStatus> {
   const accessToken = await getStore('accessToken');
   const query = {
@@ -61,6 +64,7 @@ async function ask(about?: Person): Promise<LoginStatus> {
     type: 'hasLoginAction',
   };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
+  if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
   if (!keepAlive || body.isLogin) restartKeepAlive();
   if (about !== person) return body;
   if (person && !body.isLogin) person.confirmed = undefined;

@@ -46,6 +46,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'user/getExpressTop' });
     dispatch({ type: 'member/getUserMemberInfo' });
   },
+  MemberCenter(dispatch) {
+    dispatch({ type: 'member/getUserMemberInfo' });
+    dispatch({ type: 'member/getRecommendations' });
+  },
+  MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
     const { orderIds, promotionId, stage, stageName, fee } = params;
     const payload = { orderIds, promotionId, stage, stageName, fee };

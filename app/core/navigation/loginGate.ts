@@ -21,7 +21,7 @@ const hasBound = (dispatch: Dispatch, aims: BindingAims) =>
  */
 export async function passLoginGate(
   dispatch: Dispatch,
-  { routeName, params }: StackRoute | TabRoute,
+  { routeName, params }: Pick<StackRoute | TabRoute, 'routeName' | 'params'>,
   isStillWanted: () => boolean,
 ): Promise<boolean> {
   try {

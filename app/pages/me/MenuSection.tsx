@@ -1,41 +1,12 @@
-import { Arrow } from 'app/components/kit/Arrow';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space, theme } from 'app/components/style/theme';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-
-interface MenuSectionProps {
-  title: string;
-  /** At the right of the title. */
-  more?: { text: string; onPress: () => unknown };
-  /** Its `MenuCell`s. */
-  children: ReactNode;
-  /** Under the cells. */
-  footer?: ReactNode;
-}
-
-/** A card of the user's tab with ways to other screens. */
-export const MenuSection = ({ title, more, children, footer }: MenuSectionProps) => (
-  <View style={styles.card}>
-    <View style={styles.head}>
-      <Text style={styles.title}>{title}</Text>
-      {more && (
-        <TouchableOpacity style={styles.more} hitSlop={space.sm} onPress={more.onPress}>
-          <Text style={font.note}>{more.text}</Text>
-          <Arrow />
-        </TouchableOpacity>
-      )}
-    </View>
-    <View style={styles.cells}>{children}</View>
-    {footer}
-  </View>
-);
+import { CardPanel } from './CardPanel';
 
 interface MenuCellProps {
   title: string;
@@ -45,39 +16,52 @@ interface MenuCellProps {
   onPress: () => unknown;
 }
 
-const MOST = 99;
-
-/** One way on; without a mobile number it leads to the login. */
-export function MenuCell({ title, icon, badge, onPress }: MenuCellProps) {
-  const { navigate } = useNavigation();
-  const hasMobile = useAppState(({ user }) => !!user.userInfo.mobile);
-  return (
-    <TouchableOpacity style={styles.cell} onPress={hasMobile ? onPress : () => navigate('Login')}>
-      <View>
-        <Svg type={icon} width={26} height={26} />
-        {!!badge && (
-          <View style={styles.badge}>
-            <Text style={styles.count}>{Number(badge) > MOST ? `${MOST}+` : badge}</Text>
-          </View>
-        )}
-      </View>
-      <Text style={font.small}>{title}</Text>
-    </TouchableOpacity>
-  );
+interface MenuSectionProps {
+  title: string;
+  /** At the right of the title. */
+  more?: { text: string; onPress: () => unknown };
+  cells: MenuCellProps[];
+  /** All cells stand in one row, in place of four in each. */
+  inline?: boolean;
+  /** Under the cells. */
+  footer?: ReactNode;
 }
 
+const IN_ROW = 4;
+
+/** A card of the user's tab with ways to other screens. */
+export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionProps) => (
+  <CardPanel title={title} link={more}>
+    <View style={styles.cells}>
+      {cells.map((cell) => (
+        <View key={cell.title} style={{ width: `${100 / (inline ? cells.length : IN_ROW)}%` }}>
+          <MenuCell {...cell} />
+        </View>
+      ))}
+    </View>
+    {footer}
+  </CardPanel>
+);
+
+const MOST = 99;
+
+const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
+  <TouchableOpacity style={styles.cell} onPress={onPress}>
+    <View>
+      <Svg type={icon} width={26} height={26} />
+      {!!badge && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{Number(badge) > MOST ? `${MOST}+` : badge}</Text>
+        </View>
+      )}
+    </View>
+    <Text style={font.small}>{title}</Text>
+  </TouchableOpacity>
+);
+
 const styles = createStyles({
-  card: {
-    marginBottom: space.sm,
-    marginHorizontal: space.md,
-    borderRadius: theme.radius_lg,
-    backgroundColor: colors.white,
-  },
-  head: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: space.md },
-  title: { ...font.heading, flex: 1 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { flex: 1, alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
+  cell: { alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
   badge: {
     position: 'absolute',
     top: -6,

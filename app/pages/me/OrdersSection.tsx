@@ -9,7 +9,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import type { ExpressTop } from 'app/records/shipment';
 import { View } from 'react-native';
-import { MenuCell, MenuSection } from './MenuSection';
+import { MenuSection } from './MenuSection';
 
 /** The user's orders by how far they have come, and where the latest parcel is. */
 export function OrdersSection() {
@@ -20,20 +20,22 @@ export function OrdersSection() {
   return (
     <MenuSection
       title="我的订单"
+      inline
       more={{ text: '全部订单', onPress: openOrders(0) }}
+      cells={[
+        { title: '待付款', icon: 'daifukuan', badge: waitPay, onPress: openOrders(1) },
+        { title: '待发货', icon: 'daifahuo', badge: waitDelivery, onPress: openOrders(2) },
+        { title: '待收货', icon: 'daishouhuo', badge: waitReceipt, onPress: openOrders(3) },
+        {
+          title: '待评价',
+          icon: 'daipingjia',
+          badge: waitCommentSku,
+          onPress: () => navigate('EvaluationCenter'),
+        },
+        { title: '退货/售后', icon: 'tuihuanshouhou', onPress: () => navigate('RefundList') },
+      ]}
       footer={expressTop && <LatestShipment shipment={expressTop} />}
-    >
-      <MenuCell title="待付款" icon="daifukuan" badge={waitPay} onPress={openOrders(1)} />
-      <MenuCell title="待发货" icon="daifahuo" badge={waitDelivery} onPress={openOrders(2)} />
-      <MenuCell title="待收货" icon="daishouhuo" badge={waitReceipt} onPress={openOrders(3)} />
-      <MenuCell
-        title="待评价"
-        icon="daipingjia"
-        badge={waitCommentSku}
-        onPress={() => navigate('EvaluationCenter')}
-      />
-      <MenuCell title="退货/售后" icon="tuihuanshouhou" onPress={() => navigate('RefundList')} />
-    </MenuSection>
+    />
   );
 }
 

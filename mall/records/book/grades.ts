@@ -1,5 +1,6 @@
+import type { RetailerRankInfo } from 'app/records/retailer';
 import type { MallState } from '../../state';
-import { monthOf, nextMonth } from '../months';
+import { monthOf, nextMonth, startOf } from '../months';
 import { amountsOf } from './amounts';
 import { progressOf } from './progress';
 
@@ -29,4 +30,24 @@ export function gradeAt(state: MallState, sales: Map<string, number>, promoterId
     grade = sold >= (grade === 1 ? SALES_FOR.senior : SALES_FOR.staying) ? 2 : 1;
   }
   return grade;
+}
+
+/** What became of the grade on the first of this month: 1 won, 2 lost, 3 kept; a junior who stays it hears nothing. */
+const changeOf = (before: Grade, after: Grade) =>
+  before === after ? (after === 2 ? 3 : 0) : after === 2 ? 1 : 2;
+
+export function rankOf(state: MallState, promoterId: number): RetailerRankInfo {
+  const sales = salesByMonth(state);
+  const now = state.now();
+  const lastMonth = startOf(monthOf(now)) - 1;
+  const soldIn = (at: number) => sales.get(`${promoterId} ${monthOf(at)}`) ?? 0;
+  const grade = gradeAt(state, sales, promoterId, now);
+  return {
+    grade,
+    instantSaleTotal: soldIn(now),
+    upSalesFee: SALES_FOR.senior,
+    demoteSalesFee: SALES_FOR.staying,
+    lastMonthTotal: soldIn(lastMonth),
+    levelAdjust: changeOf(gradeAt(state, sales, promoterId, lastMonth), grade),
+  };
 }

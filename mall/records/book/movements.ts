@@ -2,7 +2,7 @@ import type { MallState } from '../../state';
 import { monthOf, payoutOf } from '../months';
 import { paidFeeOf } from './amounts';
 import { afterSalesOf } from './book';
-import { earningsOfAll } from './earnings';
+import { type Earning, earningsOfAll } from './earnings';
 import type { Currency, Movement, Why } from './movement';
 import type { Line, Order } from './order';
 import { progressOf } from './progress';
@@ -84,15 +84,17 @@ function ofPurchases(state: MallState, personId: number, of: 'points' | 'growth'
   return [...told, ...exchanged];
 }
 
-/** One sum for each month that has been paid out; who pays promoters themselves pays them from it. */
+/** What an earning brings somebody; who pays promoters themselves pays them from their own. */
+const shareOf = ({ personId: earnerId, payerId, amount }: Earning, personId: number) =>
+  (earnerId === personId ? amount : 0) - (payerId === personId ? amount : 0);
+
+/** One sum for each month that has been paid out. */
 function payouts(state: MallState, personId: number): Told[] {
   const months = new Map<string, number>();
   for (const earning of earningsOfAll(state)) {
     if (earning.status !== 4 || !earning.endsAt) continue;
     const month = monthOf(earning.endsAt);
-    const isMine = earning.personId === personId;
-    const isPaidByMe = earning.payerId === personId;
-    const amount = (isMine ? earning.amount : 0) - (isPaidByMe ? earning.amount : 0);
+    const amount = shareOf(earning, personId);
     if (amount) months.set(month, (months.get(month) ?? 0) + amount);
   }
   return [...months].map(([month, amount]) => ({
@@ -128,3 +130,9 @@ export function movementsOf(state: MallState, personId: number, of: Currency): M
 
 export const balanceOf = (state: MallState, personId: number, of: Currency) =>
   movementsOf(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);
+
+/** What is earned with goods that were received, and not paid out yet. */
+export const unsettledOf = (state: MallState, personId: number) =>
+  earningsOfAll(state)
+    .filter(({ status }) => status === 2 || status === 3)
+    .reduce((sum, earning) => sum + shareOf(earning, personId), 0);

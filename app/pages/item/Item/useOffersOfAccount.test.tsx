@@ -10,3 +10,13 @@ test('what an employee earns is gone with the login, before the new offers are t
   await act(() => app.store.dispatch({ type: 'user/isLogin' }));
   expect(screen.queryByText(/参考佣金/)).toBeNull();
 });
+
+test("an open item is priced anew when a login makes a partner's shop current", async () => {
+  const app = await openTestApp();
+  await app.open('Item', { itemId: 10102 });
+  const user = { loginBy: '13800000005', password: 'Aa123456', isCompany: false };
+  await act(() => app.store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await app.settled();
+  expect(app.mall.asked('GET /api/quorvel/item/10102/for-view/o2o')).toHaveLength(1);
+  expect(app.mall.asked('GET /api/quorvel/carts/count/o2o')).toHaveLength(1);
+});

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { displayName } from 'app/records/person/displayName';
 import { View } from 'react-native';
@@ -13,8 +13,8 @@ import { View } from 'react-native';
 /** Who is logged in, or the way to log in. */
 export function UserHeaderBaseInfo() {
   const { navigate } = useNavigation();
-  const userInfo = useAppState(({ user }) => user.userInfo);
-  const loginInfo = useAppState(({ user }) => user.loginInfo);
+  const { userInfo, loginInfo, visitor } = useAppState(({ user }) => user);
+  const isAsking = useLoading('user/isLogin', 'user/getUserLevel');
   const dispatch = useDispatch();
   const open = async () => {
     if (userInfo.id) return navigate('UserSetting');
@@ -22,6 +22,7 @@ export function UserHeaderBaseInfo() {
     // The login stands, and its profile is what hasn't come yet.
     return isLogin ? dispatch({ type: 'user/getUserLevel' }) : navigate('Login');
   };
+  const wayIn = visitor === 'member' ? '重新加载' : '登录/注册';
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
@@ -32,11 +33,34 @@ export function UserHeaderBaseInfo() {
         />
       </TouchableOpacity>
       {userInfo.id ? (
-        <Text style={styles.name}>{displayName(userInfo, loginInfo)}</Text>
+        <View style={styles.person}>
+          <Text style={styles.name}>{displayName(userInfo, loginInfo)}</Text>
+          <Points />
+        </View>
       ) : (
-        <TouchableOpacity hitSlop={space.md} onPress={open}>
-          <Text style={styles.name}>登录/注册</Text>
-        </TouchableOpacity>
+        (visitor === 'guest' || !isAsking) && (
+          <TouchableOpacity hitSlop={space.md} onPress={open}>
+            <Text style={styles.name}>{wayIn}</Text>
+          </TouchableOpacity>
+        )
+      )}
+    </View>
+  );
+}
+
+function Points() {
+  const { grade, score = 0 } = useAppState(({ member }) => member.memberInfo);
+  const { grade: promoterGrade = 0 } = useAppState(({ retailer }) => retailer.info);
+  return (
+    <View style={styles.points}>
+      <Text style={styles.label}>会员积分</Text>
+      {!!grade && <Text style={styles.score}>{score}</Text>}
+      {promoterGrade > 0 && (
+        <Image
+          source={images[promoterGrade === 1 ? 'user/ic-junior' : 'user/ic-senior']}
+          accessibilityLabel={promoterGrade === 1 ? '初级曜推客' : '高级曜推客'}
+          style={styles.badge}
+        />
       )}
     </View>
   );
@@ -47,5 +71,10 @@ const AVATAR = 56;
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg, paddingTop: space.sm },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
+  person: { flex: 1, gap: space.xs },
   name: { ...font.headline, flexShrink: 1, color: colors.white },
+  points: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 23 },
+  label: { ...font.small, color: colors.white },
+  score: { ...font.heading, color: colors.white },
+  badge: { width: 23, height: 23 },
 });

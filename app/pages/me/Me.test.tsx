@@ -1,0 +1,71 @@
+import { screen } from '@testing-library/react-native';
+import { amountFormat } from 'app/core/format/money';
+import { openTestApp } from 'app/testing/testApp';
+import { balanceOf } from 'mall/records/book/movements';
+
+const SHOPPER = '13800000001';
+const EMPLOYEE = '13800000002';
+const STATUS = 'GET /api/quorvel/newretail/wallet/accounts/status';
+
+type App = Awaited<ReturnType<typeof openTestApp>>;
+
+const screenOnTop = ({ store }: App) => store.getState().router.currentRoute;
+const balanceIn = ({ mall }: App) => amountFormat(balanceOf(mall.state, 1002, 'money'));
+
+it('lets nobody withdraw who lacks something, and guesses nothing while the server is silent', async () => {
+  const app = await openTestApp({ as: EMPLOYEE });
+  await app.open('Me');
+  await screen.findByText(balanceIn(app));
+  for (const [answer, question] of [
+    ['{"isOpenAccountSuccess":false,"payStatus":1,"bankStatus":true}', '请先进行实名认证'],
+    ['{"isOpenAccountSuccess":true,"payStatus":0,"bankStatus":false}', '请设置支付密码'],
+    ['{"isOpenAccountSuccess":true,"payStatus":1,"bankStatus":false}', '请先绑定银行卡'],
+  ]) {
+    app.mall.state.faults.length = 0;
+    app.mall.addFault(`${STATUS} ${answer}`);
+    await app.press('余额提现');
+    await screen.findByText(question);
+    await app.press('取消');
+  }
+  app.mall.state.faults.length = 0;
+  app.mall.addFault(`${STATUS} 500`);
+  await app.press('余额提现');
+  expect(screen.queryByText('取消')).toBeNull();
+  expect(screenOnTop(app)).toBe('HomeNavigator');
+
+  app.mall.state.faults.length = 0;
+  await app.press('余额提现');
+  expect(screenOnTop(app)).toBe('WalletWithdrawal');
+});
+
+it('tells nobody of 0 yuan whose money could not be asked for', async () => {
+  const app = await openTestApp({ as: EMPLOYEE });
+  app.mall.addFault('GET /api/quorvel/member/walletAmount 500');
+  await app.open('Me');
+  await screen.findByText('加载失败，点击重试');
+  expect(screen.queryByText('0.00')).toBeNull();
+  app.mall.state.faults.length = 0;
+  await app.press('加载失败，点击重试');
+  await screen.findByText(balanceIn(app));
+});
+
+it('says nothing of a member whose record is missing, and asks no guest in for it', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  app.mall.addFault('GET /api/quorvel/member 401');
+  await app.open('MemberCenter');
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('V1')).toBeNull();
+  expect(screenOnTop(app)).toBe('MemberCenter');
+  app.mall.state.faults.length = 0;
+  await app.press('重新加载');
+  await screen.findByText('距离升级V3会员还剩9000成长值');
+});
+
+it('a mall without member points begins with everybody at V1, and is not asked for them', async () => {
+  const { open, mall } = await openTestApp({ as: SHOPPER });
+  mall.addFault('GET /api/app/config {"member.point.enable":{"value":"false"}}');
+  await open('Cart');
+  await open('MemberCenter');
+  await screen.findByText('距离升级V2会员还剩1000成长值');
+  expect(mall.asked('GET /api/quorvel/member')).toEqual([]);
+});

@@ -1,0 +1,93 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { View } from 'react-native';
+import { useMember } from './useMember';
+
+interface UserHeaderBlackCardProps {
+  /** The way to the points mall alone, for pages that tell of the membership themselves. */
+  showPointsMallOnly?: boolean;
+}
+
+/** What the account is a member of, and the ways there. */
+export function UserHeaderBlackCard({ showPointsMallOnly = false }: UserHeaderBlackCardProps) {
+  const { navigate } = useNavigation();
+  const isRetailer = useAppState(({ user }) => user.isRetailer);
+  if (isRetailer && !showPointsMallOnly)
+    return (
+      <View style={styles.card}>
+        <View style={styles.column}>
+          <Text style={styles.title}>曜岑会员</Text>
+          <CardButton text="会员权益" onPress={() => navigate('MemberCenter')} />
+        </View>
+        <View style={styles.line} />
+        <View style={styles.column}>
+          <Text style={styles.title}>曜推客</Text>
+          <CardButton text="曜推客权益" onPress={() => navigate('RetailerCenter')} />
+        </View>
+      </View>
+    );
+  return (
+    <View style={styles.card}>
+      <Level />
+      <Text style={styles.tip}>曜岑会员 享更多优惠</Text>
+      {showPointsMallOnly ? (
+        <CardButton text="积分商城" onPress={() => navigate('IntegralMall')} />
+      ) : (
+        <CardButton text="会员权益" onPress={() => navigate('MemberCenter')} />
+      )}
+    </View>
+  );
+}
+
+const MOST_GROWTH = 50_000;
+
+/** Nothing is told of a member whose record hasn't come. */
+function Level() {
+  const { answer: { grade, growthValue = 0 } = {}, isAsking, failure } = useMember();
+  if (!grade && (isAsking || failure)) return null;
+  return (
+    <>
+      <Text style={styles.level}>V{grade || 1}</Text>
+      <Text style={styles.growth}>{growthValue > MOST_GROWTH ? `${MOST_GROWTH}+` : growthValue} 成长值</Text>
+    </>
+  );
+}
+
+const CardButton = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+  <TouchableOpacity style={styles.button} hitSlop={space.sm} onPress={onPress}>
+    <Text style={styles.buttonText}>{text}</Text>
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 48,
+    marginHorizontal: space.md,
+    paddingHorizontal: space.md,
+    borderTopLeftRadius: theme.radius_lg,
+    borderTopRightRadius: theme.radius_lg,
+    backgroundColor: colors.ink,
+  },
+  column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: { width: 1, height: space.lg, marginHorizontal: space.xs, backgroundColor: colors.inkSoft },
+  title: { ...font.heading, color: colors.goldPale },
+  level: { ...font.heading, color: colors.yellow },
+  growth: { ...font.small, color: colors.goldPale },
+  tip: { ...font.note, flex: 1, textAlign: 'right', color: colors.inkOff },
+  button: {
+    height: 26,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    borderRadius: 13,
+    backgroundColor: colors.goldPale,
+  },
+  buttonText: { ...font.small, color: colors.ink },
+});

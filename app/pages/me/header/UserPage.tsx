@@ -1,0 +1,62 @@
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { type ReactNode, useRef } from 'react';
+import { Animated, PixelRatio, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { UserHeaderBackground } from './UserHeaderBackground';
+import { UserHeaderBaseInfo } from './UserHeaderBaseInfo';
+import { UserHeaderBlackCard } from './UserHeaderBlackCard';
+import { UserHeaderNavbar } from './UserHeaderNavbar';
+
+interface UserPageProps {
+  /** Appears once the person's name has scrolled away. */
+  title?: string;
+  showGoBack?: boolean;
+  showSettings?: boolean;
+  showPointsMallOnly?: boolean;
+  /** Lets the page be pulled down. */
+  onRefresh?: () => Promise<unknown>;
+  children: ReactNode;
+}
+
+/** A page of the user's own: who they are, and what belongs to it. It draws behind the status bar. */
+export function UserPage({ showPointsMallOnly, onRefresh, children, ...bar }: UserPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  const hasCard = useAppState(({ user }) => user.isLogin && user.isBuildState);
+  const offset = useRef(new Animated.Value(0)).current;
+  return (
+    <View style={styles.page}>
+      <UserHeaderBackground />
+      <UserHeaderNavbar {...bar} titleOpacity={offset.interpolate(fade)} />
+      <ScrollView
+        style={styles.scroller}
+        contentContainerStyle={styles.all}
+        refreshControl={onRefresh && <RefreshControl onRefresh={onRefresh} />}
+        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
+      >
+        <UserHeaderBaseInfo />
+        {hasCard && <UserHeaderBlackCard showPointsMallOnly={showPointsMallOnly} />}
+        <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
+          {children}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const ratio = PixelRatio.get();
+const fade: Animated.InterpolationConfigType = {
+  inputRange: [100 / ratio, 240 / ratio],
+  outputRange: [0, 1],
+  extrapolate: 'clamp',
+};
+
+const styles = createStyles({
+  page: { flex: 1, backgroundColor: colors.ground },
+  scroller: { flex: 1 },
+  all: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingTop: space.sm, backgroundColor: colors.ground },
+});

@@ -1,0 +1,13 @@
+import { alert } from 'app/components/dialog/alert';
+import { mayUseCamera } from 'app/core/device/pictures';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+
+/** Opens the scanner. Without the camera it opens too, with a word about what to do. */
+export function useScanner() {
+  const { navigate } = useNavigation();
+  return async () => {
+    const isAllowed = await mayUseCamera().catch(() => false);
+    await navigate('Camera');
+    if (!isAllowed) alert('', '请手动打开相机权限', [{ text: '确定', type: 'primary' }]);
+  };
+}

@@ -1,0 +1,31 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { images } from 'app/images';
+import type { Equity } from 'app/records/member/levels';
+import { View } from 'react-native';
+
+interface EquitiesProps {
+  equities: readonly Equity[];
+  cellWidth: number;
+}
+
+/** What a level brings. */
+export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
+  <View style={styles.grid}>
+    {equities.map(({ text, picture }) => (
+      <View key={text} style={[styles.cell, { width: cellWidth }]}>
+        <Image source={images[picture]} style={styles.picture} />
+        <Text style={font.small}>{text}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = createStyles({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
+  cell: { alignItems: 'center', gap: space.sm },
+  picture: { width: 44, height: 44 },
+});

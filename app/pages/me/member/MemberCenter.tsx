@@ -1,0 +1,43 @@
+import { Answered } from 'app/components/Answered';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { CardPanel } from '../CardPanel';
+import { UserPage } from '../header/UserPage';
+import { useMember } from '../header/useMember';
+import { MyPrerogativePanel } from './MyPrerogativePanel';
+
+/** How far the member has come, and what the next level brings. */
+export default function MemberCenter() {
+  return (
+    <UserPage showGoBack showPointsMallOnly>
+      <Answered {...useMember()} empty={<MyPrerogativePanel member={{}} />}>
+        {(member) => <MyPrerogativePanel member={member} />}
+      </Answered>
+      <DescriptionEquityPanel />
+    </UserPage>
+  );
+}
+
+const NOTES = [
+  '1、“会员日特权”、“亲友优惠码”、“积分抵现”、“新品试用优先参与”属于非常规类权益，具体活动时间及规则依照曜岑官方发布为准，敬请关注。',
+  '2、为提升服务品质，曜岑将不定期针对会员权益进行升级。期间，或有部分会员权益无法享受。如有疑问，可详询官方客服，给您带来不便，敬请谅解！',
+];
+
+const DescriptionEquityPanel = () => (
+  <CardPanel title="权益说明">
+    <View style={styles.notes}>
+      {NOTES.map((note) => (
+        <Text key={note} numberOfLines={5} style={font.note}>
+          {note}
+        </Text>
+      ))}
+    </View>
+  </CardPanel>
+);
+
+const styles = createStyles({
+  notes: { gap: space.sm, paddingHorizontal: space.md, paddingBottom: space.md },
+});

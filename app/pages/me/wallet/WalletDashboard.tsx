@@ -1,0 +1,83 @@
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { useFailureInSight } from 'app/core/failuresInSight';
+import { amountFormat, type Fen } from 'app/core/format/money';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useRetries } from 'app/core/useRetries';
+import { View } from 'react-native';
+import { CardPanel } from '../CardPanel';
+import { useWalletGates } from './useWalletGates';
+
+/** What a seller has earned, and the way to take it out. */
+export function WalletDashboard() {
+  const { navigate } = useNavigation();
+  const { status, amount } = useAppState(({ wallet }) => wallet);
+  const { failure, askAgain } = useLoad({ type: 'wallet/getWalletAmount' });
+  const { withdraw } = useWalletGates();
+  const hasFailed = failure !== undefined && amount.usableAmount === undefined;
+  return (
+    <CardPanel
+      title="可提现金额"
+      tag={status.isOpenAccountSuccess === false && <Text style={styles.tag}>未实名认证</Text>}
+      link={{ text: '我的账单', onPress: () => navigate('BillFlow') }}
+    >
+      <View style={styles.row}>
+        <View style={styles.balance}>
+          {hasFailed ? (
+            <AmountsMissing onRetry={askAgain} />
+          ) : (
+            <Text style={font.amount}>{textOf(amount.usableAmount)}</Text>
+          )}
+        </View>
+        <Button type="primary" size="middleSmall" onClick={withdraw}>
+          余额提现
+        </Button>
+      </View>
+      <View style={styles.sums}>
+        <Sum label="全部金额" amount={amount.totalAmount} />
+        <View style={styles.line} />
+        <Sum label="未结算金额" amount={amount.unsettledAmount} />
+      </View>
+    </CardPanel>
+  );
+}
+
+/** Nobody is told of 0 yuan who has some. */
+const textOf = (amount: Fen | undefined) => (amount === undefined ? '--' : amountFormat(amount));
+
+function AmountsMissing({ onRetry }: { onRetry: () => unknown }) {
+  useFailureInSight();
+  useRetries(onRetry);
+  return (
+    <TouchableOpacity hitSlop={space.md} onPress={onRetry}>
+      <Text style={font.link}>加载失败，点击重试</Text>
+    </TouchableOpacity>
+  );
+}
+
+const Sum = ({ label, amount }: { label: string; amount: Fen | undefined }) => (
+  <View style={styles.sum}>
+    <Text style={font.note}>{label}</Text>
+    <Text style={font.heading}>{textOf(amount)}</Text>
+  </View>
+);
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
+  tag: {
+    ...font.tag,
+    paddingHorizontal: space.xs,
+    borderRadius: theme.radius_xs,
+    color: colors.orange,
+    backgroundColor: colors.yellowPale,
+  },
+  balance: { flex: 1, height: 36, justifyContent: 'center' },
+  sums: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.md },
+  sum: { flex: 1, alignItems: 'center', gap: space.xs },
+  line: { width: 1, height: space.xl, backgroundColor: colors.line },
+});

@@ -1,0 +1,99 @@
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { channelConfig } from 'app/records/payment/banks';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+/** The banks whose cards pay by a code on the phone. */
+export default function BankList() {
+  const [typed, setTyped] = useState('');
+  const [banks, setBanks] = useState(channelConfig);
+  const type = (text: string) => {
+    setTyped(text);
+    if (!text) setBanks(channelConfig);
+  };
+  const search = () => setBanks(banks.filter(({ label }) => label.includes(typed)));
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="支持银行" />
+      <View style={styles.search}>
+        <View style={styles.field}>
+          <Iconfont type="sousuokuang_sousuo-" size={14} />
+          <ControlledTextInput
+            value={typed}
+            onChange={type}
+            placeholder="请输入要查询的银行名称"
+            returnKeyType="search"
+            onSubmitEditing={search}
+            style={styles.input}
+          />
+        </View>
+        <Button type="primary" size="middleSmall" onClick={search}>
+          搜索
+        </Button>
+      </View>
+      <View style={[styles.row, styles.head]}>
+        <Text style={[font.aside, styles.name]}>全国性银行</Text>
+        <Text style={[font.aside, styles.kind]}>信用卡</Text>
+        <Text style={[font.aside, styles.kind]}>储蓄卡</Text>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {banks.map(({ value, label }) => (
+          <View key={value} style={styles.row}>
+            <Text style={styles.name}>{label}</Text>
+            <Tick />
+            <Tick />
+          </View>
+        ))}
+        {banks.length === 0 && <EmptyState text="暂无数据" />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const Tick = () => (
+  <View style={styles.kind}>
+    <Iconfont type="xuanzhong-" size={20} color={colors.accent} />
+  </View>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.md,
+    backgroundColor: colors.white,
+  },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: theme.button_height,
+    paddingHorizontal: space.md,
+    borderRadius: theme.button_height / 2,
+    backgroundColor: colors.ground,
+  },
+  input: { flex: 1, minWidth: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  head: { backgroundColor: colors.ground },
+  name: { flex: 1 },
+  kind: { width: 72, alignItems: 'center', textAlign: 'center' },
+});

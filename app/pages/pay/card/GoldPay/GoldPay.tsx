@@ -1,0 +1,133 @@
+import { FullButton } from 'app/components/FullButton';
+import { CodeButton } from 'app/components/form/CodeButton';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useLoading } from 'app/core/store/hooks';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import PayResultModal from '../../PayResultModal/PayResultModal';
+import { type CardType, type CardValues, cardRules } from '../cardForm';
+import { type CardPaymentParams, OrderSummary } from '../OrderSummary';
+import { BankRow } from './BankRow';
+import { CardTypeRow } from './CardTypeRow';
+import { useCardBinding } from './useCardBinding';
+import { useCardPayment } from './useCardPayment';
+
+export interface Params extends CardPaymentParams {
+  /** The card's number. */
+  bankId: string;
+  shopName?: string;
+}
+
+/** The second step of a payment by bank card: its holder, and the code that the bank sends. */
+export default function GoldPay({ params }: ScreenProps<Params>) {
+  const form = useForm<CardValues>({ bankId: params.bankId });
+  const [cardType, setCardType] = useState<CardType>('10');
+  const binding = useCardBinding(form, params.bankId);
+  const { sendCode, pay } = useCardPayment({ params, form, cardType, binding });
+  const isPaying = useLoading('pay/payGoldunion');
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="直接付款" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <OrderSummary params={params} shopName={params.shopName} />
+        <View style={styles.form}>
+          <LabeledFieldInput
+            form={form}
+            id="bankId"
+            rules={cardRules.bankId}
+            placeholder="信用卡/储蓄卡"
+            keyboardType="numeric"
+            maxLength={19}
+          >
+            银行卡号
+          </LabeledFieldInput>
+          <BankRow form={form} knownBank={binding?.bankName} />
+          <CardTypeRow cardType={cardType} onChange={setCardType} />
+          <LabeledFieldInput
+            form={form}
+            id="accountname"
+            rules={cardRules.accountname}
+            placeholder="请输入账户名称，如张三，xx公司"
+          >
+            账户名称
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            form={form}
+            id="idCard"
+            rules={cardRules.idCard}
+            placeholder="请输入身份证号码"
+            maxLength={18}
+          >
+            身份证信息
+          </LabeledFieldInput>
+          {cardType === '20' && (
+            <>
+              <LabeledFieldInput
+                form={form}
+                id="Validity"
+                rules={cardRules.Validity}
+                placeholder="示例：06/20， 输入0620"
+                keyboardType="numeric"
+                maxLength={4}
+              >
+                有效期
+              </LabeledFieldInput>
+              <LabeledFieldInput
+                form={form}
+                id="CVN2"
+                rules={cardRules.CVN2}
+                placeholder="信用卡背面三位"
+                keyboardType="numeric"
+                maxLength={3}
+              >
+                CVN2
+              </LabeledFieldInput>
+            </>
+          )}
+          <LabeledFieldInput
+            form={form}
+            id="phoneId"
+            rules={cardRules.phoneId}
+            placeholder="请输入预留手机号码"
+            keyboardType="phone-pad"
+          >
+            银行预留手机号码
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            form={form}
+            id="verificationCode"
+            rules={cardRules.verificationCode}
+            placeholder="请输入六位验证码"
+            keyboardType="numeric"
+            maxLength={6}
+            extra={
+              <CodeButton
+                onSend={sendCode}
+                pause={61}
+                waitingText={(seconds) => `${seconds - 1}后重新发送`}
+                style={styles.code}
+              />
+            }
+          >
+            短信验证码
+          </LabeledFieldInput>
+        </View>
+      </ScrollView>
+      <FullButton text="确认付款" onPress={pay} />
+      <PayResultModal />
+      <ActivityIndicator animating={isPaying} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { marginTop: space.sm, backgroundColor: colors.white },
+  code: { marginLeft: space.sm },
+});

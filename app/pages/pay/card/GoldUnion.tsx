@@ -1,0 +1,72 @@
+import { FullButton } from 'app/components/FullButton';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { orderFor } from 'app/models/order';
+import { orderIdsOf } from 'app/records/payment/orderIds';
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { cardNumberRules } from './cardForm';
+import { type CardPaymentParams, OrderSummary } from './OrderSummary';
+
+/** The first step of a payment by bank card: the card. */
+export default function GoldUnion({ navigation, params }: ScreenProps<CardPaymentParams>) {
+  const dispatch = useDispatch();
+  const [orderId] = orderIdsOf(params.orderIds);
+  const shopName = useAppState((state) => orderFor(state, orderId)?.shopOrder.shopName);
+  const form = useForm<{ bankId: string }>();
+  useEffect(() => {
+    void dispatch({ type: 'order/getOrderDetail', param: { orderId } });
+  }, [dispatch, orderId]);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="付款详情" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <OrderSummary params={params} shopName={shopName} />
+        <ListItem
+          style={styles.strip}
+          disableBottomBorder
+          extra={
+            <TouchableOpacity hitSlop={space.md} onPress={() => navigation.navigate('BankList')}>
+              <Text style={font.link}>支持银行</Text>
+            </TouchableOpacity>
+          }
+        >
+          直接付款（免登录）
+        </ListItem>
+        <View style={styles.form}>
+          <LabeledFieldInput
+            form={form}
+            id="bankId"
+            rules={cardNumberRules}
+            placeholder="信用卡/储蓄卡"
+            keyboardType="numeric"
+            maxLength={19}
+          >
+            银行卡号
+          </LabeledFieldInput>
+        </View>
+      </ScrollView>
+      <FullButton
+        text="下一步"
+        onPress={() =>
+          form.submit(({ bankId }) => navigation.navigate('GoldPay', { ...params, bankId, shopName }))
+        }
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  strip: { backgroundColor: colors.ground },
+  form: { backgroundColor: colors.white },
+});

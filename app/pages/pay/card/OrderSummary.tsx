@@ -1,0 +1,52 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { CashierParams } from 'app/records/payment';
+import { joinedIds } from 'app/records/payment/orderIds';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+/** What both steps of a payment by card are opened with. */
+export interface CardPaymentParams extends Pick<CashierParams, 'orderIds' | 'fee' | 'stage'> {
+  /** When the orders were placed. */
+  createTime?: Id;
+}
+
+/** Which orders a card pays for; a tap shows all that is known of them. */
+export function OrderSummary({ params, shopName = '' }: { params: CardPaymentParams; shopName?: string }) {
+  const { orderIds, fee, createTime } = params;
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <TouchableOpacity style={styles.box} onPress={() => setOpen(!isOpen)}>
+      <Line name="订单金额：">
+        {fee ? <Text style={font.price}>¥{formatPrice(Number(fee))}</Text> : null}
+      </Line>
+      <Line name="商户名称：">{shopName}</Line>
+      {isOpen && <Line name="交易日期：">{createTime ? formatDate(Number(createTime)) : ''}</Line>}
+      {isOpen && <Line name="订单编号：">{joinedIds(orderIds)}</Line>}
+      <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={14} style={styles.glyph} />
+    </TouchableOpacity>
+  );
+}
+
+const Line = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Text style={font.aside}>{name}</Text>
+    <Text numberOfLines={0} style={styles.value}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = createStyles({
+  box: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1 },
+  glyph: { alignSelf: 'center' },
+});

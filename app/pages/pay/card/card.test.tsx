@@ -1,0 +1,64 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { ORDER_CASES } from 'mall/records/book/cases';
+import { type CardValues, problemOfCard, problemOfPayment } from './cardForm';
+
+const filled: Partial<CardValues> = {
+  accountname: '林小满',
+  idCard: '37020219900101123X',
+  phoneId: '13800000001',
+  verificationCode: '123456',
+  Validity: '0630',
+  CVN2: '123',
+};
+
+test.each<[string | undefined, Partial<CardValues>]>([
+  [undefined, {}],
+  ['请输入正确的手机号', { phoneId: '138', accountname: '', idCard: '' }],
+  ['请输入账户名称', { accountname: '', idCard: '' }],
+  ['请输入正确的身份证号码', { idCard: '37020219900101123x', CVN2: '12' }],
+  ['请输入正确的信用卡背面三位', { CVN2: '12', Validity: '06' }],
+  ['请输入正确的有效期', { Validity: '06/3' }],
+])('before a credit card gets its code: %s', (problem, changes) => {
+  expect(problemOfCard({ ...filled, ...changes }, '20')).toBe(problem);
+});
+
+test('a payment looks at the code first, and at a debit card for nothing that only a credit card has', () => {
+  const wrong = { ...filled, CVN2: '', verificationCode: '12345', phoneId: '' };
+  expect(problemOfPayment(wrong, '10')).toBe('请输入正确的6位验证码');
+  expect(problemOfPayment({ ...filled, CVN2: '' }, '10')).toBeUndefined();
+});
+
+const CODE = 'POST /api/quorvel/order/pay/cpcn/quick/1302';
+const PAY = 'POST /api/quorvel/order/pay/cpcn/quick/1303';
+
+test('a known card pays once, and lends its binding to no other number', async () => {
+  const { open, press, mall, passTime } = await openTestApp({ as: '13800000001' });
+  const type = (placeholder: string, text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+  const orderIds = [ORDER_CASES.unpaid];
+  await open('GoldUnion', { orderIds, fee: 166100 });
+  type('信用卡/储蓄卡', '6222020000000001');
+  await press('下一步');
+  await screen.findByText('中国工商银行');
+  type('请输入身份证号码', '370202199001011234');
+
+  type('信用卡/储蓄卡', '6222020000000009');
+  await press('发送验证码');
+  passTime(61_000);
+  type('信用卡/储蓄卡', '6222020000000001');
+  await screen.findByText('发送验证码', {}, { timeout: 3000 });
+  await press('发送验证码');
+  expect(mall.asked(CODE).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ accountNumber: '6222020000000009', bankId: '100', txSNBinding: '' }),
+    expect.objectContaining({ accountNumber: '6222020000000001', bankId: '102', txSNBinding: 'TX1001' }),
+  ]);
+
+  type('请输入六位验证码', '123456');
+  mall.addFault(`${PAY} 300ms`);
+  fireEvent.press(screen.getByText('确认付款'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  fireEvent.press(screen.getByText('确认付款'));
+  await screen.findByText('支付成功');
+  await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));
+});

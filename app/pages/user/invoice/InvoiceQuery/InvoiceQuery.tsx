@@ -1,0 +1,74 @@
+import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { ScrollView, View } from 'react-native';
+
+/** What the result is asked for by. */
+export interface Query {
+  orderId: string;
+  captcha: string;
+}
+
+const required = (message: string) => [{ required: true, message }];
+const WRONG_CAPTCHA = '验证码错误';
+
+/** Looks up the invoices of an order, whoever placed it. */
+export default function InvoiceQuery({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const form = useForm<Query>();
+  const ask = async (query: Query) => {
+    void dispatch({ type: 'invoice/resetModelState' });
+    const { errMsg } = await dispatch({ type: 'invoice/queryInvoice', payload: query });
+    void dispatch({ type: 'user/getCaptcha' });
+    return errMsg === WRONG_CAPTCHA ? Toast.info(errMsg) : navigation.navigate('InvoiceQueryRst', query);
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="发票查询" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <View style={styles.form}>
+          <LabeledFieldInput
+            form={form}
+            id="orderId"
+            rules={required('请输入订单号')}
+            placeholder="请输入订单号"
+          >
+            订单号
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            form={form}
+            id="captcha"
+            rules={required('请输入图形验证码')}
+            placeholder="请输入图形验证码"
+            extra={<CaptchaImageContainer style={styles.captcha} />}
+          >
+            图形验证码
+          </LabeledFieldInput>
+        </View>
+        <Text numberOfLines={0} style={styles.hint}>
+          *输入订单号可以查看您的发票信息，支持查看曜岑全网发票
+        </Text>
+        <Button type="primary" style={styles.button} onClick={() => form.submit(ask)}>
+          查询发票
+        </Button>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { backgroundColor: colors.white },
+  captcha: { marginLeft: space.sm },
+  hint: { ...font.note, margin: space.md },
+  button: { margin: space.md },
+});

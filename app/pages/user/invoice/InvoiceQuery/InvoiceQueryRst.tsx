@@ -1,0 +1,90 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { openAddress } from 'app/core/device/openAddress';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import type { InvoiceQueryResult } from 'app/records/invoice';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { Query } from './InvoiceQuery';
+
+type IssuedInvoice = NonNullable<InvoiceQueryResult['invoices']>[number];
+
+const isWebAddress = (address: string | undefined) => /^https?:\/\//i.test(address ?? '');
+
+/** The invoices that were issued for an order. */
+export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Query>) {
+  const { invoices, errMsg } = useAppState(({ invoice }) => invoice.queryRst);
+  const query = useLoad({ type: 'invoice/queryInvoice', payload: params });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="开票信息" />
+      <Answered
+        {...query}
+        answer={invoices}
+        empty={
+          <EmptyState
+            icon="kongyemianFapiaochaxun"
+            text={errMsg || '抱歉未查询到该订单发票信息，请联系在线客服'}
+          >
+            <Button type="ghost" size="middleSmall" style={styles.back} onClick={navigation.goBack}>
+              返回发票查询
+            </Button>
+          </EmptyState>
+        }
+      >
+        {(issued) => (
+          <ScrollView>
+            <Section title="订单信息">
+              <ListItem extra={params.orderId}>订单号:</ListItem>
+            </Section>
+            {issued.map((invoice, place) => (
+              <InvoiceSection
+                key={invoice.invoiceCode}
+                invoice={invoice}
+                number={issued.length > 1 ? place + 1 : undefined}
+              />
+            ))}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const InvoiceSection = ({ invoice, number = '' }: { invoice: IssuedInvoice; number?: number | '' }) => (
+  <Section title={`发票信息 ${number}`}>
+    <ListItem extra="电子发票">发票类型:</ListItem>
+    <ListItem extra={invoice.invoiceCode}>发票号:</ListItem>
+    <Button
+      type="ghost"
+      size="middle"
+      style={styles.open}
+      onClick={() => (isWebAddress(invoice.url) ? openAddress(invoice.url) : undefined)}
+    >
+      查看发票信息
+    </Button>
+  </Section>
+);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  back: { marginTop: space.xl, alignSelf: 'center' },
+  section: { marginTop: space.sm, backgroundColor: colors.white },
+  title: { ...font.heading, padding: space.md },
+  open: { margin: space.md },
+});

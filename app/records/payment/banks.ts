@@ -1,0 +1,23 @@
+/** The banks whose cards pay by a code on the phone: what the server knows each by, and its name. */
+export const channelConfig = [
+  { value: '100', label: '中国邮政储蓄银行' },
+  { value: '102', label: '中国工商银行' },
+  { value: '103', label: '中国农业银行' },
+  { value: '104', label: '中国银行' },
+  { value: '105', label: '中国建设银行' },
+  { value: '301', label: '交通银行' },
+  { value: '302', label: '中信银行' },
+  { value: '303', label: '光大银行' },
+  { value: '304', label: '华夏银行' },
+  { value: '305', label: '民生银行' },
+  { value: '306', label: '广发银行' },
+  { value: '307', label: '平安银行' },
+  { value: '308', label: '招商银行' },
+  { value: '309', label: '兴业银行' },
+  { value: '310', label: '浦发银行' },
+  { value: '311', label: '恒丰银行' },
+  { value: '316', label: '浙商银行' },
+  { value: '317', label: '渤海银行' },
+  { value: '401', label: '上海银行' },
+  { value: '403', label: '北京银行' },
+];

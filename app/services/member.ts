@@ -1,0 +1,8 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { MemberInfo } from 'app/records/member';
+
+export const getUserMemberInfo = () =>
+  httpClient.get<MemberInfo | undefined>(url`/api/quorvel/member`).body();
+
+export const getRecommendations = () => httpClient.get<unknown[]>(url`/api/quorvel/member/recommend`).list();

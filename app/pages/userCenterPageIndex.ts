@@ -46,8 +46,13 @@ export const userCenterPageIndex = {
   EvaluationPublish: notBuiltPage,
   ExpressInfo: notBuiltPage,
   MultiSubOrderList: notBuiltPage,
-  RefundDetail: notBuiltPage,
-  RefundList: notBuiltPage,
+  RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
+    () => require('./order/RefundDetail/RefundDetail'),
+    { needs: ['afterSaleId'] },
+  ),
+  RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
+    require('./order/RefundList/RefundList'),
+  ),
   ShipmentQuery: notBuiltPage,
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),

@@ -26,8 +26,8 @@ export interface OrderInHand extends PreOrderPreview, LineFlags {
   preSaleNotifyMobile: string;
   /** The prices are on their way, or the order is: it can't be sent now. */
   buttonLoading: boolean;
-  /** The order has been placed; what is left is to pay it. */
-  placed?: CashierParams;
+  /** The order has been placed and is to be paid, or no answer told whether it has. */
+  placed?: CashierParams | 'unknown';
 }
 
 /** The rest of a presale that is about to be paid. */

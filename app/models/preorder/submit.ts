@@ -1,8 +1,12 @@
 import { Toast } from 'app/components/kit/Toast';
+import { isConnected } from 'app/core/device/network';
+import { RequestError } from 'app/core/http/httpClient';
+import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import type { OrderSubmission } from 'app/records/checkout';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
@@ -32,24 +36,41 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
+/** Only the server's own word says that an order doesn't stand. */
+const mayStand = (failure: unknown) =>
+  failure instanceof RequestError && (failure.status ?? 500) >= 500 && !failure.response?.body?.message;
+
+/** Answers the ids of the orders, or nothing when they may stand although no answer says so. */
+async function placeOrders(submission: OrderSubmission): Promise<Id[] | undefined> {
+  const wasConnected = await isConnected();
+  try {
+    return await submitOrder(submission);
+  } catch (failure) {
+    if (wasConnected && mayStand(failure)) return undefined;
+    throw failure;
+  }
+}
+
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
   *onSubmitOrder({ params: { navigation } }) {
     const order = yield* select(({ preorder }) => preorder);
-    const toCashier = (params: CashierParams) => call(() => navigation.navigate('Cashier', params));
-    if (order.placed) return void (yield* toCashier(order.placed));
+    const { placed, receiverInfo, scoreInfo, buttonLoading } = order;
+    if (placed === 'unknown') return;
+    if (placed) return void (yield* call(() => navigation.navigate('Cashier', placed)));
     const wrong = whatIsWrong(order);
     if (wrong) return Toast.info(...wrong);
-    if (order.buttonLoading || !order.receiverInfo.id) return;
+    if (buttonLoading || !receiverInfo.id) return;
 
     yield* put({ type: 'preorder/setButtonStatus', buttonLoading: true });
     try {
-      const orderIds = yield* call(submitOrder, submissionOf(order, order.receiverInfo.id));
-      const placed = cashierParams(order, orderIds);
-      yield* put({ type: 'preorder/setValue', payload: { placed } });
-      if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
+      const orderIds = yield* call(placeOrders, submissionOf(order, receiverInfo.id));
+      const params = orderIds && cashierParams(order, orderIds);
+      yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
+      if (!params) return;
+      if (scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
       yield* put({ type: 'cart/getCartCount' });
-      yield* toCashier(placed);
+      yield* call(() => navigation.navigate('Cashier', params));
     } finally {
       yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
     }

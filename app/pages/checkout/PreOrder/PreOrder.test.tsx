@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formatPrice } from 'app/core/format/money';
 import type { ActionOf, ActionType } from 'app/core/store/action';
 import { openTestApp } from 'app/testing/testApp';
@@ -137,8 +137,10 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
 });
 
 test('an order that was placed is never sent again: it only leads to the cashier', async () => {
-  const { press, mall, booked, top, passTime } = await openOrder(CASES.reduction);
-  // By then the login is checked again.
+  const { press, settled, mall, booked, top, passTime } = await openOrder(CASES.reduction);
+  // The profile confirms the login, which is then checked again after a while.
+  await waitFor(() => expect(mall.asked('GET /api/user/my-profile').length).toBeGreaterThan(0));
+  await settled();
   passTime(11 * MINUTE);
   mall.addFault('GET /api/user/hasLogin 500');
   await press('提交订单');
@@ -147,6 +149,14 @@ test('an order that was placed is never sent again: it only leads to the cashier
   await press('去支付');
   expect(top()).toMatchObject({ routeName: 'Cashier', params: { orderIds: booked().map(({ id }) => id) } });
   expect(booked()).toHaveLength(1);
+});
+
+test('an order without an answer is not sent again: its buyer looks for it among the orders', async () => {
+  const { press, mall, top } = await openOrder(CASES.reduction);
+  mall.addFault('POST /api/quorvel/order <html>502</html>');
+  await press('提交订单');
+  await press('查看订单');
+  expect(top().routeName).toBe('OrderList');
 });
 
 test('back from another order the screen shows its own again', async () => {

@@ -1,9 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { Button } from 'app/components/kit/Button';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { LoadFailure } from 'app/components/LoadFailure';
-import { EmptyState } from 'app/components/list/EmptyState';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -15,6 +13,7 @@ import { View } from 'react-native';
 import { AddressHeader } from './AddressHeader';
 import { OrderBar } from './OrderBar';
 import { OrderSections } from './OrderSections';
+import { PlacedOrder } from './PlacedOrder';
 import { StaffWatermark } from './StaffWatermark';
 import { useOwnOrder } from './useOwnOrder';
 
@@ -26,7 +25,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isOwn = useOwnOrder(params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
   const isBusy = useAppState(({ preorder }) => preorder.buttonLoading);
-  const isPlaced = useAppState(({ preorder }) => preorder.placed !== undefined);
+  const placed = useAppState(({ preorder }) => preorder.placed);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const isSending = useLoading('preorder/onSubmitOrder');
@@ -53,15 +52,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
         </>
       );
     }
-    if (isPlaced && !isSending) {
-      return (
-        <EmptyState text="订单已提交，请尽快完成支付">
-          <Button type="primary" onClick={submit}>
-            去支付
-          </Button>
-        </EmptyState>
-      );
-    }
+    if (placed && !isSending) return <PlacedOrder placed={placed} onPay={submit} />;
     return (
       <>
         {/* What is being sent is what was seen: nothing more can be chosen. */}

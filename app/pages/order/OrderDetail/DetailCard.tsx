@@ -20,14 +20,17 @@ export const DetailCard = ({ title, children }: DetailCardProps) => (
 
 interface OrderInfoRowProps {
   title: string;
+  numberOfLines?: number;
   children: ReactNode;
 }
 
 /** What it is at the left, what it says at the right. */
-export const OrderInfoRow = ({ title, children }: OrderInfoRowProps) => (
+export const OrderInfoRow = ({ title, numberOfLines, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
     <Text style={font.aside}>{title}</Text>
-    <Text style={styles.content}>{children}</Text>
+    <Text numberOfLines={numberOfLines} style={styles.content}>
+      {children}
+    </Text>
   </View>
 );
 

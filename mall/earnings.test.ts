@@ -114,8 +114,9 @@ test('a year of sales has been paid out, and nobody took out more than they had'
   }
 });
 
-test('a received order earns a certificate that buys one gift', async () => {
+test('a received order earns a certificate, and a gift takes the least one that is enough for it', async () => {
   const { shopper, play, orderId, order } = await soldByPromoter(1);
+  const gift = 9060101;
   const mine = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
       ({ id }: { id: number }) => id === orderId,
@@ -126,10 +127,15 @@ test('a received order earns a certificate that buys one gift', async () => {
   expect(await mine()).toMatchObject({ status: 0 });
 
   const receiverInfoId = order()?.receiver.id;
-  const exchange = { skuId: CASES.gift * 100 + 1, certificateId: orderId, receiverInfoId };
-  const answers = [];
-  for (const _ of ['once', 'twice'])
-    answers.push((await shopper.post('/api/quorvel/exchange/orders/integral/create', exchange)).status);
-  expect(answers).toEqual([200, 400]);
-  expect(await mine()).toMatchObject({ status: 1 });
+  const exchange = async (skuId: number) =>
+    (await shopper.post('/api/quorvel/exchange/orders/integral/create', { skuId, receiverInfoId })).status;
+  const usable = async () =>
+    (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data
+      .filter(({ status }: { status: number }) => status === 0)
+      .map(({ orderFee }: { orderFee: number }) => orderFee);
+  const before: number[] = await usable();
+  expect(await exchange(gift)).toBe(200);
+  expect(await usable()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
+  for (const _ of before.slice(1)) await exchange(gift);
+  expect([await exchange(gift), await mine()]).toMatchObject([400, { status: 1 }]);
 });

@@ -1,6 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
+import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderCount, OrderReceiver, ShopOrderDetail } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
 
@@ -49,3 +50,7 @@ export const getReceiverInfo = (shopOrderId: Id) =>
 /** Answers something when the change was taken. */
 export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
   httpClient.post<unknown>(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).body();
+
+/** Answers something when the exchange was made. */
+export const createExchangeOrder = (request: ExchangeRequest) =>
+  httpClient.post<unknown>(url`/api/quorvel/exchange/orders/integral/create`).send(request).body();

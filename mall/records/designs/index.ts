@@ -17,6 +17,7 @@ import { homeLayout } from './home';
 import { PAGES } from './pages';
 import { academyLayout, readingLayout } from './reading';
 import { setsLayout } from './sets';
+import { campaignLink, layoutOf, picture } from './widgets';
 
 /** A page and the path under which screens ask for it; pages in tabs have none. */
 export interface Design extends DesignPageRecord {
@@ -39,6 +40,18 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
   { id: PAGES.cart, path: '/cart', name: '购物车', data: cartLayout(catalogue) },
   { id: PAGES.hotSell, path: '/hotSellContent', name: '热销榜', data: hotSellLayout(catalogue) },
   { id: PAGES.partnerHome, path: '/o2oIndex', name: '店铺首页', data: partnerLayout(catalogue) },
+  {
+    id: PAGES.homeFloor,
+    path: '/home/floor',
+    name: '二楼',
+    data: layoutOf(
+      picture(
+        bannerPicture('750x400', 'night', 'giftBox', 'champagne', '欢迎来到二楼', '会员专享'),
+        200,
+        campaignLink('member-day'),
+      ),
+    ),
+  },
   {
     id: PAGES.renew,
     path: `${CAMPAIGN}renew`,

@@ -5,6 +5,7 @@ export const PAGES = {
   cart: 3,
   hotSell: 4,
   partnerHome: 5,
+  homeFloor: 6,
   renew: 11,
   newKitchen: 12,
   summer: 13,

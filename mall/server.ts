@@ -18,6 +18,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
@@ -97,6 +98,7 @@ const FAMILIES = [
   flashSaleCalls,
   feedbackCalls,
   messageCalls,
+  lotteryCalls,
   articleCalls,
   websiteCalls,
 ];

@@ -27,6 +27,12 @@ export const settings = {
   /** Where the photos of speciality stores lay once. */
   formerPhotoHosts: [`cis.${MAKER_DOMAIN}`, `cis-proxy.dev.${MAKER_DOMAIN}`],
   serviceHotline: '4006999999',
+  /** Where invoices for value added tax are sent back to, unless the mall names another place. */
+  invoiceReturn: {
+    receiverName: '曜岑电商',
+    receiverMobile: '0532-88000000',
+    receiverAddress: '山东省青岛市崂山区曜岑路 1 号',
+  },
   /** Keys of the monitoring service by environment. */
   monitoringKeys: {
     development: process.env.EXPO_PUBLIC_MONITORING_KEY_DEVELOPMENT ?? '',

@@ -83,7 +83,10 @@ export const mainPageIndex = {
   OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
-  SaleService: notBuiltPage,
+  SaleService: page<import('./order/SaleService/SaleService').Params>(
+    () => require('./order/SaleService/SaleService'),
+    { needs: ['orderId', 'operate'] },
+  ),
 
   ActivityList: notBuiltPage,
   ArticleCenters: page(() => require('./article/ArticleCenters')),

@@ -42,17 +42,30 @@ export const userCenterPageIndex = {
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
 
-  EvaluationCenter: notBuiltPage,
-  EvaluationDetail: notBuiltPage,
-  EvaluationPublish: notBuiltPage,
+  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(() =>
+    require('./review/EvaluationCenter'),
+  ),
+  EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
+    () => require('./review/EvaluationDetail'),
+    { needs: ['orderId', 'skuOrder'] },
+  ),
+  EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
+    () => require('./review/EvaluationPublish'),
+    { needs: ['skuOrder'] },
+  ),
   ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
     needs: ['shipmentSerialNo', 'shipmentCorpCode'],
   }),
   MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
     needs: ['platform', 'orderId'],
   }),
-  RefundDetail: notBuiltPage,
-  RefundList: notBuiltPage,
+  RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
+    () => require('./order/RefundDetail/RefundDetail'),
+    { needs: ['afterSaleId'] },
+  ),
+  RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
+    require('./order/RefundList/RefundList'),
+  ),
   ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery')),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),

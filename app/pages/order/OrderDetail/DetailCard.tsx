@@ -20,14 +20,15 @@ export const DetailCard = ({ title, children }: DetailCardProps) => (
 
 interface OrderInfoRowProps {
   title: string;
+  numberOfLines?: number;
   children: ReactNode;
 }
 
 /** What it is at the left, what it says at the right. */
-export const OrderInfoRow = ({ title, children }: OrderInfoRowProps) => (
+export const OrderInfoRow = ({ title, numberOfLines = 2, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
     <Text style={styles.name}>{title}</Text>
-    <Text numberOfLines={2} style={styles.content}>
+    <Text numberOfLines={numberOfLines} style={styles.content}>
       {children}
     </Text>
   </View>

@@ -19,5 +19,13 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     ],
   },
   PreSaleFinalPay: { orderId: 800143, fee: 1175900, quorvelSubmittedSkus: [{ id: 8001431 }] },
+  Shop: { shopId: 57 },
+  ShopDetail: { outerId: 'ZM370202' },
+  ShopMap: {
+    shop: { name: '曜岑专卖店（市南区店）', address: '中山路 88 号', latitude: 36.067, longitude: 120.383 },
+  },
+  StoreDetail: {
+    store: { shopName: '曜岑专卖店（市南区店）', shopAddress: '中山路 88 号', outerId: 'ZM370202' },
+  },
   SearchList: { q: '冰箱' },
 };

@@ -10,7 +10,7 @@ const partner = (id: number, name: string, seller: string, username: string, add
   username,
   seller,
   logo: storePicture(name),
-  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', name, '同城配送 送装一体'),
+  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', '', ''),
   status: 1,
   cityId: 370200,
   longitude: 120.382_6,

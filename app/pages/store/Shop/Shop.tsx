@@ -74,7 +74,7 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
         emptyText="暂无数据"
         emptyBtn={{ text: '随便逛逛', onPress: goBack }}
       />
-      <HomeTabBar />
+      <HomeTabBar isOutside />
     </View>
   );
 }

@@ -17,6 +17,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
@@ -95,6 +96,7 @@ const FAMILIES = [
   flashSaleCalls,
   feedbackCalls,
   messageCalls,
+  lotteryCalls,
   articleCalls,
   websiteCalls,
 ];

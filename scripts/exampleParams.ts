@@ -1,10 +1,22 @@
 import type { ParamsOf, RouteName } from 'app/pages';
 
+const reviewedLine = {
+  id: 8001111,
+  itemId: 17102,
+  itemName: '小曜 1.7升复古电热水壶 316不锈钢 保温',
+  skuImage: '',
+  skuAttrs: [],
+  originFee: 19900,
+  quantity: 1,
+};
+
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
   DesignPage: { pageId: 1 },
+  EvaluationDetail: { orderId: 8001111, skuOrder: reviewedLine },
+  EvaluationPublish: { skuOrder: reviewedLine, itemId: 17102, isPursue: true },
   GroupBuy: { promotionId: 6201, skuIds: '1620101' },
   GoldPay: { orderIds: [800101], fee: 166100, bankId: '6222020000000001', shopName: '曜岑官方商城' },
   GoldUnion: { orderIds: [800101], fee: 166100 },
@@ -19,5 +31,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     ],
   },
   PreSaleFinalPay: { orderId: 800143, fee: 1175900, quorvelSubmittedSkus: [{ id: 8001431 }] },
+  RefundDetail: { afterSaleId: 500007 },
+  SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
 };

@@ -26,8 +26,6 @@ export interface OrderActions
     OwnReviewActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
   'order/getOrderInstallInfo': Action<{ payload: object }>;
-  /** Pays with points; answers whether the order stands. */
-  'order/createExchangeOrder': Action<{ params: { receiverInfoId: Id; skuId?: Id } }, unknown>;
 }
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
@@ -46,7 +44,6 @@ export const order = createModel({
     ...afterSaleEffects,
     ...ownReviewEffects,
     getOrderInstallInfo: notBuilt,
-    createExchangeOrder: notBuilt,
   },
   latest: ['getOrderDetail', 'getOrderCount', 'getRefundPreview', 'getCommentsTagsList'],
   outlivesAccount: ['expressCompaniesMap'],

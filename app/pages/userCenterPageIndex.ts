@@ -41,9 +41,17 @@ export const userCenterPageIndex = {
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
 
-  EvaluationCenter: notBuiltPage,
-  EvaluationDetail: notBuiltPage,
-  EvaluationPublish: notBuiltPage,
+  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(() =>
+    require('./review/EvaluationCenter'),
+  ),
+  EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
+    () => require('./review/EvaluationDetail'),
+    { needs: ['orderId', 'skuOrder'] },
+  ),
+  EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
+    () => require('./review/EvaluationPublish'),
+    { needs: ['skuOrder'] },
+  ),
   ExpressInfo: notBuiltPage,
   MultiSubOrderList: notBuiltPage,
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(

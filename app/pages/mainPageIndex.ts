@@ -55,7 +55,10 @@ export const mainPageIndex = {
     { needs: ['orderIds'] },
   ),
   ItemCart: page(() => require('./cart/Cart')),
-  PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
+  // It lies over the screens that pay, and has nothing to show by itself.
+  PayResultModal: page<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
+    needs: ['itemType'],
+  }),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
     { needs: ['skuIdAndQuantity'] },

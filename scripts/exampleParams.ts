@@ -40,4 +40,12 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
+  Shop: { shopId: 57 },
+  ShopDetail: { outerId: 'ZM370202' },
+  ShopMap: {
+    shop: { name: '曜岑专卖店（市南区店）', address: '中山路 88 号', latitude: 36.067, longitude: 120.383 },
+  },
+  StoreDetail: {
+    store: { shopName: '曜岑专卖店（市南区店）', shopAddress: '中山路 88 号', outerId: 'ZM370202' },
+  },
 };

@@ -64,6 +64,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  CityList: (dispatch) => dispatch({ type: 'specialityStores/getCities' }),
   HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
   ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>

@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
   AboutHome: page(() => require('./user/about/AboutHome')),
@@ -52,8 +53,12 @@ export const userCenterPageIndex = {
     () => require('./review/EvaluationPublish'),
     { needs: ['skuOrder'] },
   ),
-  ExpressInfo: notBuiltPage,
-  MultiSubOrderList: notBuiltPage,
+  ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
+    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+  }),
+  MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
+    needs: ['platform', 'orderId'],
+  }),
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
     { needs: ['afterSaleId'] },
@@ -61,7 +66,7 @@ export const userCenterPageIndex = {
   RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
     require('./order/RefundList/RefundList'),
   ),
-  ShipmentQuery: notBuiltPage,
+  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery')),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
     { needs: ['orderId'] },

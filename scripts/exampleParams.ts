@@ -4,6 +4,17 @@ import type { ParamsOf, RouteName } from 'app/pages';
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
+  Donation: {
+    id: 7008001,
+    name: '投影仪专享券',
+    type: 1,
+    status: 2,
+    availableQuantity: 2,
+    startAt: 1_800_000_000_000,
+    endAt: 1_803_000_000_000,
+    behaviorParams: { reduceFee: 8000 },
+    conditionParams: { conditionFee: 99_900 },
+  },
   DesignPage: { pageId: 1 },
   GroupBuy: { promotionId: 6201, skuIds: '1620101' },
   GoldPay: { orderIds: [800101], fee: 166100, bankId: '6222020000000001', shopName: '曜岑官方商城' },

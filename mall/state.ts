@@ -15,6 +15,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createLotteries } from './records/lotteries';
 import { createMessages } from './records/messages';
 import {
   createCombinations,
@@ -36,6 +37,7 @@ function openingState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     messages: createMessages(now),
+    lotteries: createLotteries(now),
     articles: createArticles(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),
@@ -63,6 +65,8 @@ function openingState() {
     wallets: createWallets(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
+    /** Who has shown on which device that the account's mobile phone is theirs. */
+    trustedDevices: new Set<string>(),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),

@@ -1,7 +1,7 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import { AppPage } from '../browser/AppPage';
 import type { Mall } from '../browser/openMall';
-import { acceptAgreements } from '../browser/visitor';
+import { acceptAgreements, logIn } from '../browser/visitor';
 
 /** A line of the table. `measure` answers what it found, in words. */
 export interface Row {
@@ -25,15 +25,16 @@ export class Bench {
     readonly blankMall: Mall,
   ) {}
 
-  async newPage() {
+  async newPage(as?: string) {
     const context = await this.browser.newContext(PHONE);
+    if (as) await logIn(context, this.mall, as);
     await acceptAgreements(context, this.mall);
     return context.newPage();
   }
 
-  /** The app, started and at rest, with the browser's own instruments. */
-  async startApp(): Promise<{ app: AppPage; tools: CDPSession }> {
-    const page = await this.newPage();
+  /** The app, started and at rest, for a guest or this person, with the browser's own instruments. */
+  async startApp(as?: string): Promise<{ app: AppPage; tools: CDPSession }> {
+    const page = await this.newPage(as);
     const app = new AppPage(page);
     await app.start(this.mall.address);
     await app.settled();

@@ -23,6 +23,8 @@ const config: ExpoConfig = {
       'android.permission.ACCESS_FINE_LOCATION',
       // The developers' menu draws over other apps; a release has none.
       'android.permission.SYSTEM_ALERT_WINDOW',
+      // The app feels a shake, and not who walks.
+      'android.permission.ACTIVITY_RECOGNITION',
       // People choose their pictures in the system's own window.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
     ],

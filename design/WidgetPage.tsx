@@ -23,7 +23,9 @@ interface WidgetPageProps extends DesignViewProps {
 
 /** How long a widget takes to be drawn before the page can scroll to it. */
 const DRAWING_MS = 150;
-const isBall = ({ component }: DesignWidgetRecord) => component === 'ball';
+/** They have no place among the others: they lie over the page, wherever the operators put them. */
+const floating = ['ball', 'gift', 'prizeRain'];
+const floats = ({ component }: DesignWidgetRecord) => floating.includes(component);
 
 /** The widgets of a page from top to bottom, and what floats over them. */
 export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProps) {
@@ -71,7 +73,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
       {layout.length === 0 && standIn}
       {layout
         .slice(0, growth.drawn)
-        .map((record) => !isBall(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}
+        .map((record) => !floats(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}
     </>
   );
   return (
@@ -94,7 +96,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
             content
           )}
           {stuck && <StickyTabs record={stuck} />}
-          {layout.filter(isBall).map((record) => (
+          {layout.filter(floats).map((record) => (
             <Widget key={record.key} record={record} />
           ))}
           <BackToTop visible={isFarDown} backToTop={() => scrollTo(0)} />

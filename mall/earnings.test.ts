@@ -2,7 +2,7 @@
 import { OrderStatus } from 'app/records/order';
 import { buy } from './buy';
 import { earningsOf } from './records/book/earnings';
-import { balanceOf, movementsOf } from './records/book/movements';
+import { balanceOf, movementsOf, unsettledOf } from './records/book/movements';
 import { CASES } from './records/cases';
 import { monthOf, payoutOf } from './records/months';
 import { DAY } from './records/seeded';
@@ -38,7 +38,7 @@ async function soldByPromoter(quantity = 2) {
 }
 
 test('a sale earns the promoter and their master, from the payment to the payout', async () => {
-  const { mall, earned, play, pass, orderId } = await soldByPromoter();
+  const { mall, shopper, earned, play, pass, orderId } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(MASTER);
   expect(own).toMatchObject({ part: 'promoter', status: 1, takenBack: 0 });
@@ -46,8 +46,11 @@ test('a sale earns the promoter and their master, from the payment to the payout
   expect(own.amount).toBeGreaterThan(theirs.amount);
 
   await play('ship', { orderId });
-  await pass(10);
+  await pass(1);
+  const waiting = unsettledOf(mall.state, PROMOTER);
+  await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
+  expect(unsettledOf(mall.state, PROMOTER)).toBe(waiting + own.amount);
   const before = balanceOf(mall.state, PROMOTER, 'money');
   await pass(31);
   expect(earned(PROMOTER)).toMatchObject([{ status: 3, amount: own.amount }]);
@@ -111,8 +114,9 @@ test('a year of sales has been paid out, and nobody took out more than they had'
   }
 });
 
-test('a received order earns a certificate that buys one gift', async () => {
+test('a received order earns a certificate, and a gift takes the least one that is enough for it', async () => {
   const { shopper, play, orderId, order } = await soldByPromoter(1);
+  const gift = 9060101;
   const mine = async () =>
     (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data.find(
       ({ id }: { id: number }) => id === orderId,
@@ -123,10 +127,15 @@ test('a received order earns a certificate that buys one gift', async () => {
   expect(await mine()).toMatchObject({ status: 0 });
 
   const receiverInfoId = order()?.receiver.id;
-  const exchange = { skuId: CASES.gift * 100 + 1, certificateId: orderId, receiverInfoId };
-  const answers = [];
-  for (const _ of ['once', 'twice'])
-    answers.push((await shopper.post('/api/quorvel/exchange/orders/integral/create', exchange)).status);
-  expect(answers).toEqual([200, 400]);
-  expect(await mine()).toMatchObject({ status: 1 });
+  const exchange = async (skuId: number) =>
+    (await shopper.post('/api/quorvel/exchange/orders/integral/create', { skuId, receiverInfoId })).status;
+  const usable = async () =>
+    (await shopper.get('/api/quorvel/exchange/certificates/paging/user?pageNo=1&pageSize=50')).body.data
+      .filter(({ status }: { status: number }) => status === 0)
+      .map(({ orderFee }: { orderFee: number }) => orderFee);
+  const before: number[] = await usable();
+  expect(await exchange(gift)).toBe(200);
+  expect(await usable()).toEqual(before.filter((fee) => fee !== Math.min(...before)));
+  for (const _ of before.slice(1)) await exchange(gift);
+  expect([await exchange(gift), await mine()]).toMatchObject([400, { status: 1 }]);
 });

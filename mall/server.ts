@@ -4,6 +4,7 @@ import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
 import { browsingCalls } from './calls/browsing';
+import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
@@ -17,6 +18,7 @@ import { gatewayCalls } from './calls/gateway';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
+import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
@@ -84,6 +86,7 @@ const FAMILIES = [
   afterSaleCalls,
   salesCalls,
   trackingCalls,
+  cardCodeCalls,
   exchangeCalls,
   membershipCalls,
   walletCalls,
@@ -95,6 +98,7 @@ const FAMILIES = [
   flashSaleCalls,
   feedbackCalls,
   messageCalls,
+  lotteryCalls,
   articleCalls,
   websiteCalls,
 ];

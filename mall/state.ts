@@ -6,6 +6,7 @@ import { createArticles } from './records/articles';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
+import { writeExchanges } from './records/book/pastExchanges';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -14,6 +15,7 @@ import { createConfiguration } from './records/configuration';
 import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
+import { createLotteries } from './records/lotteries';
 import { createMessages } from './records/messages';
 import {
   createCombinations,
@@ -35,6 +37,7 @@ function openingState() {
     startedAt: now,
     csrf: crypto.randomUUID(),
     messages: createMessages(now),
+    lotteries: createLotteries(now),
     articles: createArticles(now),
     people: createPeople(now),
     sessions: new Map<string, Session>(),
@@ -62,6 +65,8 @@ function openingState() {
     wallets: createWallets(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
+    /** Who has shown on which device that the account's mobile phone is theirs. */
+    trustedDevices: new Set<string>(),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),
@@ -86,5 +91,6 @@ export function createState(): MallState {
   const state = openingState();
   writeCases(state);
   writeTies(state);
+  writeExchanges(state);
   return state;
 }

@@ -24,7 +24,7 @@ const toursOf = (screens: RouteName[], people: string[], faults: string[]): Tour
   faults.flatMap((fault) =>
     people.flatMap((person) =>
       Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
-        as: person === 'guest' ? '' : person,
+        as: person,
         fault,
         screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
       })),
@@ -36,7 +36,7 @@ function report(findings: Finding[]) {
   const places = new Map<string, string[]>();
   for (const { screen, what, as, fault } of findings) {
     const title = `✗ ${screen} ${what}`;
-    places.set(title, [...(places.get(title) ?? []), `${as || 'guest'} ${fault}`]);
+    places.set(title, [...(places.get(title) ?? []), `${as} ${fault}`]);
   }
   for (const [title, met] of places) console.log(`${title}\n    ${met.join(', ')}`);
 }

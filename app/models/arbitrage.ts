@@ -1,18 +1,42 @@
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import { type ExchangeCertificate, type GiftOrder, type GiftZone, giftZonesOf } from 'app/records/exchange';
+import type { PageQuery, Paging } from 'app/records/paging';
+import { getCertificatesData, getGradeList, getOrdersData } from 'app/services/exchange';
 
-export type ArbitrageState = Record<never, never>;
-
-export interface ArbitrageActions {
-  'arbitrage/resetGift': Action;
-  'arbitrage/getGradeMap': Action;
+export interface ArbitrageState {
+  giftZones: GiftZone[];
 }
 
+export interface ArbitrageActions {
+  'arbitrage/success': Action<{ payload: Partial<ArbitrageState> }>;
+  /** Nobody sees the gifts of an earlier visit. */
+  'arbitrage/resetGift': Action;
+  'arbitrage/getGradeMap': Action;
+  'arbitrage/getCertificatesData': Action<{ param: PageQuery }, Paging<ExchangeCertificate>>;
+  'arbitrage/getOrdersData': Action<{ param: PageQuery }, Paging<GiftOrder>>;
+}
+
+/** Gifts for those who have a certificate. */
 export const arbitrage = createModel({
   namespace: 'arbitrage',
-  state: {},
-  effects: {
-    resetGift: notBuilt,
-    getGradeMap: notBuilt,
+  state: { giftZones: [] },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+    resetGift: (state) => ({ ...state, giftZones: [] }),
   },
+  effects: {
+    *getGradeMap() {
+      const giftZones = giftZonesOf(yield* call(getGradeList));
+      yield* put({ type: 'arbitrage/success', payload: { giftZones } });
+    },
+    *getCertificatesData({ param }) {
+      return yield* call(getCertificatesData, param);
+    },
+    *getOrdersData({ param }) {
+      return yield* call(getOrdersData, param);
+    },
+  },
+  latest: ['getGradeMap'],
 });

@@ -1,9 +1,33 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { DrawnPrizeRecord, LotteryDrawResult, PrizeClaim } from 'app/records/lottery';
+import type { Paging } from 'app/records/paging';
+import { getMyPrizeRecord, getPrizeResult, receiverPrizes } from 'app/services/lottery';
 
 export type DesignState = Record<never, never>;
-export type DesignActions = Record<never, never>;
+
+/** What people do with the lotteries of designed pages. */
+export interface DesignActions {
+  'design/getPrizeResult': Action<{ payload: { promotionId: Id } }, LotteryDrawResult>;
+  'design/getMyPrizeRecord': Action<{ payload: { promotionId: Id } }, Paging<DrawnPrizeRecord>>;
+  'design/receiverPrizes': Action<{ payload: PrizeClaim }>;
+}
 
 export const design = createModel({
   namespace: 'design',
   state: {},
+  effects: {
+    *getPrizeResult({ payload: { promotionId } }) {
+      return (yield* call(getPrizeResult, promotionId)) ?? {};
+    },
+    *getMyPrizeRecord({ payload: { promotionId } }) {
+      return yield* call(getMyPrizeRecord, promotionId);
+    },
+    *receiverPrizes({ payload }) {
+      yield* call(receiverPrizes, payload);
+    },
+  },
+  leading: ['receiverPrizes'],
 });

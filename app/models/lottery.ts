@@ -1,9 +1,28 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { DrawnPrizeRecord, LotteryPromotion } from 'app/records/lottery';
+import type { Paging } from 'app/records/paging';
+import { getPrizeInfo, getPrizeList } from 'app/services/lottery';
 
 export type LotteryState = Record<never, never>;
-export type LotteryActions = Record<never, never>;
+
+/** Each takes the promotion's id. */
+export interface LotteryActions {
+  'lottery/getPrizeInfo': Action<{ payload: Id }, LotteryPromotion>;
+  'lottery/getPrizeList': Action<{ payload: Id }, Paging<DrawnPrizeRecord>>;
+}
 
 export const lottery = createModel({
   namespace: 'lottery',
   state: {},
+  effects: {
+    *getPrizeInfo({ payload }) {
+      return yield* call(getPrizeInfo, payload);
+    },
+    *getPrizeList({ payload }) {
+      return yield* call(getPrizeList, payload);
+    },
+  },
 });

@@ -1,9 +1,42 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { IntegralExchangeGroup, PointsOrder } from 'app/records/exchange';
+import type { PageQuery, Paging } from 'app/records/paging';
+import { getIntegralExchangeItems, getIntegralExchangeRecords, getVirtualCode } from 'app/services/exchange';
 
-export type MallState = Record<never, never>;
-export type MallActions = Record<never, never>;
+export interface MallState {
+  integralExchangeItems: IntegralExchangeGroup[];
+}
 
+export interface MallActions {
+  'mall/success': Action<{ payload: Partial<MallState> }>;
+  'mall/getIntegralExchangeItems': Action;
+  'mall/getIntegralExchangeRecords': Action<{ payload: PageQuery }, Paging<PointsOrder>>;
+  /** Answers the code of something that came without a parcel. */
+  'mall/getVirtualCode': Action<{ payload: { orderId: Id } }, { redeemCode: string }>;
+}
+
+/** What points buy, and what they have bought. */
 export const mall = createModel({
   namespace: 'mall',
-  state: {},
+  state: { integralExchangeItems: [] },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getIntegralExchangeItems() {
+      const integralExchangeItems = yield* call(getIntegralExchangeItems);
+      yield* put({ type: 'mall/success', payload: { integralExchangeItems } });
+    },
+    *getIntegralExchangeRecords({ payload: { pageNo, pageSize = 10 } }) {
+      return yield* call(getIntegralExchangeRecords, { pageNo, pageSize });
+    },
+    *getVirtualCode({ payload: { orderId } }) {
+      return yield* call(getVirtualCode, orderId);
+    },
+  },
+  latest: ['getIntegralExchangeItems'],
+  outlivesAccount: 'all',
 });

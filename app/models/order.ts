@@ -1,44 +1,51 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { createModel } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { OrderCount, ShopOrderDetail } from 'app/records/order';
+import type { CommentTag } from 'app/records/review';
+import { type AfterSaleActions, afterSaleEffects } from './order/afterSales';
 import { type OrderChangeActions, orderChangeEffects } from './order/changes';
 import { type OrderReadingActions, orderReadingEffects } from './order/reading';
+import { type OwnReviewActions, ownReviewEffects } from './order/reviews';
+import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
   /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
   orderDetail?: ShopOrderDetail;
   orderCount: Partial<OrderCount>;
+  /** What can be ticked in the review that is being written. */
+  commentsTagsList: CommentTag[];
   /** Names of carriers by their codes. */
   expressCompaniesMap: Record<string, string>;
 }
 
-export interface OrderActions extends OrderReadingActions, OrderChangeActions {
+export interface OrderActions
+  extends OrderReadingActions,
+    OrderChangeActions,
+    OrderTrackingActions,
+    AfterSaleActions,
+    OwnReviewActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
-  'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
-  'order/getOrderInstallInfo': Action<{ payload: object }>;
-  /** Pays with points; answers whether the order stands. */
-  'order/createExchangeOrder': Action<{ params: { receiverInfoId: Id; skuId?: Id } }, unknown>;
 }
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
 export const orderFor = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
-  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder.id);
+  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
 
 export const order = createModel({
   namespace: 'order',
-  state: { orderCount: {}, expressCompaniesMap: {} },
+  state: { orderCount: {}, commentsTagsList: [], expressCompaniesMap: {} },
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
     ...orderReadingEffects,
     ...orderChangeEffects,
-    getCommentsTagsList: notBuilt,
-    getOrderInstallInfo: notBuilt,
-    createExchangeOrder: notBuilt,
+    ...orderTrackingEffects,
+    ...afterSaleEffects,
+    ...ownReviewEffects,
   },
-  latest: ['getOrderDetail', 'getOrderCount'],
+  latest: ['getOrderDetail', 'getOrderCount', 'getRefundPreview', 'getCommentsTagsList'],
   outlivesAccount: ['expressCompaniesMap'],
 });

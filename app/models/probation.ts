@@ -1,9 +1,129 @@
-import { createModel } from 'app/core/store/model';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import { createModel, type EffectRun } from 'app/core/store/model';
+import type { ReceiverInfo } from 'app/records/address';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
+import { getReceiverInfo } from 'app/services/address';
+import * as service from 'app/services/probation';
 
-export type ProbationState = Record<never, never>;
-export type ProbationActions = Record<never, never>;
+export interface ProbationState {
+  /** Of the list that was loaded last. */
+  total: number;
+  empty: boolean;
+  probationItemList: Probation[];
+  myProbationList: Probation[];
+  probationReportList: ProbationReport[];
+  /** HTML; missing while it loads. */
+  probationItemDetailInfo?: unknown;
+  probationItemBaseInfo: Partial<Probation>;
+  probationReportDetail: Partial<ProbationReport>;
+  probationRule: ProbationRule;
+  defaultAddress?: ReceiverInfo;
+  /** False after an application that wasn't taken. */
+  applyStatus: boolean;
+}
 
+interface PageOf<Row, Query = PageQuery> {
+  params: Query;
+  /** What is loaded already. */
+  oldList: Row[];
+}
+
+export interface ProbationActions {
+  'probation/success': Action<{ payload: Partial<ProbationState> }>;
+  'probation/getProbationItemList': Action<{ payload: PageOf<Probation> }>;
+  'probation/getMyProbationList': Action<{ payload: PageOf<Probation, PageQuery & { type: number }> }>;
+  'probation/getProbationReportList': Action<PageOf<ProbationReport>>;
+  'probation/getProbationItemDetailInfo': Action<{ payload: { id: Id } }>;
+  'probation/getProbationItemBaseInfo': Action<{ payload: { id: Id } }>;
+  'probation/getProbationReportDetail': Action<{ payload: { id: Id } }>;
+  'probation/getProbationRule': Action;
+  'probation/getUserDefaultAddress': Action;
+  /** Answers whether the application was taken. */
+  'probation/applyProbation': Action<{ payload: { params: object } }, boolean>;
+}
+
+const noRule: ProbationRule = { advertise: '', detail: '' };
+
+const store = (payload: Partial<ProbationState>) => put({ type: 'probation/success', payload });
+
+/** A first page empties the list before it comes. */
+function* loadPage<Row>(
+  { params, oldList }: PageOf<Row>,
+  load: () => Promise<Paging<Row>>,
+  listed: (rows: Row[]) => Partial<ProbationState>,
+): EffectRun {
+  if (params.pageNo === 1) yield* store({ total: 0, empty: true, ...listed([]) });
+  const { data, total, empty } = yield* call(load);
+  yield* store({ total, empty, ...listed([...oldList, ...data]) });
+}
+
+/** Free trials of products: what there is to try, one's own applications and what others found. */
 export const probation = createModel({
   namespace: 'probation',
-  state: {},
+  state: {
+    total: 0,
+    empty: true,
+    probationItemList: [],
+    myProbationList: [],
+    probationReportList: [],
+    probationItemBaseInfo: {},
+    probationReportDetail: {},
+    probationRule: noRule,
+    applyStatus: true,
+  },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getProbationItemList({ payload }) {
+      yield* loadPage(
+        payload,
+        () => service.getProbationItemList(payload.params),
+        (probationItemList) => ({ probationItemList }),
+      );
+    },
+    *getMyProbationList({ payload }) {
+      yield* loadPage(
+        payload,
+        () => service.getMyProbationList(payload.params),
+        (myProbationList) => ({ myProbationList }),
+      );
+    },
+    *getProbationReportList({ params, oldList }) {
+      yield* loadPage(
+        { params, oldList },
+        () => service.getProbationReportList(params),
+        (probationReportList) => ({ probationReportList }),
+      );
+    },
+    *getProbationItemDetailInfo({ payload: { id } }) {
+      yield* store({ probationItemDetailInfo: undefined });
+      yield* store({ probationItemDetailInfo: yield* call(service.getProbationItemBaseInfo, id) });
+    },
+    *getProbationItemBaseInfo({ payload: { id } }) {
+      yield* store({ probationItemBaseInfo: {} });
+      yield* store({ probationItemBaseInfo: yield* call(service.getProbationItemDetailInfo, id) });
+    },
+    *getProbationReportDetail({ payload: { id } }) {
+      yield* store({ probationReportDetail: {} });
+      yield* store({ probationReportDetail: yield* call(service.getProbationReportDetail, id) });
+    },
+    *getProbationRule() {
+      yield* store({ probationRule: (yield* call(service.getProbationRule)) ?? noRule });
+    },
+    *getUserDefaultAddress() {
+      const addresses = yield* call(getReceiverInfo);
+      yield* store({ defaultAddress: addresses.findLast(({ isDefault }) => isDefault) });
+    },
+    *applyProbation({ payload: { params } }) {
+      const applyStatus = !!(yield* call(service.applyProbation, params));
+      yield* store({ applyStatus });
+      return applyStatus;
+    },
+  },
+  latest: ['getProbationItemDetailInfo', 'getProbationItemBaseInfo', 'getProbationReportDetail'],
+  leading: ['applyProbation'],
 });

@@ -1,17 +1,46 @@
-import type { Id } from 'app/core/id';
+import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { call, put } from 'app/core/store/effects';
+import { createModel } from 'app/core/store/model';
+import type { RootState } from 'app/models';
+import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
+import type { Paging } from 'app/records/paging';
+import * as service from 'app/services/afterSale';
 
-export type RefundState = Record<never, never>;
+export interface RefundState {
+  /** The request that was loaded last. Screens ask for theirs with `refundFor`. */
+  refundDetail?: AfterSaleRecord;
+}
 
 export interface RefundActions {
+  'refund/getRefundDetailSuccess': Action<{ payload: RefundState }>;
+  'refund/getRefundList': Action<{ param: service.RefundListQuery }, Paging<AfterSaleRow>>;
   'refund/getRefundDetail': Action<{ afterSaleId: Id }>;
+  'refund/cancelRefund': Action<{ afterSaleId: Id }>;
 }
+
+/** The loaded request if it is this one. */
+export const refundFor = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
+  recordFor(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale.id);
 
 export const refund = createModel({
   namespace: 'refund',
   state: {},
-  effects: {
-    getRefundDetail: notBuilt,
+  reducers: {
+    getRefundDetailSuccess: (state, { payload }) => ({ ...state, ...payload }),
   },
+  effects: {
+    *getRefundList({ param }) {
+      return yield* call(service.getRefundList, param);
+    },
+    *getRefundDetail({ afterSaleId }) {
+      const refundDetail = yield* call(service.getRefundDetail, afterSaleId);
+      yield* put({ type: 'refund/getRefundDetailSuccess', payload: { refundDetail } });
+    },
+    *cancelRefund({ afterSaleId }) {
+      yield* call(service.cancelRefund, afterSaleId);
+      yield* put({ type: 'order/getOrderCount' });
+    },
+  },
+  latest: ['getRefundDetail'],
 });

@@ -3,6 +3,9 @@ import type { Id } from 'app/core/id';
 import type { InvoiceTitle } from './invoice';
 import type { OrderOperation, ShopOrder, SkuOrder } from './order';
 
+/** What is asked for: 1 money back before shipping, 2 money alone, 3 money against the goods. */
+export type RefundKind = '1' | '2' | '3';
+
 /** A request to undo a purchase or a part of it. */
 export interface AfterSale {
   id: number;
@@ -65,15 +68,20 @@ export interface RefundPreview {
   orderOperations: OrderOperation[];
 }
 
+/** The server's words for what can be asked for before shipping, on the way and after receipt. */
+export type AfterSaleOperation = 'refundApply' | 'returnApply' | 'returnApplyConfirmed';
+
 export interface RefundApplication {
+  apiType: AfterSaleOperation;
   /** Of the order or the line. */
   orderIds: Id;
   /** 1 an order, 2 a line */
   orderType?: Id;
-  type?: string;
+  type?: RefundKind;
   refundFee?: Fen;
   reasonType: number;
   buyerNote: string;
+  /** JSON of picture addresses. */
   imagesJson?: string;
   quantity?: number;
 }

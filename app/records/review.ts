@@ -64,3 +64,18 @@ export interface ReviewRow {
   /** A follow-up can still be written. */
   canAddComment: boolean;
 }
+
+/** A new review; of a follow-up only what is written and its pictures. */
+export interface EvaluationSubmission {
+  skuOrderId: Id;
+  context: string;
+  /** JSON of pictures, each with a name and its address. */
+  images?: string;
+  describe?: number;
+  express?: number;
+  service?: number;
+  /** Joined by commas. */
+  tagIds?: string;
+  /** JSON that says whether it is anonymous. */
+  extra?: string;
+}

@@ -36,3 +36,17 @@ export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: strin
 
 export const receiveCoupon = (couponId: Id) =>
   httpClient.post<unknown>(url`/api/coupon/${couponId}/receive`).body();
+
+/** Answers something when the coupon was given. */
+export const redeemCodeCoupon = (id: Id, command: string) =>
+  httpClient
+    .post<unknown>(url`/api/quorvel/coupon/sendment/receive-by-command`)
+    .query({ id, command })
+    .body();
+
+/** Gives the coupon to whoever has this number. Answers something when it did. */
+export const redeemPhoneCoupon = (id: Id, phoneNum: string, captcha: string) =>
+  httpClient
+    .post<unknown>(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)
+    .query({ id, captcha, phoneNum })
+    .body();

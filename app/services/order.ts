@@ -1,6 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
+import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderCount, OrderReceiver, ShopOrderDetail } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
 
@@ -23,7 +24,8 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
 export const getOrderDetail = (orderId: Id) =>
   httpClient.get<ShopOrderDetail>(url`/api/quorvel/order/${orderId}/detail`).body();
 
-export const getOrderCount = () => httpClient.get<OrderCount>(url`/api/quorvel/order/count`).body();
+export const getOrderCount = () =>
+  httpClient.get<OrderCount | undefined>(url`/api/quorvel/order/count`).body();
 
 /** These three answer something when it is done. */
 export const cancelOrder = (orderId: Id) =>
@@ -48,3 +50,7 @@ export const getReceiverInfo = (shopOrderId: Id) =>
 /** Answers something when the change was taken. */
 export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
   httpClient.post<unknown>(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).body();
+
+/** Answers something when the exchange was made. */
+export const createExchangeOrder = (request: ExchangeRequest) =>
+  httpClient.post<unknown>(url`/api/quorvel/exchange/orders/integral/create`).send(request).body();

@@ -9,6 +9,7 @@ import { setPerson } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
+import { PopupInfo } from 'app/core/valueHolders';
 import type { RootState } from 'app/models';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
@@ -44,9 +45,14 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   const running = startApp();
   const { store, navigation } = running;
-  /** No effect runs, the screen stands, and what has changed is drawn. */
+  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+  /** No effect runs, the screen stands, what has changed is drawn, and what a new screen asks for is there. */
   const settled = async () => {
-    await waitFor(() => expect(whatRuns(store.getState())).toEqual([]));
+    for (let quiet = 0; quiet < QUIET_LOOKS; ) {
+      await waitFor(() => expect(whatRuns(store.getState())).toEqual([]));
+      await rest(LOOK_MS);
+      quiet = whatRuns(store.getState()).length ? 0 : quiet + 1;
+    }
     await act(async () => {});
   };
   render(
@@ -65,7 +71,6 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   // The app drops what a person can't do: two taps on one control at the same moment.
   // A timer that began after the app's own also ends after it, however busy the machine is.
-  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
   const buttonRests = new Map<string, Promise<void>>();
 
   return {
@@ -106,6 +111,8 @@ const whatRuns = ({ loading, router }: RootState) => [
   ...(router.isMoving ? ['a change of screen'] : []),
 ];
 
+const LOOK_MS = 10;
+const QUIET_LOOKS = 3;
 const BUTTON_REST_MS = 1020;
 const presentTime = Date;
 
@@ -121,4 +128,5 @@ async function resetDevice() {
   topModal.showWithContent(null);
   topModal.hide();
   Toast.hide();
+  PopupInfo.set();
 }

@@ -1,9 +1,12 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { fields, ids, oneOf, whole } from '../fields';
+import { fields, filled, ids, oneOf, whole } from '../fields';
 import { linesOf } from '../records/cart';
 import { CASES } from '../records/cases';
+import { checkCaptcha } from '../records/checks';
 import { claim, couponRow, couponsFor } from '../records/coupons';
+import { personByLogin } from '../records/people';
+import { Refusal } from '../refusal';
 import { member, shopOf, visitor } from '../session';
 
 export function couponCalls(app: FastifyInstance) {
@@ -42,5 +45,34 @@ export function couponCalls(app: FastifyInstance) {
     const given = app.state.coupons.filter(({ isOffered, holders }) => !isOffered && !holders.has(person.id));
     for (const { holders } of given) holders.add(person.id);
     return given.map(({ promotion }) => promotion);
+  });
+
+  /** What gives coupons out by a word or a number: each leads to one coupon. */
+  const sendments: Record<number, { couponId: number; word?: string }> = {
+    9401: { couponId: 7001, word: '会员日快乐' },
+    9402: { couponId: 7002 },
+  };
+  const sendmentOf = (id: number) => {
+    const sendment = sendments[id];
+    if (!sendment) throw new Refusal(400, 'coupon.sendment.invalid');
+    return sendment;
+  };
+
+  app.post('/api/quorvel/coupon/sendment/receive-by-command', (request) => {
+    const { id, command } = fields(request.query, { id: whole, command: filled });
+    const person = member(request);
+    const { couponId, word } = sendmentOf(id);
+    if (command.trim() !== word) throw new Refusal(400, '口令不正确');
+    claim(app.state.coupons, couponId, person);
+    return true;
+  });
+
+  app.post('/api/quorvel/coupon/sendment/receive-by-phonenum/v2', (request) => {
+    const sent = fields(request.query, { id: whole, captcha: filled, phoneNum: filled });
+    checkCaptcha(sent.captcha);
+    const person = personByLogin(app.state.people, sent.phoneNum);
+    if (!person) throw new Refusal(400, '该手机号尚未注册');
+    claim(app.state.coupons, sendmentOf(sent.id).couponId, person);
+    return true;
   });
 }

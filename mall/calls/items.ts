@@ -1,14 +1,13 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, optional, whole } from '../fields';
 import { featurePicture, goodsPicture, measuresPicture } from '../pictures/address';
-import { balanceOf } from '../records/book/movements';
+import { givenFor } from '../records/book/exchanging';
 import { CASES } from '../records/cases';
 import {
   choicesOf,
   type Goods,
   goodsById,
   isDelivered,
-  isForPoints,
   OWN_SHOP,
   servicesFor,
   skuById,
@@ -16,7 +15,6 @@ import {
 import { deliveryRegion, type Region } from '../records/regions';
 import { DAY } from '../records/seeded';
 import { itemIn, skuIn } from '../records/stock';
-import { Refusal } from '../refusal';
 import { member, shopOf, visitor } from '../session';
 
 interface ById {
@@ -182,10 +180,7 @@ export function itemCalls(app: FastifyInstance) {
     return { id: whole(request.params.id, 'id'), userId: person.id, status: 0 };
   });
 
-  app.post<ById>('/api/quorvel/exchange/orders/integral/check/:id', (request) => {
-    const person = member(request);
-    const { goods, sku } = skuById(app.state.catalogue, whole(request.params.id, 'id'));
-    if (!isForPoints(goods.item)) throw new Refusal(400, '该商品不支持积分兑换');
-    return balanceOf(app.state, person.id, 'points') >= sku.price;
-  });
+  app.post<ById>('/api/quorvel/exchange/orders/integral/check/:id', (request) =>
+    Boolean(givenFor(app.state, member(request).id, whole(request.params.id, 'id'))),
+  );
 }

@@ -35,7 +35,7 @@ const SHOPS: Record<number, { shopId: number; shopName: string }> = {
   17: { shopId: 2, shopName: '小曜生活旗舰店' },
 };
 const COLOUR = '颜色';
-const TYPES: Record<string, number> = { GIFT: 3, PT: 5, VAS: 6, RC: 8 };
+const TYPES: Record<string, number> = { GIFT: 3, PT: 5, VAS: 6, EX: 7, RC: 8 };
 const STATUSES: Record<number, number> = { [CASES.offShelf]: -1, [CASES.frozen]: -2, [CASES.deleted]: -3 };
 const LABELS = [
   { name: '新品', bgColor: '00A6AA', fontColor: 'FFFFFF' },
@@ -43,7 +43,10 @@ const LABELS = [
   { name: '官方补贴', bgColor: 'D9161C', fontColor: 'FFFFFF' },
 ];
 
-export const isForPoints = ({ type }: CatalogItem) => type === 5 || type === 7;
+export const isForPoints = ({ type }: Pick<CatalogItem, 'type'>) => type === 5 || type === 7;
+
+/** Got for a certificate, and for no points. */
+export const isForCertificate = ({ listing }: Pick<Goods, 'listing'>) => listing.model.startsWith('EX-');
 
 const typeOf = (id: number, { model }: Listing) =>
   id === CASES.virtualPointsItem ? 7 : (TYPES[model.split('-')[0]] ?? 1);
@@ -59,12 +62,19 @@ function stockFor(itemId: number, skuIndex: number): number {
 const listPrice = (itemId: number, price: number) =>
   seeded(`list ${itemId}`, 0, 3) ? Math.ceil((price * seeded(itemId, 110, 126)) / 100_000) * 1000 : price;
 
-function skusOf(itemId: number, { sizeName }: Category, listing: Listing, isPriced: boolean): Sku[] {
+/** In fen, or in points with the price in fen that the goods have elsewhere. */
+function pricesOf(itemId: number, type: number, listing: Listing, listed: number) {
+  if (isForCertificate({ listing })) return { price: 0, originPrice: listed * 100 };
+  if (isForPoints({ type })) return { price: listed, originPrice: listed * 10 };
+  return { price: listed * 100, originPrice: listPrice(itemId, listed * 100) };
+}
+
+function skusOf(itemId: number, { sizeName }: Category, listing: Listing, type: number): Sku[] {
   const choices = listing.finishes.flatMap((finish) =>
     Object.entries(listing.sizes).map(([size, price]) => ({ finish, size, price })),
   );
   return choices.map(({ finish, size, price: listed }, index) => {
-    const price = isPriced ? listed * 100 : listed;
+    const { price, originPrice } = pricesOf(itemId, type, listing, listed);
     const colour = FINISHES[finish].name;
     return {
       id: itemId * 100 + index + 1,
@@ -79,7 +89,7 @@ function skusOf(itemId: number, { sizeName }: Category, listing: Listing, isPric
         { attrKey: sizeName, attrVal: size },
       ],
       image: goodsPicture(listing.drawing, finish),
-      extraPrice: { originPrice: isPriced ? listPrice(itemId, price) : price * 10 },
+      extraPrice: { originPrice },
       extra: { isDefaultSku: index === 0 ? '1' : '0' },
     };
   });
@@ -87,7 +97,7 @@ function skusOf(itemId: number, { sizeName }: Category, listing: Listing, isPric
 
 function goodsOf(category: Category, listing: Listing, id: number): Goods {
   const type = typeOf(id, listing);
-  const skus = skusOf(id, category, listing, type !== 5 && type !== 7);
+  const skus = skusOf(id, category, listing, type);
   const prices = skus.map(({ price }) => price);
   const picture = goodsPicture(listing.drawing, listing.finishes[0]);
   const label = seededOf(`label ${id}`, [undefined, undefined, ...LABELS]);
@@ -115,7 +125,7 @@ function goodsOf(category: Category, listing: Listing, id: number): Goods {
         defaultSkuId: skus[0].id,
         ...(id === CASES.withVideo && { videoId: 'v13101' }),
         ...(label && { tagInfo: JSON.stringify({ isShowOnDetail: true, ...label }) }),
-        ...((type === 5 || type === 7) && { originalPriceName: '参考价' }),
+        ...(isForPoints({ type }) && { originalPriceName: '参考价' }),
       },
     },
   };

@@ -1,14 +1,10 @@
+import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { amountsOf } from './book/amounts';
+import { nextId } from './book/book';
 import { isVoid, progressOf } from './book/progress';
 import { keptOf } from './book/refundable';
-
-/** What an order has to reach for a gift of each zone. */
-export const GIFT_ZONES = [
-  { id: 1, text: '满3000元专区', minimum: 300_000 },
-  { id: 2, text: '满6000元专区', minimum: 600_000 },
-  { id: 3, text: '满10000元专区', minimum: 1_000_000 },
-];
+import { GIFT_ZONES, minimumFor } from './giftZones';
 
 export interface Certificate {
   id: number;
@@ -44,4 +40,29 @@ export function certificatesOf(state: MallState, personId: number): Certificate[
       }),
     )
     .sort((one, other) => other.at - one.at);
+}
+
+/** The least certificate that this gift can be had for. */
+export const certificateFor = (state: MallState, personId: number, itemId: number) =>
+  certificatesOf(state, personId)
+    .filter(({ status, orderFee }) => status === 0 && orderFee >= minimumFor(itemId))
+    .sort((one, other) => one.orderFee - other.orderFee)
+    .at(0);
+
+/** Codes that stand for a certificate of this worth, for whoever is first. */
+const CODES: Record<string, number> = { GIFT3000: 300_000, GIFT6000: 600_000, GIFT10000: 1_000_000 };
+
+export function claimCertificate({ book, now }: MallState, personId: number, code: string) {
+  const worth = Object.hasOwn(CODES, code) ? CODES[code] : undefined;
+  if (!worth) throw new Refusal(400, '兑换码不存在');
+  if (book.movements.some(({ why }) => why.kind === 'code' && why.code === code))
+    throw new Refusal(400, '兑换码已被使用');
+  book.movements.push({
+    id: nextId(book.movements, 1),
+    personId,
+    at: now(),
+    of: 'certificate',
+    amount: worth,
+    why: { kind: 'code', code },
+  });
 }

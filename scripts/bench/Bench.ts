@@ -25,16 +25,17 @@ export class Bench {
     readonly blankMall: Mall,
   ) {}
 
-  async newPage(as?: string) {
+  /** For a guest, or for the person with this mobile number. */
+  async newPage(mobile?: string) {
     const context = await this.browser.newContext(PHONE);
-    if (as) await logIn(context, this.mall, as);
+    if (mobile) await logIn(context, this.mall, mobile);
     await acceptAgreements(context, this.mall);
     return context.newPage();
   }
 
-  /** The app, started and at rest, for a guest or this person, with the browser's own instruments. */
-  async startApp(as?: string): Promise<{ app: AppPage; tools: CDPSession }> {
-    const page = await this.newPage(as);
+  /** The app, started and at rest, with the browser's own instruments. */
+  async startApp(mobile?: string): Promise<{ app: AppPage; tools: CDPSession }> {
+    const page = await this.newPage(mobile);
     const app = new AppPage(page);
     await app.start(this.mall.address);
     await app.settled();

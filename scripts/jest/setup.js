@@ -33,7 +33,7 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 // Tests run as the local build does; app/testing answers for this address.
 process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
 
-// What the app does later or again and again must not keep a finished test file alive.
+// What the app does later or again and again ends with its test: it would reach into the next one.
 const timers = new Set();
 for (const name of ['setTimeout', 'setInterval']) {
   const begin = globalThis[name];
@@ -43,4 +43,7 @@ for (const name of ['setTimeout', 'setInterval']) {
     return timer;
   };
 }
-afterAll(() => timers.forEach(clearTimeout));
+afterEach(() => {
+  timers.forEach(clearTimeout);
+  timers.clear();
+});

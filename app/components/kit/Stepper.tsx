@@ -1,9 +1,5 @@
-import { createStyles } from 'app/components/style/createStyles';
-import { colors, theme } from 'app/components/style/theme';
 import { useState } from 'react';
-import { View } from 'react-native';
-import { ControlledTextInput } from './ControlledTextInput';
-import { TouchableOpacity } from './TouchableOpacity';
+import { StepperFrame } from './StepperFrame';
 
 interface StepperProps {
   value: number;
@@ -50,68 +46,15 @@ export function Stepper({
     if (isLive && next !== undefined) void take(next);
   };
   return (
-    <View style={[styles.stepper, disabled && styles.disabled]}>
-      <StepButton label="减少" disabled={disabled || shown <= min} onPress={() => takeTyped(shown - 1)} />
-      {showNumber && (
-        <ControlledTextInput
-          value={typed ?? String(value)}
-          onChange={type}
-          onBlur={() => takeTyped()}
-          editable={!disabled && !readOnly}
-          selectTextOnFocus
-          keyboardType="number-pad"
-          returnKeyType="done"
-          accessibilityLabel="数量"
-          style={styles.number}
-        />
-      )}
-      <StepButton label="增加" disabled={disabled || shown >= max} onPress={() => takeTyped(shown + 1)} />
-    </View>
+    <StepperFrame
+      text={showNumber ? (typed ?? String(value)) : undefined}
+      onType={type}
+      onBlur={() => takeTyped()}
+      onStep={(by) => takeTyped(shown + by)}
+      isLeast={shown <= min}
+      isMost={shown >= max}
+      disabled={disabled}
+      readOnly={readOnly}
+    />
   );
 }
-
-interface StepButtonProps {
-  label: '减少' | '增加';
-  disabled: boolean;
-  onPress: () => unknown;
-}
-
-const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
-  <TouchableOpacity
-    style={styles.button}
-    hitSlop={TAP_SLOP}
-    disabled={disabled}
-    onPress={onPress}
-    accessibilityLabel={label}
-  >
-    <View style={[styles.bar, disabled && styles.barDisabled]} />
-    {label === '增加' && <View style={[styles.bar, styles.upright, disabled && styles.barDisabled]} />}
-  </TouchableOpacity>
-);
-
-const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
-
-const styles = createStyles({
-  stepper: {
-    height: 28,
-    flexDirection: 'row',
-    alignSelf: 'flex-start',
-    borderWidth: 1,
-    borderColor: colors.outline,
-    borderRadius: theme.radius_sm,
-  },
-  disabled: { opacity: 0.5 },
-  button: { width: 30, alignItems: 'center', justifyContent: 'center' },
-  bar: { position: 'absolute', width: 10, height: 1.5, backgroundColor: colors.ink },
-  upright: { transform: [{ rotate: '90deg' }] },
-  barDisabled: { backgroundColor: colors.inkOff },
-  number: {
-    width: 40,
-    minHeight: 26,
-    paddingHorizontal: 0,
-    textAlign: 'center',
-    borderLeftWidth: 1,
-    borderRightWidth: 1,
-    borderColor: colors.outline,
-  },
-});

@@ -37,7 +37,7 @@ const Line = ({ isReached, isHidden }: { isReached: boolean; isHidden: boolean }
 const styles = createStyles({
   bar: { flexDirection: 'row' },
   step: { flex: 1, alignItems: 'center', gap: space.xs },
-  way: { flexDirection: 'row', alignItems: 'center' },
+  way: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   line: { flex: 1, height: 1, backgroundColor: colors.outline },
   reachedLine: { backgroundColor: colors.accent },
   hidden: { opacity: 0 },

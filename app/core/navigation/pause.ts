@@ -7,7 +7,7 @@ const timeToDrawAnd = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(() => setTimeout(resolve, milliseconds)));
 
 /** So long after a change of screen, and longer where the screens still slide. */
-export async function timeAfterChange(milliseconds: number) {
+async function timeAfterChange(milliseconds: number) {
   await timeToDrawAnd(milliseconds);
   while (PopupInfo.get()) await timeToDrawAnd(SLIDE_CHECK_MS);
 }
@@ -18,11 +18,14 @@ export function createPause(milliseconds: number) {
   return {
     isOn: () => end !== undefined,
     end: () => end,
-    async begin() {
+    /** Answers at its end whether it is over; a newer one may have begun. */
+    async begin(): Promise<boolean> {
       const own = timeAfterChange(milliseconds);
       end = own;
       await own;
-      if (end === own) end = undefined;
+      if (end !== own) return false;
+      end = undefined;
+      return true;
     },
   };
 }

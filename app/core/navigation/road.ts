@@ -9,7 +9,7 @@ import { afterNavigation } from './afterNavigation';
 import { loadEntry } from './entryLoading';
 import { passLoginGate } from './loginGate';
 import { needsLogin } from './loginRoutes';
-import { createPause, timeAfterChange } from './pause';
+import { createPause } from './pause';
 import { rightOfWay } from './rightOfWay';
 import { routerReducer } from './routerReducer';
 import { getCurrentScreen, isRouteOpen, type NavigationState, type StackRoute, type TabRoute } from './state';
@@ -34,6 +34,7 @@ export const createRoad = (): Middleware => (api) => {
   const getRouter = () => (api.getState() as RootState).router;
   const getScreenKey = () => getCurrentScreen(getRouter()).key;
   const pause = createPause(PAUSE_MS);
+  const arrival = createPause(STAND_MS);
 
   /** The stack before the changes of this moment: a screen may close itself and open the next in one breath. */
   let former: NavigationState | undefined;
@@ -56,9 +57,7 @@ export const createRoad = (): Middleware => (api) => {
 
   /** The new screen takes touches once a second tap is over and nothing slides any more. */
   const letStand = async () => {
-    const isNewest = newestRun('router/apply');
-    await timeAfterChange(STAND_MS);
-    if (isNewest()) dispatch({ type: 'router/success', payload: { isMoving: false } });
+    if (await arrival.begin()) dispatch({ type: 'router/success', payload: { isMoving: false } });
   };
 
   return (next) => {

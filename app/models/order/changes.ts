@@ -2,6 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderReceiver } from 'app/records/order';
 import * as service from 'app/services/order';
 
@@ -18,6 +19,8 @@ export interface OrderChangeActions {
   'order/getReceiverInfo': Action<{ orderId: Id }, boolean>;
   /** Answers whether the change was taken. */
   'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: OrderReceiver }, boolean>;
+  /** Exchanges points or a certificate for goods; answers whether it was done. */
+  'order/createExchangeOrder': Action<{ params: ExchangeRequest }, boolean>;
 }
 
 function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): EffectRun<boolean> {
@@ -42,5 +45,11 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
     return !!(yield* call(service.updateReceiverInfo, orderId, receiverInfo));
+  },
+
+  *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {
+    const isDone = !!(yield* call(service.createExchangeOrder, { skuId, certificateId, receiverInfoId }));
+    yield* put({ type: 'member/getUserMemberInfo' });
+    return isDone;
   },
 };

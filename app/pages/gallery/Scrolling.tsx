@@ -9,6 +9,8 @@ import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
+import { View } from 'react-native';
+import { HomeSecondFloor } from '../home/Home/HomeSecondFloor';
 import { Sample } from './Sample';
 
 const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -50,6 +52,13 @@ export default function Scrolling() {
           接收推送
         </ListItem>
       </Sample>
+      <Sample name="HomeSecondFloor" style={styles.list}>
+        <HomeSecondFloor>
+          <View style={styles.house}>
+            <Text>下拉看看二楼</Text>
+          </View>
+        </HomeSecondFloor>
+      </Sample>
       <Sample name="ListCard">
         <ListCard source={{ uri: settings.defaultShareImage }} title="订单号 20260101" onPress={wait}>
           <Text numberOfLines={2}>{LONG}</Text>
@@ -67,6 +76,7 @@ export default function Scrolling() {
 }
 
 const styles = createStyles({
+  house: { height: 600, alignItems: 'center', paddingTop: space.xl },
   list: { height: 220 },
   padded: { padding: space.md },
   gradient: { height: 60 },

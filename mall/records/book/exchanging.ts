@@ -1,37 +1,39 @@
 import { Refusal } from '../../refusal';
 import type { MallState } from '../../state';
 import type { Address } from '../addresses';
-import { isForPoints, skuById } from '../catalogue';
-import { certificatesOf } from '../certificates';
+import { isForCertificate, isForPoints, skuById } from '../catalogue';
+import { certificateFor } from '../certificates';
 import { nextId } from './book';
 import type { Exchange } from './exchange';
 import { balanceOf } from './movements';
 
 const EXCHANGE_IDS = 300_001;
 
-/** Something for points, or a gift for a certificate. */
-export function exchange(
+/** What somebody gives for one piece, or a refusal: a gift takes the least certificate that is enough for it. */
+export function givenFor(
   state: MallState,
   personId: number,
   skuId: number,
-  receiver: Address,
-  certificateId?: number,
-): Exchange {
+): Pick<Exchange, 'points' | 'certificateId'> | undefined {
   const { goods, sku } = skuById(state.catalogue, skuId);
-  const isPoints = isForPoints(goods.item);
-  const isUsable = certificatesOf(state, personId).some(
-    ({ id, status }) => id === certificateId && status === 0,
-  );
-  if (isPoints && balanceOf(state, personId, 'points') < sku.price)
-    throw new Refusal(400, '抱歉，您没足够的积分');
-  if (!isPoints && (goods.item.type !== 3 || !isUsable)) throw new Refusal(400, '该兑换资格不可用');
+  if (!isForPoints(goods.item)) throw new Refusal(400, '该商品不支持积分兑换');
+  if (!isForCertificate(goods))
+    return balanceOf(state, personId, 'points') < sku.price ? undefined : { points: sku.price };
+  const certificate = certificateFor(state, personId, goods.item.id);
+  if (!certificate) throw new Refusal(400, '您还没有可兑换该赠品的资格');
+  return { points: 0, certificateId: certificate.id };
+}
+
+/** Something for points, or a gift for a certificate. */
+export function exchange(state: MallState, personId: number, skuId: number, receiver: Address): Exchange {
+  const given = givenFor(state, personId, skuId);
+  if (!given) throw new Refusal(400, '抱歉，您没足够的积分');
   const made: Exchange = {
     id: nextId(state.book.exchanges, EXCHANGE_IDS),
     personId,
     at: state.now(),
     skuId,
-    points: isPoints ? sku.price : 0,
-    ...(!isPoints && { certificateId }),
+    ...given,
     receiver: { ...receiver },
   };
   state.book.exchanges.push(made);

@@ -149,6 +149,30 @@ const memberNight = {
   __styles: { marginTop: 24 },
 };
 
+/** Gives a coupon to whoever types a word (1) or a mobile number (2). */
+const claimForm = (id: number, type: 1 | 2, background: string) =>
+  widget(
+    'coupon',
+    { id, type, height: 120, background },
+    { style: { input: { left: '32%', width: '56%', bottom: 12 } } },
+  );
+
+/** Guests are offered coupons for registering. */
+const newcomers = widget('gift', {
+  src: bannerPicture('702x702', 'festive', 'giftBox', 'champagne', '新人大礼包', '注册就送80元'),
+  height: 350,
+  url: { page: '/Register' },
+});
+
+const presentRain = {
+  component: 'prizeRain',
+  type: 'component',
+  regBagTime: '2026-01-01 00:00:00',
+  promotionId: 9301,
+  img: { src: entryPicture('giftBox', 'red', 1) },
+  imgSizes: ['64*64', '80*80', '96*96'],
+};
+
 export const memberDayLayout = (catalogue: Catalogue) =>
   layoutOf(
     picture(bannerPicture('750x460', 'festive', 'giftBox', 'red', '8号会员日', '每月一次 券后更低'), 230),
@@ -182,8 +206,19 @@ export const memberDayLayout = (catalogue: Catalogue) =>
       ],
       box: { marginHorizontal: 9 },
     }),
+    heading('口令领券'),
+    claimForm(9401, 1, bannerPicture('750x240', 'dawn', 'giftBox', 'red', '口令：会员日快乐', '')),
+    claimForm(9402, 2, bannerPicture('750x240', 'ocean', 'giftBox', 'red', '手机号领券', '')),
+    heading('会员抽奖'),
+    widget('lottery', {
+      id: 9301,
+      src: bannerPicture('750x520', 'festive', 'giftBox', 'champagne', '转出好运气', '每天都能抽'),
+      backgroundColor: '#C8102E',
+    }),
     heading('积分兑换'),
     cards(catalogue, 'half', 90301, 90302),
+    newcomers,
+    presentRain,
     memberNight,
     heading('会员爱买'),
     slider(

@@ -15,8 +15,9 @@ import { categoryLayout } from './category';
 import { departmentLayout, picksLayout } from './departments';
 import { homeLayout } from './home';
 import { PAGES } from './pages';
-import { readingLayout } from './reading';
+import { academyLayout, readingLayout } from './reading';
 import { setsLayout } from './sets';
+import { campaignLink, layoutOf, picture } from './widgets';
 
 /** A page and the path under which screens ask for it; pages in tabs have none. */
 export interface Design extends DesignPageRecord {
@@ -39,6 +40,18 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
   { id: PAGES.cart, path: '/cart', name: '购物车', data: cartLayout(catalogue) },
   { id: PAGES.hotSell, path: '/hotSellContent', name: '热销榜', data: hotSellLayout(catalogue) },
   { id: PAGES.partnerHome, path: '/o2oIndex', name: '店铺首页', data: partnerLayout(catalogue) },
+  {
+    id: PAGES.homeFloor,
+    path: '/home/floor',
+    name: '二楼',
+    data: layoutOf(
+      picture(
+        bannerPicture('750x400', 'night', 'giftBox', 'champagne', '欢迎来到二楼', '会员专享'),
+        200,
+        campaignLink('member-day'),
+      ),
+    ),
+  },
   {
     id: PAGES.renew,
     path: `${CAMPAIGN}renew`,
@@ -80,6 +93,13 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
     name: '套餐与热销',
     data: setsLayout(catalogue, createCombinations(now)),
     ext: shared('套餐与热销', '一起买更划算', 'dawn'),
+  },
+  {
+    id: PAGES.academy,
+    path: `${CAMPAIGN}academy`,
+    name: '微店学院',
+    data: academyLayout(now),
+    ext: JSON.stringify({ isNoShare: true }),
   },
   { id: PAGES.picks, name: '为你推荐', data: picksLayout(catalogue) },
   {

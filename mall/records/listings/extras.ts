@@ -98,5 +98,24 @@ export const extras: Department = {
         }),
       ],
     },
+    {
+      id: 906,
+      name: '套购赠品',
+      sizeName: '规格',
+      features: [['套购好礼', '凭兑换资格领取，包邮到家']],
+      parameters: { 说明: '一份兑换资格可兑换一件赠品' },
+      measures: [300, 300, 200, 3],
+      listings: [
+        listing('kettle', 'EX-KETTLE', '复古电热水壶 套购礼', '凭兑换资格领取', 'white green', {
+          '1.7升': 199,
+        }),
+        listing('hairDryer', 'EX-DRYER', '高速负离子电吹风 套购礼', '凭兑换资格领取', 'white', {
+          标准版: 399,
+        }),
+        listing('airFryer', 'EX-FRYER', '可视空气炸锅 套购礼', '凭兑换资格领取', 'white', { '5升': 499 }),
+        listing('riceCooker', 'EX-RICE', '电饭煲 套购礼', '凭兑换资格领取', 'white', { '4升': 699 }),
+        listing('robotCleaner', 'EX-ROBOT', '扫拖机器人 套购礼', '凭兑换资格领取', 'white', { 标准版: 1999 }),
+      ],
+    },
   ],
 };

@@ -20,14 +20,17 @@ export const DetailCard = ({ title, children }: DetailCardProps) => (
 
 interface OrderInfoRowProps {
   title: string;
+  numberOfLines?: number;
   children: ReactNode;
 }
 
 /** What it is at the left, what it says at the right. */
-export const OrderInfoRow = ({ title, children }: OrderInfoRowProps) => (
+export const OrderInfoRow = ({ title, numberOfLines = 2, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
-    <Text style={font.aside}>{title}</Text>
-    <Text style={styles.content}>{children}</Text>
+    <Text style={styles.name}>{title}</Text>
+    <Text numberOfLines={numberOfLines} style={styles.content}>
+      {children}
+    </Text>
   </View>
 );
 
@@ -41,5 +44,6 @@ const styles = createStyles({
   },
   title: { ...font.heading, marginBottom: space.xs },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
-  content: { ...font.body, flexShrink: 1 },
+  name: { ...font.aside, flexShrink: 0 },
+  content: { ...font.body, flexShrink: 1, textAlign: 'right' },
 });

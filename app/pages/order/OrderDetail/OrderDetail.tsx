@@ -4,11 +4,9 @@ import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
-import { OrderButton } from 'app/components/order/OrderButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -22,6 +20,7 @@ import { DetailCard, OrderInfoRow } from './DetailCard';
 import { LinesCard } from './LinesCard';
 import { MoneyCard } from './MoneyCard';
 import { OrderBar } from './OrderBar';
+import { OrderNumber } from './OrderNumber';
 import { PaymentCard } from './PaymentCard';
 import { ReceiverCard } from './ReceiverCard';
 import { ServiceCard } from './ServiceCard';
@@ -62,7 +61,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
                   {shown.shopOrder.buyerNote || '暂无留言信息'}
                 </Text>
               </DetailCard>
-              <ServiceCard order={shown} />
+              <ServiceCard about={{ order: shown }} hotline="售后热线" />
             </ScrollView>
             <OrderBar order={shown} reload={reload} />
           </>
@@ -73,14 +72,9 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
 }
 
 function NumberCard({ order: { shopOrder } }: { order: ShopOrderDetail }) {
-  const number = String(shopOrder.id);
   return (
     <DetailCard>
-      <View style={styles.number}>
-        <Text style={font.aside}>订单号</Text>
-        <Text style={styles.digits}>{number}</Text>
-        <OrderButton onPress={() => copyText(number, `已复制订单单号: ${number}`)}>复制</OrderButton>
-      </View>
+      <OrderNumber id={shopOrder.id} />
       <OrderInfoRow title="下单时间">{formatDate(shopOrder.createdAt)}</OrderInfoRow>
     </DetailCard>
   );
@@ -90,6 +84,4 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   content: { flex: 1 },
   cards: { paddingBottom: space.md },
-  number: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  digits: { ...font.body, flex: 1, textAlign: 'right' },
 });

@@ -1,3 +1,4 @@
+import type { ChatContext } from 'app/components/chat/chatWindow';
 import { openChat } from 'app/components/chat/openChat';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
@@ -7,22 +8,27 @@ import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { callPhone } from 'app/core/phone';
 import { settings } from 'app/core/settings';
-import type { ShopOrderDetail } from 'app/records/order';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
 
-/** Whom to ask about the order. */
-export function ServiceCard({ order }: { order: ShopOrderDetail }) {
+interface ServiceCardProps {
+  about: ChatContext;
+  /** What the button says that calls. */
+  hotline: string;
+}
+
+/** Whom to ask about the order or the request. */
+export function ServiceCard({ about, hotline }: ServiceCardProps) {
   const navigation = useNavigation();
   return (
     <DetailCard>
       <Text style={styles.hours}>7*24小时全天候服务</Text>
       <View style={styles.buttons}>
-        <Button size="middleSmall" style={styles.button} onClick={() => openChat({ order }, navigation)}>
+        <Button size="middleSmall" style={styles.button} onClick={() => openChat(about, navigation)}>
           在线客服
         </Button>
         <Button size="middleSmall" style={styles.button} onClick={() => callPhone(settings.serviceHotline)}>
-          售后热线
+          {hotline}
         </Button>
       </View>
     </DetailCard>

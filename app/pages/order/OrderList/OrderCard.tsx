@@ -1,12 +1,12 @@
-import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { OrderCardFrame } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { OrderLineButtons } from 'app/components/order/OrderLineButtons';
 import { DeliveryTag } from 'app/components/order/orderTags';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
@@ -37,12 +37,18 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
     return navigate('OrderDetail', { orderId: shopOrder.id });
   };
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <Svg type="shangjiadizhi" width={16} height={16} />
-        <Text style={styles.shop}>{shopOrder.shopName}</Text>
-        <Text style={styles.status}>{getOrderStatus(order)}</Text>
-      </View>
+    <OrderCardFrame
+      shopName={shopOrder.shopName}
+      status={getOrderStatus(order)}
+      lines={lines.map(({ skuOrder }) => skuOrder)}
+      total={feeToPay(order)}
+      foot={
+        <>
+          <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
+          {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
+        </>
+      }
+    >
       {lines.map((entry) => {
         const { skuOrder, sku } = entry;
         const isGift = sku?.id !== undefined && gifts.has(String(sku.id));
@@ -65,17 +71,7 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
           </OrderItem>
         );
       })}
-      <View style={styles.total}>
-        <Text style={font.note}>
-          共{lines.reduce((sum, { skuOrder }) => sum + (skuOrder.quantity ?? 0), 0)}件
-        </Text>
-        <Text style={font.body}>
-          总价：<Text style={font.heading}>¥{formatPrice(feeToPay(order))}</Text>
-        </Text>
-      </View>
-      <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
-      {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
-    </View>
+    </OrderCardFrame>
   );
 }
 
@@ -118,26 +114,7 @@ function PresaleAmounts({ order }: { order: ShopOrderDetail }) {
 }
 
 const styles = createStyles({
-  card: {
-    marginTop: space.sm,
-    marginHorizontal: space.md,
-    paddingHorizontal: space.md,
-    borderRadius: theme.radius_lg,
-    backgroundColor: colors.white,
-  },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
-  shop: { ...font.heading, flex: 1 },
-  status: { ...font.body, flexShrink: 0, color: colors.red },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
-  total: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    justifyContent: 'flex-end',
-    gap: space.sm,
-    paddingVertical: space.md,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-  },
   presale: {
     flexDirection: 'row',
     flexWrap: 'wrap',

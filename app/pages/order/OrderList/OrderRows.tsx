@@ -59,7 +59,7 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
     if (isOrderChange(value)) return ask(order, value);
     leave(order);
     return route === 'SaleService'
-      ? navigation.navigate('SaleService', { orderId: idOf(order), operate: value, orderType: 1 })
+      ? navigation.navigate('SaleService', { orderId: idOf(order), operate: 'refundApply', orderType: 1 })
       : route && payOrder(navigation, order, route);
   };
   const newest = useRef(operate);

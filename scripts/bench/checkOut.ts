@@ -28,7 +28,7 @@ async function tapAndWatch() {
   return drawn - tapped - waited;
 }
 
-export const openOrder: Row = {
+export const checkOut: Row = {
   name: 'From the tap on 去结算 to the order confirmation, beyond the waits for the server',
   aim: 'within 200 ms',
   async measure(bench) {

@@ -1,0 +1,94 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, theme } from 'app/components/style/theme';
+import { View } from 'react-native';
+import { ControlledTextInput } from './ControlledTextInput';
+import { TouchableOpacity } from './TouchableOpacity';
+
+interface StepperFrameProps {
+  /** Without it the buttons stand alone. */
+  text?: string;
+  onType: (text: string) => void;
+  onBlur?: () => unknown;
+  onStep: (by: 1 | -1) => unknown;
+  /** There is no way further down, or up. */
+  isLeast?: boolean;
+  isMost?: boolean;
+  disabled?: boolean;
+  readOnly?: boolean;
+}
+
+/** A number between two buttons. What becomes of taps and typing is up to its owner. */
+export const StepperFrame = ({
+  text,
+  onType,
+  onBlur,
+  onStep,
+  isLeast = false,
+  isMost = false,
+  disabled = false,
+  readOnly = false,
+}: StepperFrameProps) => (
+  <View style={[styles.stepper, disabled && styles.disabled]}>
+    <StepButton label="减少" disabled={disabled || isLeast} onPress={() => onStep(-1)} />
+    {text !== undefined && (
+      <ControlledTextInput
+        value={text}
+        onChange={onType}
+        onBlur={onBlur}
+        editable={!disabled && !readOnly}
+        selectTextOnFocus
+        keyboardType="number-pad"
+        returnKeyType="done"
+        accessibilityLabel="数量"
+        style={styles.number}
+      />
+    )}
+    <StepButton label="增加" disabled={disabled || isMost} onPress={() => onStep(1)} />
+  </View>
+);
+
+interface StepButtonProps {
+  label: '减少' | '增加';
+  disabled: boolean;
+  onPress: () => unknown;
+}
+
+const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
+  <TouchableOpacity
+    style={styles.button}
+    hitSlop={TAP_SLOP}
+    disabled={disabled}
+    onPress={onPress}
+    accessibilityLabel={label}
+  >
+    <View style={[styles.bar, disabled && styles.barDisabled]} />
+    {label === '增加' && <View style={[styles.bar, styles.upright, disabled && styles.barDisabled]} />}
+  </TouchableOpacity>
+);
+
+const TAP_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
+
+const styles = createStyles({
+  stepper: {
+    height: 28,
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderColor: colors.outline,
+    borderRadius: theme.radius_sm,
+  },
+  disabled: { opacity: 0.5 },
+  button: { width: 30, alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute', width: 10, height: 1.5, backgroundColor: colors.ink },
+  upright: { transform: [{ rotate: '90deg' }] },
+  barDisabled: { backgroundColor: colors.inkOff },
+  number: {
+    width: 40,
+    minHeight: 26,
+    paddingHorizontal: 0,
+    textAlign: 'center',
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    borderColor: colors.outline,
+  },
+});

@@ -1,0 +1,29 @@
+import { SelectPopup } from 'app/components/popups/SelectPopup';
+import type { RefundKind } from 'app/records/afterSale';
+import { type RefundReason, reasonsOf } from 'app/records/afterSale/reasons';
+
+interface RefundReasonPopupProps {
+  type: RefundKind;
+  currentReason?: RefundReason;
+  /** The shop still owes something for a review. */
+  showCommentRefund?: boolean;
+  setReason: (reason: RefundReason) => void;
+}
+
+/** Asks why something goes back, as content of the bottom sheet. */
+export const RefundReasonPopup = ({
+  type,
+  currentReason,
+  showCommentRefund,
+  setReason,
+}: RefundReasonPopupProps) => (
+  <SelectPopup
+    title="退款原因"
+    list={reasonsOf(type, { hasCashBack: showCommentRefund }).map(({ value, name }) => ({
+      value,
+      label: name,
+    }))}
+    selectedItem={currentReason && { value: currentReason.value, label: currentReason.name }}
+    onChange={({ value, label }) => setReason({ value, name: label })}
+  />
+);

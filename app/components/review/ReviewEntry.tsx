@@ -1,0 +1,47 @@
+import { PictureTiles } from 'app/components/imageViewer/PictureTiles';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { AnsweredComment } from './getCommentsGropuSort';
+import { ReplyBox } from './ReplyBox';
+
+interface ReviewEntryProps {
+  entry: AnsweredComment;
+  /** Of a follow-up: when it came. */
+  followUp?: { text: string; pattern?: string };
+  /** What was written. */
+  children: ReactNode;
+}
+
+/** A review or a follow-up with its pictures, and what the shop answered. */
+export function ReviewEntry({ entry, followUp, children }: ReviewEntryProps) {
+  const { images: pictures = [], replyList, createdAt } = entry;
+  return (
+    <View style={styles.entry}>
+      {followUp && (
+        <View style={styles.followUp}>
+          <View style={styles.bar} />
+          <Text style={styles.followUpText}>{followUp.text}</Text>
+          <Text style={styles.time}>{formatDate(createdAt, followUp.pattern)}</Text>
+        </View>
+      )}
+      {children}
+      <PictureTiles addresses={pictures.map(({ url }) => url)} />
+      {replyList.map((reply) => (
+        <ReplyBox key={reply.id} shopName={reply.shopName} context={reply.context} />
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  entry: { marginTop: space.sm, gap: space.xs },
+  followUp: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  bar: { width: 2, height: 12, backgroundColor: colors.accent },
+  followUpText: { ...font.small, flex: 1, color: colors.accent },
+  time: { ...font.note, color: colors.inkFaint },
+});

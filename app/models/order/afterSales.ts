@@ -1,0 +1,43 @@
+import type { Id } from 'app/core/id';
+import { settings } from 'app/core/settings';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type {
+  InvoiceBackAddress,
+  RefundApplication,
+  RefundApplyResult,
+  RefundPreview,
+} from 'app/records/afterSale';
+import * as service from 'app/services/afterSale';
+
+export interface AfterSaleActions {
+  'order/getRefundPreview': Action<{ param: service.RefundPreviewQuery }, RefundPreview>;
+  /** Answers nothing when the request wasn't taken. */
+  'order/applyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
+  'order/getInvoiceBackMsg': Action<object, InvoiceBackAddress>;
+  /** Answers whether the line's review still pays. */
+  'order/getCommentRefundApplyStatus': Action<{ payload: { skuOrderId: Id } }, boolean>;
+}
+
+export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
+  *getRefundPreview({ param }) {
+    return yield* call(service.getRefundPreview, param);
+  },
+
+  *applyRefund({ param }) {
+    const result = yield* call(service.applyRefund, param);
+    if (param.apiType === 'returnApplyConfirmed' && param.type === '3')
+      yield* put({ type: 'member/getUserMemberInfo' });
+    return result || undefined;
+  },
+
+  *getInvoiceBackMsg() {
+    const address = yield* call(() => service.getInvoiceBackMsg().catch(() => undefined));
+    return address?.receiverAddress ? address : settings.invoiceReturn;
+  },
+
+  *getCommentRefundApplyStatus({ payload: { skuOrderId } }) {
+    return !!(yield* call(service.getCommentRefundApplyStatus, skuOrderId));
+  },
+};

@@ -1,0 +1,40 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type { Paging } from 'app/records/paging';
+import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
+import { getCommentsTags } from 'app/services/item';
+import * as service from 'app/services/review';
+
+export interface OwnReviewActions {
+  'order/getCommentOrderList': Action<{ param: service.OwnReviewsQuery }, Paging<ReviewRow>>;
+  'order/getEvaluationSingle': Action<{ payload: { orderId: Id } }, Comment[]>;
+  'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
+  /** Answers whether the review was taken. */
+  'order/publishEvaluation': Action<{ payload: { params: EvaluationSubmission } }, boolean>;
+}
+
+export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
+  *getCommentOrderList({ param }) {
+    return yield* call(service.getCommentOrderList, param);
+  },
+
+  *getEvaluationSingle({ payload: { orderId } }) {
+    return yield* call(service.getEvaluationSingle, orderId);
+  },
+
+  *getCommentsTagsList({ payload: { itemId } }) {
+    yield* put({ type: 'order/success', payload: { commentsTagsList: [] } });
+    yield* put({
+      type: 'order/success',
+      payload: { commentsTagsList: yield* call(getCommentsTags, itemId) },
+    });
+  },
+
+  *publishEvaluation({ payload: { params } }) {
+    const isTaken = !!(yield* call(service.publishEvaluation, params));
+    yield* put({ type: 'order/getOrderCount' });
+    return isTaken;
+  },
+};

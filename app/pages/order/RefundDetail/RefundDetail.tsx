@@ -1,0 +1,88 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useReturn } from 'app/core/navigation/useReturn';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import { refundFor } from 'app/models/refund';
+import type { AfterSaleRecord } from 'app/records/afterSale';
+import { refundStepsOf } from 'app/records/afterSale/progress';
+import { View } from 'react-native';
+import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+import { OrderNumber } from '../OrderDetail/OrderNumber';
+import { ServiceCard } from '../OrderDetail/ServiceCard';
+import { RequestCard } from './RequestCard';
+import { Timeline } from './Timeline';
+
+export interface Params {
+  afterSaleId: Id;
+}
+
+/** One request to give something back, and how far it is. */
+export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
+  const refund = useAppState((state) => refundFor(state, afterSaleId));
+  const load = useLoad({ type: 'refund/getRefundDetail', afterSaleId });
+  // Another request may have been loaded elsewhere.
+  useReturn(() => load.askAgain().catch(() => {}));
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="退货款详情" />
+      <Answered {...load} answer={refund} empty={<LateSpinner />}>
+        {(shown) => (
+          <ScrollView style={styles.content} contentContainerStyle={styles.cards}>
+            <ProgressCard refund={shown} />
+            <Timeline refund={shown} />
+            <LinesCard refund={shown} />
+            <RequestCard refund={shown} />
+            <ServiceCard about={{ refund: shown }} hotline="电话客服" />
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
+  <DetailCard>
+    <OrderProgressSteps {...refundStepsOf(refund)} />
+    <View style={styles.amount}>
+      <Text style={font.aside}>退款金额</Text>
+      <Text style={font.price}>¥{formatPrice(refund.afterSale.fee)}</Text>
+    </View>
+    <OrderInfoRow title="退款方式">退回原支付渠道</OrderInfoRow>
+  </DetailCard>
+);
+
+const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: AfterSaleRecord }) => (
+  <DetailCard>
+    <OrderNumber id={shopOrder.id} />
+    {skuOrderList.map((line) => (
+      <View key={line.id} style={styles.line}>
+        <OrderDetailItem skuOrder={line} />
+      </View>
+    ))}
+  </DetailCard>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  content: { flex: 1 },
+  cards: { paddingBottom: space.md },
+  amount: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: space.lg,
+    paddingVertical: space.xs,
+  },
+  line: { marginTop: space.sm, borderTopWidth: 1, borderTopColor: colors.line },
+});

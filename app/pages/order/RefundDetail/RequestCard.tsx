@@ -1,0 +1,55 @@
+import { PictureTiles } from 'app/components/imageViewer/PictureTiles';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { parseJson } from 'app/core/parse';
+import type { AfterSaleRecord } from 'app/records/afterSale';
+import { refundResonMap } from 'app/records/afterSale/texts';
+import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+
+const typeText = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };
+
+/** What was asked for and why, and why it was refused. */
+export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {
+  const { id, type, reasonType, extra } = afterSale;
+  const { buyerNote, sellerNote, imagesJson } = afterSaleDetail ?? {};
+  const word = type === 3 ? '退货' : '退款';
+  const pictures = parseJson<string[]>(imagesJson, []);
+  const rows = [
+    { title: `${word}原因`, value: refundResonMap[reasonType], numberOfLines: 9 },
+    { title: '申请类型', value: typeText[type] },
+    { title: `${word}编号`, value: id },
+    { title: '退货数量', value: extra?.quantity },
+    { title: `${word}说明`, value: buyerNote, numberOfLines: 15 },
+  ];
+  return (
+    <>
+      {!!sellerNote && (
+        <DetailCard title="卖家拒绝原因">
+          <Text numberOfLines={15} style={font.body}>
+            {sellerNote}
+          </Text>
+        </DetailCard>
+      )}
+      <DetailCard title="退款信息">
+        {rows.map(
+          ({ title, value, numberOfLines }) =>
+            !!value && (
+              <OrderInfoRow key={title} title={`${title}：`} numberOfLines={numberOfLines}>
+                {value}
+              </OrderInfoRow>
+            ),
+        )}
+        {pictures.length > 0 && (
+          <>
+            <Text style={styles.caption}>上传图片：</Text>
+            <PictureTiles addresses={pictures} columns={5} />
+          </>
+        )}
+      </DetailCard>
+    </>
+  );
+}
+
+const styles = createStyles({ caption: { ...font.aside, paddingTop: space.xs, paddingBottom: space.sm } });

@@ -1,0 +1,38 @@
+import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { OrderCardFrame } from 'app/components/order/OrderCardFrame';
+import { OrderItem } from 'app/components/order/OrderItem';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { AfterSaleRow } from 'app/records/afterSale';
+import { requestFeeOf, requestStatusText } from 'app/records/afterSale/status';
+
+interface RefundCardProps {
+  request: AfterSaleRow;
+  onCancel: (request: AfterSaleRow) => unknown;
+}
+
+/** A request in a list: what it is about, and what can be done with it. */
+export function RefundCard({ request, onCancel }: RefundCardProps) {
+  const { afterSale, operations = [], skuOrders } = request;
+  const { navigate } = useNavigation();
+  const open = () => navigate('RefundDetail', { afterSaleId: afterSale.id });
+  const actions: OrderAction[] = [{ text: '查看详情', highLight: true, onPress: open }];
+  if (operations.some(({ text }) => text === 'applyCancel'))
+    actions.unshift({ text: '取消申请', onPress: () => onCancel(request) });
+  return (
+    <OrderCardFrame
+      shopName={skuOrders[0]?.shopName}
+      status={requestStatusText(request)}
+      lines={skuOrders}
+      total={requestFeeOf(request)}
+      foot={<OrderButtonRow actions={actions} />}
+    >
+      {skuOrders.map((line) => (
+        <OrderItem key={line.id} line={line} onPress={open} style={styles.line} />
+      ))}
+    </OrderCardFrame>
+  );
+}
+
+const styles = createStyles({ line: { borderTopWidth: 1, borderTopColor: colors.line } });

@@ -1,0 +1,60 @@
+import { alert } from 'app/components/dialog/alert';
+import { Header } from 'app/components/Header';
+import { Toast } from 'app/components/kit/Toast';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { ListView } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { AfterSaleRow } from 'app/records/afterSale';
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { RefundCard } from './RefundCard';
+
+export interface Params {
+  /** Only the requests of this order or line. */
+  orderId?: Id;
+  /** 1 an order, 2 a line */
+  orderLevel?: Id;
+}
+
+/** What the user has asked to give back, and how far each request is. */
+export default function RefundList({ params: { orderId, orderLevel } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const list = useRef<ListViewRef>(null);
+  const askToCancel = useCallback(
+    ({ afterSale }: AfterSaleRow) => {
+      const cancel = async () => {
+        await dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id });
+        Toast.success('取消申请成功', 1);
+        void list.current?.refresh();
+      };
+      alert('', '确定取消申请?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: cancel }]);
+    },
+    [dispatch],
+  );
+  const renderRow = useCallback(
+    (request: AfterSaleRow) => <RefundCard request={request} onCancel={askToCancel} />,
+    [askToCancel],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="售后/退款" />
+      <ListView
+        ref={list}
+        onFetch={({ pageNo }) =>
+          dispatch({ type: 'refund/getRefundList', param: { pageNo, orderId, orderLevel } })
+        }
+        renderRow={renderRow}
+        keyExtractor={({ afterSale }) => afterSale.id}
+        pullable={false}
+        renderEmpty={() => <ListEmpty hideButton text="您还没有售后单" />}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,40 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { ORDER_CASES } from 'mall/records/book/cases';
+
+const APPLICATION = 'POST /api/quorvel/buyer/order/return/confirmed';
+
+test('one of two pieces goes back, once, with what was typed before a failure', async () => {
+  const { open, press, settled, mall } = await openTestApp({ as: '13800000001' });
+  const orderId = ORDER_CASES.received * 10 + 2;
+  await open('SaleService', { operate: 'returnApplyConfirmed', orderId });
+  await press('退货退款');
+  await press('减少');
+  await press('提交');
+  expect(screen.getByText('请选择原因')).toBeOnTheScreen();
+  await press('请选择');
+  await press('质量问题');
+  fireEvent.changeText(screen.getByPlaceholderText(/请详细描述/), '煮不熟');
+
+  mall.addFault(`${APPLICATION} 500`);
+  await press('提交');
+  mall.state.faults.length = 0;
+  expect(screen.queryByText('申请退货成功')).toBeNull();
+  await press('提交');
+  expect(screen.getByText('申请退货成功')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('提交'));
+  await screen.findByText('我的订单', {}, { timeout: 5000 });
+  await settled();
+
+  const sent = mall.asked(APPLICATION);
+  expect(sent).toHaveLength(2);
+  expect(sent[1].body).toMatchObject({
+    orderIds: `${orderId}`,
+    orderType: '2',
+    type: '3',
+    quantity: '1',
+    refundFee: '19900',
+    reasonType: '4',
+    buyerNote: '煮不熟',
+  });
+});

@@ -1,0 +1,71 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { type Url, url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type {
+  AfterSaleOperation,
+  AfterSaleRecord,
+  AfterSaleRow,
+  InvoiceBackAddress,
+  RefundApplication,
+  RefundApplyResult,
+  RefundKind,
+  RefundPreview,
+} from 'app/records/afterSale';
+import type { Paging } from 'app/records/paging';
+
+export interface RefundPreviewQuery {
+  /** Of the order or the line. */
+  orderId: Id;
+  /** 1 an order, 2 a line */
+  orderType?: Id;
+  type: RefundKind;
+}
+
+export const getRefundPreview = ({ orderId, orderType = 2, type }: RefundPreviewQuery) =>
+  httpClient
+    .get<RefundPreview>(Number(orderType) === 1 ? url`/api/refund/preview` : url`/api/quorvel/refund/preview`)
+    .query({ orderIds: orderId, orderType, type })
+    .body();
+
+const applicationPaths: Record<AfterSaleOperation, Url> = {
+  refundApply: url`/api/buyer/order/refund`,
+  returnApply: url`/api/quorvel/buyer/order/return`,
+  returnApplyConfirmed: url`/api/quorvel/buyer/order/return/confirmed`,
+};
+
+/** Answers nothing when the request wasn't taken. */
+export const applyRefund = ({ apiType, ...application }: RefundApplication) =>
+  httpClient
+    .post<RefundApplyResult | undefined>(applicationPaths[apiType])
+    .type('form')
+    .send(application)
+    .body();
+
+export const getInvoiceBackMsg = () =>
+  httpClient
+    .get<InvoiceBackAddress | undefined>(url`/api/quorvel/customer/invoiceBack/getInvoiceBackAddress`)
+    .body();
+
+/** Answers something when the line's review still pays. */
+export const getCommentRefundApplyStatus = (skuOrderId: Id) =>
+  httpClient.get<unknown>(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).body();
+
+export interface RefundListQuery {
+  pageNo?: number;
+  /** Only the requests of this order or line. */
+  orderId?: Id;
+  /** 1 an order, 2 a line */
+  orderLevel?: Id;
+}
+
+export const getRefundList = ({ pageNo = 1, orderId, orderLevel }: RefundListQuery) =>
+  httpClient
+    .get<Paging<AfterSaleRow>>(url`/api/buyer/refund/paging`)
+    .query({ size: 10, pageNo, orderId, orderLevel })
+    .body();
+
+export const getRefundDetail = (afterSaleId: Id) =>
+  httpClient.get<AfterSaleRecord>(url`/api/buyer/refund/${afterSaleId}/detail`).body();
+
+export const cancelRefund = async (afterSaleId: Id) =>
+  httpClient.put(url`/api/buyer/refund/${afterSaleId}/cancel`);

@@ -1,0 +1,31 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { DrawnPrizeRecord, LotteryDrawResult, LotteryPromotion, PrizeClaim } from 'app/records/lottery';
+import type { Paging } from 'app/records/paging';
+
+const FIRST_HUNDRED = { pageNo: 1, pageSize: 100 };
+
+export const getPrizeInfo = (promotionId: Id) =>
+  httpClient.get<LotteryPromotion>(url`/api/quorvel/lottery-promotion/view`).query({ promotionId }).body();
+
+/** Who won what. */
+export const getPrizeList = (promotionId: Id) =>
+  httpClient
+    .get<Paging<DrawnPrizeRecord>>(url`/api/quorvel/lottery-promotion/drawn-prize-result`)
+    .query({ ...FIRST_HUNDRED, promotionId })
+    .body();
+
+export const getMyPrizeRecord = (promotionId: Id) =>
+  httpClient
+    .get<Paging<DrawnPrizeRecord>>(url`/api/quorvel/buyer/lottery-promotion/drawn-prize-result`)
+    .query({ ...FIRST_HUNDRED, promotionId })
+    .body();
+
+export const getPrizeResult = (promotionId: Id) =>
+  httpClient
+    .post<LotteryDrawResult | undefined>(url`/api/quorvel/lottery-promotion/${promotionId}/drawn`)
+    .body();
+
+export const receiverPrizes = ({ promotionId, params }: PrizeClaim) =>
+  httpClient.put(url`/api/lottery-promotion/${promotionId}/receiver-info`).send(params).body();

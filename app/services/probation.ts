@@ -1,0 +1,38 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
+
+export const getProbationItemList = (query: PageQuery) =>
+  httpClient.get<Paging<Probation>>(url`/api/quorvel/customer/probation/paging`).query(query).body();
+
+export const getMyProbationList = (query: PageQuery & { type: number }) =>
+  httpClient
+    .get<Paging<Probation>>(url`/api/quorvel/customer/probationApplies/selfApplies`)
+    .query(query)
+    .body();
+
+/** The server spells this path so, here and below. */
+export const getProbationReportList = (query: PageQuery) =>
+  httpClient
+    .get<Paging<ProbationReport>>(url`/api/quorvel/customer/probatioReports/paging`)
+    .query(query)
+    .body();
+
+export const getProbationReportDetail = (id: Id) =>
+  httpClient.get<ProbationReport>(url`/api/quorvel/customer/probatioReports/${id}`).body();
+
+/** The trial's description as HTML. */
+export const getProbationItemBaseInfo = (id: Id) =>
+  httpClient.get<unknown>(url`/api/quorvel/customer/probation/detailHtml`).query({ id, type: 2 }).body();
+
+export const getProbationItemDetailInfo = (id: Id) =>
+  httpClient.get<Probation>(url`/api/quorvel/customer/probation/detail/${id}`).body();
+
+/** Answers something when the application was taken. */
+export const applyProbation = (application: object) =>
+  httpClient.post<unknown>(url`/api/quorvel/customer/probationApplies/create`).send(application).body();
+
+export const getProbationRule = () =>
+  httpClient.get<ProbationRule | undefined>(url`/api/quorvel/customer/probationRule/getRule`).body();

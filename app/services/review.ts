@@ -1,0 +1,25 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { Paging } from 'app/records/paging';
+import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
+
+export interface OwnReviewsQuery {
+  pageNo?: number;
+  /** Lines that were reviewed, or those that wait for it. */
+  commented?: boolean;
+}
+
+export const getCommentOrderList = ({ pageNo = 1, commented = true }: OwnReviewsQuery) =>
+  httpClient
+    .get<Paging<ReviewRow>>(url`/api/quorvel/comment/order/paging`)
+    .query({ pageSize: 10, pageNo, commented })
+    .body();
+
+/** What was written about a bought line: its review, the follow-ups and the answers. */
+export const getEvaluationSingle = (skuOrderId: Id) =>
+  httpClient.get<Comment[]>(url`/api/quorvel/comment/replies`).query({ skuOrderId }).list();
+
+/** Answers something when the review was taken. */
+export const publishEvaluation = (review: EvaluationSubmission) =>
+  httpClient.post<unknown>(url`/api/comment`).type('form').send(review).body();

@@ -1,0 +1,52 @@
+import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Modal } from 'app/components/kit/Modal';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+interface CaptchaModalProps {
+  /** Answers false when the picture has to be read anew. */
+  onConfirm: (captcha: string) => Promise<boolean>;
+  onClose: () => void;
+}
+
+const LENGTH = 4;
+
+export function CaptchaModal({ onConfirm, onClose }: CaptchaModalProps) {
+  const [typed, setTyped] = useState('');
+  const picture = useRef<CaptchaHandle>(null);
+  const confirm = async () => {
+    if (typed.length !== LENGTH) return Toast.info('请输入正确的验证码', 1);
+    if (await onConfirm(typed)) return undefined;
+    setTyped('');
+    return picture.current?.refreshCaptcha();
+  };
+  return (
+    <Modal
+      visible
+      title="请输入图形验证码"
+      footer={[
+        { text: '取消', onPress: onClose },
+        { text: '确认领取', primary: true, onPress: confirm },
+      ]}
+    >
+      <View style={styles.row}>
+        <ControlledTextInput
+          value={typed}
+          onChange={setTyped}
+          placeholder="请输入图片验证码"
+          style={styles.input}
+        />
+        <CaptchaImageContainer ref={picture} />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'center', ...getBorderStyle() },
+  input: { flex: 1, minWidth: 0, height: 44 },
+});

@@ -1,0 +1,70 @@
+import { alert } from 'app/components/dialog/alert';
+import type { FormState } from 'app/components/form/FormState';
+import { RequestError } from 'app/core/http/httpClient';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { messageOf, NETWORK_TEXT } from 'app/onError';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { redeemCodeCoupon, redeemPhoneCoupon } from 'app/services/coupons';
+import { useState } from 'react';
+import type { ClaimKind, ClaimValues } from './ClaimField';
+
+const GIVEN = '恭喜您！优惠券已放入您的优惠券中心，请至个人中心-我的优惠券查看获取优惠券';
+const messages: Record<string, string> = { 'coupon.sendment.invalid': '无效活动' };
+
+/** Claims by a word at once, by a mobile number once a picture was read. */
+export function useClaim(id: Id, kind: ClaimKind) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  /** Whose picture is being read. */
+  const [mobile, setMobile] = useState<string>();
+
+  const tellGiven = () =>
+    void alert('', GIVEN, [
+      { text: '确定' },
+      { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
+    ]);
+  const tellFailure = (failure: unknown) => {
+    if (failure instanceof RequestError && failure.status === 401)
+      return void alert('', '请先登录后，再操作', [
+        { text: '取消' },
+        {
+          text: '登录',
+          type: 'primary',
+          onPress: () => navigation.navigate('Login', { operation: 'goBack' }),
+        },
+      ]);
+    const message = messageOf(failure);
+    return void alert('', messages[message] ?? message, [{ text: '我知道了' }]);
+  };
+  /** Answers whether the coupon was given; the person has been told. */
+  const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {
+    try {
+      const isGiven = !!(await send());
+      if (isGiven) tellGiven();
+      else void alert('', NETWORK_TEXT, [{ text: '我知道了' }]);
+      return isGiven;
+    } catch (failure) {
+      tellFailure(failure);
+      return false;
+    }
+  };
+
+  return {
+    mobile,
+    leaveCaptcha: () => setMobile(undefined),
+    async start(form: FormState<ClaimValues>) {
+      if (kind === 'code' && !(await dispatch({ type: 'user/checkLogin' })))
+        return void showLoginPopup({ navigation });
+      return form.submit(({ code }) =>
+        kind === 'code' ? redeem(() => redeemCodeCoupon(id, code)) : setMobile(code),
+      );
+    },
+    async confirmCaptcha(captcha: string) {
+      const isGiven = await redeem(() => redeemPhoneCoupon(id, mobile ?? '', captcha));
+      if (isGiven) setMobile(undefined);
+      return isGiven;
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, theme } from 'app/components/style/theme';
+import type { Prize } from 'app/records/lottery';
+import { StyleSheet, View } from 'react-native';
+import { RING_OF_CELL } from './ring';
+
+interface PrizeBoardProps {
+  prizes: readonly Prize[];
+  /** The place on the ring that is lit. */
+  lit: number;
+  onDraw: () => unknown;
+}
+
+/** Eight prizes around the button that draws one. */
+export const PrizeBoard = ({ prizes, lit, onDraw }: PrizeBoardProps) => (
+  <View style={styles.board}>
+    <View style={styles.grid}>
+      {RING_OF_CELL.map((place) =>
+        place === undefined ? (
+          <TouchableOpacity
+            // The light tells that the draw runs: the button doesn't wait for it.
+            key="draw"
+            style={[styles.cell, styles.draw]}
+            onPress={() => void onDraw()}
+          >
+            <Text numberOfLines={2} style={styles.drawText}>
+              {'立即\n抽奖'}
+            </Text>
+          </TouchableOpacity>
+        ) : (
+          <View key={place} style={styles.cell}>
+            {prizes[place]?.name ? (
+              <Image source={{ uri: prizes[place].image }} style={styles.picture} />
+            ) : (
+              <Text style={font.small}>谢谢惠顾</Text>
+            )}
+            {place === lit && <View style={styles.light} />}
+          </View>
+        ),
+      )}
+    </View>
+  </View>
+);
+
+const styles = createStyles({
+  board: {
+    margin: '5%',
+    padding: '5%',
+    borderRadius: 24,
+    borderWidth: 6,
+    borderColor: colors.yellow,
+    backgroundColor: colors.red,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
+  cell: {
+    width: '32%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  draw: { backgroundColor: colors.yellow },
+  drawText: { ...font.headline, textAlign: 'center', color: colors.red },
+  picture: { width: '92%', height: '92%' },
+  light: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.yellow}80` },
+});

@@ -1,0 +1,64 @@
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Image } from 'app/components/kit/Image';
+import { Modal } from 'app/components/kit/Modal';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useDispatch } from 'app/core/store/hooks';
+import type { LotteryDrawResult, PrizeReceiver } from 'app/records/lottery';
+import { useState } from 'react';
+import { prizeFields } from './prizeForm';
+
+interface PrizeModalProps {
+  result: LotteryDrawResult;
+  promotionId: Id;
+  onClose: () => void;
+}
+
+/** Asks where a prize is to be sent. Once the mall has taken the answer, or failed to, one can leave. */
+export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
+  const dispatch = useDispatch();
+  const form = useForm<PrizeReceiver>();
+  const [hasFailed, setFailed] = useState(false);
+  const fields = (result.receiveTypes ?? []).flatMap((type) => prizeFields[type] ?? []);
+
+  const send = async (typed: Partial<PrizeReceiver>) => {
+    const params = { receiveUserName: '', mobile: '', email: '', detail: '', ...typed };
+    try {
+      await dispatch({ type: 'design/receiverPrizes', payload: { promotionId, params } });
+    } catch (failure) {
+      setFailed(true);
+      throw failure;
+    }
+    onClose();
+  };
+  const confirm = { text: '确认', primary: true, onPress: () => form.submit(send) };
+  return (
+    <Modal visible footer={hasFailed ? [{ text: '关闭', onPress: onClose }, confirm] : [confirm]}>
+      {!!result.image && <Image source={{ uri: result.image }} style={styles.picture} />}
+      <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
+      {fields.map(({ name, label, rules }) => (
+        <LabeledFieldInput
+          key={name}
+          form={form}
+          id={name}
+          rules={rules}
+          keyboardType={name === 'mobile' ? 'phone-pad' : 'default'}
+          accessibilityLabel={label}
+          inputStyle={styles.input}
+        >
+          {label}
+        </LabeledFieldInput>
+      ))}
+    </Modal>
+  );
+}
+
+const styles = createStyles({
+  picture: { alignSelf: 'center', width: 125, height: 125 },
+  title: { ...font.title, marginVertical: space.md, textAlign: 'center' },
+  input: { textAlign: 'left' },
+});

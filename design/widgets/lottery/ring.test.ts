@@ -1,0 +1,42 @@
+import { RING, roll } from './ring';
+
+const prizes = Array.from({ length: RING }, (_, index) => ({ id: 100 + index }));
+
+/** Plays a draw that is answered after so many steps; answers where the light stops, after how many steps and how long. */
+async function play(id: number | undefined, answeredAfter: number, start = -1) {
+  let place = start;
+  let steps = 0;
+  let time = 0;
+  await roll({
+    prizes,
+    step: () => {
+      steps += 1;
+      place = (place + 1) % RING;
+      return place;
+    },
+    drawn: () => (steps >= answeredAfter ? { id } : undefined),
+    isOver: () => false,
+    pause: async (milliseconds) => {
+      time += milliseconds;
+    },
+  });
+  return { place, steps, time };
+}
+
+test.each([
+  ['an early answer', 103, 5, 3],
+  ['a late answer', 107, 90, 7],
+])('%s: the light stops on the prize after one more round', async (_, id, answeredAfter, expected) => {
+  const { place, steps, time } = await play(id, answeredAfter);
+  expect(place).toBe(expected);
+  expect(steps).toBeGreaterThan(Math.max(30, answeredAfter) + RING - 1);
+  expect(time).toBeGreaterThan(5000);
+});
+
+test('the next draw goes on from where the light stands', async () => {
+  expect((await play(101, 1, 6)).place).toBe(1);
+});
+
+test('a draw that is on no cell ends', async () => {
+  expect((await play(undefined, 1)).steps).toBe(31);
+});

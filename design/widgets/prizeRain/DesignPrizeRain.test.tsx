@@ -1,0 +1,26 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+// A tap stands for the shake, as in a browser.
+jest.mock('app/core/device/ShakeSensor', () => jest.requireActual('app/core/device/ShakeSensor.web'));
+
+test('two quick draws bring two prizes, one after the other', async () => {
+  const { open, settled, mall } = await openTestApp({ as: '13800000001' });
+  await open('DesignPage', { pageSrc: 'member-day' });
+  fireEvent.press(await screen.findByText('摇一摇'));
+  const [first, second] = await screen.findAllByLabelText('抽奖');
+  act(() => {
+    fireEvent.press(first);
+    fireEvent.press(second);
+  });
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/lottery-promotion/9301/drawn')).toHaveLength(2));
+  await settled();
+  expect(await screen.findByText('恭喜您获得')).toBeOnTheScreen();
+  expect(screen.queryAllByLabelText('抽奖')).toHaveLength(0);
+
+  fireEvent.press(screen.getByText('请填写奖品收货信息'));
+  for (const label of ['姓名', '手机号', '地址'])
+    fireEvent.changeText(screen.getByLabelText(label), label === '手机号' ? '13800000001' : '小满');
+  fireEvent.press(screen.getByText('确认'));
+  expect(await screen.findByText('很遗憾，没有中奖')).toBeOnTheScreen();
+});

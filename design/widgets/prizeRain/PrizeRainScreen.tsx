@@ -1,0 +1,38 @@
+import { RNModal } from 'app/components/kit/RNModal';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DropSize } from './drop';
+import { PrizeRainDrop } from './PrizeRainDrop';
+
+interface PrizeRainScreenProps {
+  img?: string;
+  sizes: readonly DropSize[];
+  onPress: () => unknown;
+  onClose: () => void;
+  countInOneScreen?: number;
+}
+
+/** Pictures rain over the screen until one of them is tapped. */
+export function PrizeRainScreen({ onPress, onClose, countInOneScreen = 12, ...drops }: PrizeRainScreenProps) {
+  const [isStopped, setStopped] = useState(false);
+  const press = () => {
+    setStopped(true);
+    return onPress();
+  };
+  return (
+    <RNModal visible onRequestClose={onClose}>
+      <View style={styles.window}>
+        {Array.from({ length: countInOneScreen }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: drops are alike
+          <PrizeRainDrop key={place} {...drops} stop={isStopped} onPress={press} />
+        ))}
+      </View>
+    </RNModal>
+  );
+}
+
+const styles = createStyles({
+  window: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: colors.mask },
+});

@@ -1,0 +1,33 @@
+export interface DropSize {
+  width: number;
+  height: number;
+}
+
+/** The sizes among the operators' texts, such as "60*80". */
+export const sizesOf = (texts: readonly unknown[] = []): DropSize[] =>
+  texts.flatMap((text) => {
+    const [, width, height] = (typeof text === 'string' && /^(\d+)\*(\d+)$/.exec(text.trim())) || [];
+    return width ? [{ width: Number(width), height: Number(height) }] : [];
+  });
+
+const SLOWEST_S = 10;
+const FASTEST_S = 5;
+const MOST_TILTED = 90;
+
+/** How one picture falls through a window: from above it to its lower edge. */
+export function randomFall(
+  sizes: readonly DropSize[],
+  window: { width: number; height: number },
+  random = Math.random,
+) {
+  const size = sizes[Math.floor(random() * sizes.length)];
+  const from = -Math.round(window.height * random());
+  const seconds = SLOWEST_S - (SLOWEST_S - FASTEST_S) * random();
+  return {
+    ...size,
+    from,
+    left: Math.round((window.width - size.width) * random()),
+    tilt: Math.round(MOST_TILTED * (2 * random() - 1)),
+    milliseconds: (seconds * 1000 * (window.height - from)) / window.height,
+  };
+}

@@ -1,0 +1,34 @@
+import type { AppPage } from '../browser/AppPage';
+
+/** Below the header and above the bars at the bottom: they stand there whatever happens. */
+const MIDDLE = [64, 700] as const;
+
+/** Runs in the page. */
+function lookAt([top, bottom]: readonly [number, number]) {
+  const isSeen = (element: Element) => {
+    const box = element.getBoundingClientRect();
+    const middle = box.top + box.height / 2;
+    return (
+      box.width > 0 &&
+      middle > top &&
+      middle < bottom &&
+      element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
+      // A message that goes by itself leaves the screen as it is.
+      !element.closest('[aria-live]')
+    );
+  };
+  const sees = (selector: string, counts = (_: Element) => true) =>
+    Array.from(document.querySelectorAll(selector)).some((element) => counts(element) && isSeen(element));
+  // The letters of the icon font aren't words.
+  const hasWords = ({ childNodes }: Element) =>
+    Array.from(childNodes).some(
+      ({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && /[^\s\uE000-\uF8FF]/.test(nodeValue ?? ''),
+    );
+  return {
+    spins: sees('[role=progressbar]'),
+    isBlank: !sees('img, video, iframe, input, textarea') && !sees('body *', hasWords),
+  };
+}
+
+/** Whether something spins in the middle of the screen, and whether there is neither a word nor a picture. */
+export const whatIsSeen = ({ frame }: AppPage) => frame.evaluate(lookAt, MIDDLE);

@@ -16,11 +16,13 @@ import { feedbackCalls } from './calls/feedback';
 import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
+import { heldCouponCalls } from './calls/heldCoupons';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
+import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -67,12 +69,14 @@ const FAMILIES = [
   uploadCalls,
   activityCalls,
   addressCalls,
+  merchantCalls,
   shopCalls,
   regionCalls,
   searchCalls,
   itemCalls,
   promotionCalls,
   couponCalls,
+  heldCouponCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,

@@ -17,6 +17,7 @@ import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { heldCouponCalls } from './calls/heldCoupons';
+import { incomeCalls } from './calls/income';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -87,6 +88,7 @@ const FAMILIES = [
   paymentCalls,
   cardPaymentCalls,
   gatewayCalls,
+  incomeCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,

@@ -52,7 +52,7 @@ export default function BillFlow() {
         <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />
       </View>
       <BillFlowList
-        key={`${kind} ${period.startAt}`}
+        key={`${isO2OShop} ${kind} ${period.startAt}`}
         kind={kind}
         hidesOrders={kind === 'commission' && isRetailer}
         emptyText={`暂无${title}账单哦～`}

@@ -9,6 +9,7 @@ import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { parcelsOf } from '../records/book/book';
 import { ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
+import type { Waybill } from '../records/book/shipping';
 import {
   arrivalOf,
   CARRIERS,
@@ -24,10 +25,11 @@ import { member } from '../session';
 const waybill = { shipmentSerialNo: filled, shipmentCorpCode: filled };
 
 export function trackingCalls(app: FastifyInstance) {
-  const parcelBy = (asked: WaybillQuery) =>
-    app.state.book.parcels.find(
-      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-    );
+  const isOf =
+    ({ shipmentSerialNo, shipmentCorpCode }: WaybillQuery) =>
+    ({ number, carrier }: Waybill) =>
+      number === shipmentSerialNo && carrier === shipmentCorpCode;
+  const parcelBy = (asked: WaybillQuery) => app.state.book.parcels.find(isOf(asked));
 
   /** The latest parcel that is on its way. */
   app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
@@ -54,8 +56,10 @@ export function trackingCalls(app: FastifyInstance) {
 
   /** Who knows a waybill's number may follow it. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
-    const parcel = parcelBy(fields(request.query, waybill));
-    return parcel ? routeOf(app.state, parcel) : { steps: [] };
+    const asked = fields(request.query, waybill);
+    const letter = app.state.book.invoices.find(isOf(asked));
+    const sent = parcelBy(asked) ?? (letter && { at: letter.at });
+    return sent ? routeOf(app.state, sent) : { steps: [] };
   });
 
   app.get('/api/quorvel/expressBySN', (request): ShipmentTrack => {
@@ -87,9 +91,7 @@ export function trackingCalls(app: FastifyInstance) {
     const asked = fields(request.query, waybill);
     const order = ownOrder(app.state, member(request), whole(request.params.id, 'id'));
     return parcelsOf(app.state.book, order.id)
-      .filter(
-        ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-      )
+      .filter(isOf(asked))
       .flatMap((parcel) => installOrdersOf(app.state, order, parcel));
   });
 }

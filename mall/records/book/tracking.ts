@@ -35,15 +35,18 @@ export const timeText = (at: number) => new Date(at + 8 * HOUR).toISOString().sl
 const newestFirst = (steps: [at: number, desc: string][]): RouteStep[] =>
   steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: timeText(at) }));
 
+/** A parcel, or a letter with an invoice. */
+type Sent = Pick<Parcel, 'at'> & Partial<Parcel>;
+
 /** What somebody has confirmed to have received has arrived. */
-export function arrivalOf(state: MallState, { arrivedAt, orderId }: Parcel): number | undefined {
+export function arrivalOf(state: MallState, { arrivedAt, orderId }: Sent): number | undefined {
   const order = state.book.orders.find(({ id }) => id === orderId);
   return arrivedAt ?? (order && progressOf(state, order).receivedAt);
 }
 
-export function routeOf(state: MallState, parcel: Parcel) {
-  const { at } = parcel;
-  const arrivedAt = arrivalOf(state, parcel);
+export function routeOf(state: MallState, sent: Sent) {
+  const { at } = sent;
+  const arrivedAt = arrivalOf(state, sent);
   const until = arrivedAt ?? state.now();
   const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(
     ([time]) => time <= until,

@@ -11,6 +11,7 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked } from 'app/core/store/hooks';
 import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
 import {
   getInvoiceStatus,
@@ -20,8 +21,13 @@ import {
   storeInvoicedLines,
 } from 'app/records/order/invoice';
 import { companionOf, linesOf } from 'app/records/order/lines';
+import type { WaybillQuery } from 'app/records/shipment';
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../OrderDetail/DetailCard';
+import { ExpressTrackView } from '../tracking/ExpressTrackView';
+import { RouteStepList } from '../tracking/RouteStepList';
+import { ShipmentBar } from '../tracking/ShipmentBar';
 import { useOrder } from '../useOrder';
 
 export interface Params {
@@ -33,18 +39,31 @@ export interface Params {
 }
 
 /** The invoice of an order: what it says, whether it was issued, and where it is. */
-export default function OrderInvoice({ params: { orderId } }: ScreenProps<Params>) {
+export default function OrderInvoice({ params }: ScreenProps<Params>) {
+  const { orderId, shipmentSerialNo, shipmentCorpCode, shipmentCorpName } = params;
+  const post = shipmentSerialNo && shipmentCorpCode && (
+    <Post
+      shipmentSerialNo={shipmentSerialNo}
+      shipmentCorpCode={shipmentCorpCode}
+      shipmentCorpName={shipmentCorpName}
+    />
+  );
   return (
     <View style={styles.screen}>
       <Header headerTitle="查看发票" />
-      <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} />}</Answered>
+      <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} post={post} />}</Answered>
     </View>
   );
 }
 
 const BY_STORE = '由所售门店自行开票';
 
-function InvoiceCards({ order }: { order: ShopOrderDetail }) {
+interface InvoiceCardsProps {
+  order: ShopOrderDetail;
+  post: ReactNode;
+}
+
+function InvoiceCards({ order, post }: InvoiceCardsProps) {
   const { invoices = [], shopOrder } = order;
   const { invoice, quorvelInvoices: logisticArr = [] } = invoices[0] ?? {};
   const byStore = storeInvoicedLines(order);
@@ -75,6 +94,7 @@ function InvoiceCards({ order }: { order: ShopOrderDetail }) {
       {logisticArr.map(({ image }) => (
         <InvoiceImage key={image} address={image} />
       ))}
+      {post}
       {byStore.length > 0 && !isAllByStore && (
         <DetailCard title="发票信息">
           <InvoiceRows rows={[{ title: '发票状态：', content: BY_STORE }]} />
@@ -84,6 +104,24 @@ function InvoiceCards({ order }: { order: ShopOrderDetail }) {
         </DetailCard>
       )}
     </ScrollView>
+  );
+}
+
+type PostProps = WaybillQuery & Pick<Params, 'shipmentCorpName'>;
+
+/** Where the letter with the invoice is. */
+function Post({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: PostProps) {
+  const question = useAsked({
+    type: 'order/getExpressInfo',
+    payload: { shipmentSerialNo, shipmentCorpCode },
+  });
+  return (
+    <DetailCard>
+      <ShipmentBar shipmentSerialNo={shipmentSerialNo} shipmentCorpName={shipmentCorpName} />
+      <Answered {...question} empty={<RouteStepList steps={[]} />}>
+        {(express) => <ExpressTrackView express={express} shipmentCorpCode={shipmentCorpCode} hideSpread />}
+      </Answered>
+    </DetailCard>
   );
 }
 

@@ -11,7 +11,6 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
 import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
 import {
   getInvoiceStatus,
@@ -26,7 +25,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../OrderDetail/DetailCard';
 import { ExpressTrackView } from '../tracking/ExpressTrackView';
-import { RouteStepList } from '../tracking/RouteStepList';
+import { FollowedWaybill } from '../tracking/FollowedWaybill';
 import { ShipmentBar } from '../tracking/ShipmentBar';
 import { useOrder } from '../useOrder';
 
@@ -110,20 +109,14 @@ function InvoiceCards({ order, post }: InvoiceCardsProps) {
 type PostProps = WaybillQuery & Pick<Params, 'shipmentCorpName'>;
 
 /** Where the letter with the invoice is. */
-function Post({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: PostProps) {
-  const question = useAsked({
-    type: 'order/getExpressInfo',
-    payload: { shipmentSerialNo, shipmentCorpCode },
-  });
-  return (
-    <DetailCard>
-      <ShipmentBar shipmentSerialNo={shipmentSerialNo} shipmentCorpName={shipmentCorpName} />
-      <Answered {...question} empty={<RouteStepList steps={[]} />}>
-        {(express) => <ExpressTrackView express={express} shipmentCorpCode={shipmentCorpCode} hideSpread />}
-      </Answered>
-    </DetailCard>
-  );
-}
+const Post = ({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: PostProps) => (
+  <DetailCard>
+    <ShipmentBar shipmentSerialNo={shipmentSerialNo} shipmentCorpName={shipmentCorpName} />
+    <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
+      {(express) => <ExpressTrackView express={express} shipmentCorpCode={shipmentCorpCode} hideSpread />}
+    </FollowedWaybill>
+  </DetailCard>
+);
 
 const InvoiceRows = ({ rows }: { rows: readonly InvoiceRow[] }) =>
   rows.map(({ title, content }) => (

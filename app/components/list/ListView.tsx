@@ -37,7 +37,10 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
         };
         const options = request.reload ? {} : { oldRows: data ?? pager.getState().rows };
         const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
-        answer?.then((page) => page !== undefined && done(page as PageAnswer<Row>), reject);
+        answer?.then((page) => {
+          if (page === undefined) reject(new Error('No page came'));
+          else done(page as PageAnswer<Row>);
+        }, reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
   });

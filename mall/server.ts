@@ -3,6 +3,7 @@ import { accountCalls } from './calls/account';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
+import { bankCardCalls } from './calls/bankCards';
 import { browsingCalls } from './calls/browsing';
 import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
@@ -94,6 +95,7 @@ const FAMILIES = [
   exchangeCalls,
   membershipCalls,
   walletCalls,
+  bankCardCalls,
   promoterCalls,
   ownReviewCalls,
   pictureCalls,

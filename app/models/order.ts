@@ -30,7 +30,7 @@ export interface OrderActions
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
 export const orderFor = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
-  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder.id);
+  recordFor(order.orderDetail, orderId, (detail) => detail?.shopOrder?.id);
 
 export const order = createModel({
   namespace: 'order',

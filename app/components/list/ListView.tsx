@@ -37,7 +37,8 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
         };
         const options = request.reload ? {} : { oldRows: data ?? pager.getState().rows };
         const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
-        answer?.then((page) => page !== undefined && done(page as PageAnswer<Row>), reject);
+        // What `done` got before stays; an empty answer has no rows.
+        answer?.then((page) => done(page as PageAnswer<Row>), reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
   });

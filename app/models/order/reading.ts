@@ -33,6 +33,6 @@ export const orderReadingEffects: EffectsOf<OrderReadingActions> = {
   },
 
   *getOrderCount() {
-    yield* put({ type: 'order/success', payload: { orderCount: yield* call(getOrderCount) } });
+    yield* put({ type: 'order/success', payload: { orderCount: (yield* call(getOrderCount)) ?? {} } });
   },
 };

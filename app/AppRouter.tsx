@@ -9,11 +9,12 @@ import { colors } from './components/style/theme';
 import { getNavigationBackHandle } from './core/backHandlers';
 import { AppStatusBar } from './core/device/AppStatusBar';
 import { exitApp, onBackKey } from './core/device/backKey';
+import { deviceId } from './core/device/deviceId';
 import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
 import { useDispatch, useStore } from './core/store/hooks';
-import { rememberDevice, restoreRegion } from './session';
+import { restoreRegion } from './session';
 import { TapShield } from './TapShield';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
@@ -23,7 +24,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
 
   useEffect(() => {
     void restoreRegion(dispatch);
-    void rememberDevice();
+    void deviceId();
   }, [dispatch]);
   useEffect(
     () => onBackKey(() => handleBackKey() || leaveScreen(getState().router, navigation)),

@@ -30,14 +30,19 @@ const looks: Partial<Record<TabRouteName, TabLook>> = {
 /** It has the sum to pay right above the tabs. */
 const CART = homeTabConfigKeys.indexOf('Cart');
 
-export function HomeTabBar() {
+interface HomeTabBarProps {
+  /** Under a screen that is none of the tabs. */
+  isOutside?: boolean;
+}
+
+export function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
       {homeTabConfigKeys.map((tab, index) => {
         const look = looks[tab];
-        const isActive = index === current;
+        const isActive = !isOutside && index === current;
         if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
         return (
           <TabButton key={tab} tab={tab} look={look} isActive={isActive}>

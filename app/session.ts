@@ -1,10 +1,9 @@
 import { AppState } from 'react-native';
 import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
-import { getUniqueId } from './core/device/uniqueId';
 import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
 import { renewTokenBy } from './core/http/writeToken';
-import { getStore, setStore } from './core/storage/store';
+import { getStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
 import { preloadHomePage } from './pages/home/Home/homePage';
 
@@ -38,8 +37,3 @@ export async function restoreRegion(dispatch: Dispatch) {
 
 /** The system's question for the position comes over a screen that is there. */
 const firstDrawing = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-
-/** The device's id is written once per installation. */
-export async function rememberDevice() {
-  if (!(await getStore('quorvil-deviceId'))) await setStore('quorvil-deviceId', await getUniqueId());
-}

@@ -1,4 +1,5 @@
 import { expect, journey } from './journey';
+import { logInByCode } from './logInByCode';
 
 /** What each person finds in the own tab that those before don't, and where it leads; nothing for what stays there. */
 const ways: Record<string, [who: string, Record<string, string>]> = {
@@ -88,3 +89,13 @@ for (const [mobile, [who, routes]] of Object.entries(ways)) {
     });
   });
 }
+
+journey('a guest logs in for what is behind the own tab, and then is there', async ({ app }) => {
+  await app.tap('我');
+  await app.tap('常见问题');
+  await logInByCode(app, '13800000002');
+  expect(await app.routes()).toEqual(['Me', 'HelpCenter']);
+  await app.back();
+  await app.sees('余额提现');
+  await app.sees('V2');
+});

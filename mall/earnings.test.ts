@@ -2,7 +2,7 @@
 import { OrderStatus } from 'app/records/order';
 import { buy } from './buy';
 import { earningsOf } from './records/book/earnings';
-import { balanceOf, movementsOf } from './records/book/movements';
+import { balanceOf, movementsOf, unsettledOf } from './records/book/movements';
 import { CASES } from './records/cases';
 import { monthOf, payoutOf } from './records/months';
 import { DAY } from './records/seeded';
@@ -38,7 +38,7 @@ async function soldByPromoter(quantity = 2) {
 }
 
 test('a sale earns the promoter and their master, from the payment to the payout', async () => {
-  const { mall, earned, play, pass, orderId } = await soldByPromoter();
+  const { mall, shopper, earned, play, pass, orderId } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(MASTER);
   expect(own).toMatchObject({ part: 'promoter', status: 1, takenBack: 0 });
@@ -46,8 +46,11 @@ test('a sale earns the promoter and their master, from the payment to the payout
   expect(own.amount).toBeGreaterThan(theirs.amount);
 
   await play('ship', { orderId });
-  await pass(10);
+  await pass(1);
+  const waiting = unsettledOf(mall.state, PROMOTER);
+  await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
+  expect(unsettledOf(mall.state, PROMOTER)).toBe(waiting + own.amount);
   const before = balanceOf(mall.state, PROMOTER, 'money');
   await pass(31);
   expect(earned(PROMOTER)).toMatchObject([{ status: 3, amount: own.amount }]);

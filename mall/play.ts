@@ -6,6 +6,7 @@ import { issueInvoice } from './records/book/invoices';
 import { cancel } from './records/book/orderChanges';
 import { beginPayment, settle } from './records/book/pay';
 import { decide, happen } from './records/book/requesting';
+import { answerReview } from './records/book/review';
 import { pick, ship } from './records/book/shipping';
 import { Refusal } from './refusal';
 import type { MallState } from './state';
@@ -116,6 +117,12 @@ const PLAYS: Record<string, Play> = {
       happen(state, orderById(state.book, request.orderId), request, step);
     },
   ),
+  /** The shop answers to what its buyer wrote. */
+  answerReview: play({ lineId: whole, text: filled }, (state, { lineId, text }) => {
+    const line = state.book.orders.flatMap(({ lines }) => lines).find(({ id }) => id === lineId);
+    if (!line) throw new Refusal(404, `no line ${lineId}`);
+    answerReview(state, line, text);
+  }),
 };
 
 /** `POST /_mall/play/ship {"orderId": 800103}` adds one fact, dated now, that no call of the app tells. */

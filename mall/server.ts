@@ -4,6 +4,7 @@ import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
 import { browsingCalls } from './calls/browsing';
+import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
@@ -85,6 +86,7 @@ const FAMILIES = [
   afterSaleCalls,
   salesCalls,
   trackingCalls,
+  cardCodeCalls,
   exchangeCalls,
   membershipCalls,
   walletCalls,

@@ -65,6 +65,8 @@ function openingState() {
     wallets: createWallets(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
+    /** Who has shown on which device that the account's mobile phone is theirs. */
+    trustedDevices: new Set<string>(),
     reviews: new Map<number, Review[]>(),
     /** Recent words by device. */
     searches: new Map<string, string[]>(),

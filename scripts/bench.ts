@@ -4,7 +4,8 @@ import { Bench } from './bench/Bench';
 import { buildBlankPage } from './bench/buildBlankPage';
 import { heap } from './bench/heap';
 import { openItem } from './bench/openItem';
-import { scroll, scrollResults } from './bench/scroll';
+import { openOrders } from './bench/openOrders';
+import { scroll, scrollOrders, scrollResults } from './bench/scroll';
 import { start } from './bench/start';
 import { weight } from './bench/weight';
 import { findBrowser } from './browser/findBrowser';
@@ -12,7 +13,7 @@ import { openMall } from './browser/openMall';
 import { exportForBrowser } from './build';
 import { offline } from './steps';
 
-const ROWS = [start, openItem, scroll, scrollResults, heap, weight];
+const ROWS = [start, openItem, openOrders, scroll, scrollResults, scrollOrders, heap, weight];
 const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'dist/bench/android' };
 
 async function build() {

@@ -26,6 +26,10 @@ export const settings = {
   staffMailDomain: `@${MAKER_DOMAIN}`,
   /** Where the photos of speciality stores lay once. */
   formerPhotoHosts: [`cis.${MAKER_DOMAIN}`, `cis-proxy.dev.${MAKER_DOMAIN}`],
+  /** The pictures that maps are made of, 256 wide, in the usual numbering. */
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${MAKER_DOMAIN}/map/{z}/{x}/{y}.svg`,
+  /** How Tencent's map app knows who sends somebody to it. */
+  tencentMapKey: process.env.EXPO_PUBLIC_TENCENT_MAP_KEY ?? '',
   serviceHotline: '4006999999',
   /** Where invoices for value added tax are sent back to, unless the mall names another place. */
   invoiceReturn: {

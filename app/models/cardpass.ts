@@ -1,29 +1,53 @@
+import { deviceId } from 'app/core/device/deviceId';
+import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { createModel } from 'app/core/store/model';
+import type { CardCode } from 'app/records/cardCode';
 import type { SmsInfo } from 'app/records/verification';
-import { extractVerifySendSms } from 'app/services/verification';
+import * as service from 'app/services/cardCodes';
 import { answerOf, type CodeAnswer } from './user/codeAnswer';
 
+/** Codes go to the screen that asks and into no state. */
 export type CardpassState = Record<never, never>;
 
+export interface Extraction {
+  /** The account has to be verified on this device first. */
+  needVerifyed: boolean;
+  passResult: CardCode[];
+}
+
 export interface CardpassActions {
-  'cardpass/resetModelState': Action;
-  'cardpass/extractVerifyDevice': Action<{ payload: object }>;
+  /** Answers the codes of a line of an order where the device is trusted. */
+  'cardpass/extractVerifyDevice': Action<{ payload: { skuOrderId: Id } }, Extraction>;
+  'cardpass/getCaptcha': Action;
   /** Has a code sent to the account's own number. */
   'cardpass/extractVerifySendSms': Action<{ payload: { smsInfo: SmsInfo } }, CodeAnswer>;
+  /** Makes this device a trusted one; fails when the code is wrong. */
+  'cardpass/extractVerifySms': Action<{ payload: { code: string } }>;
 }
 
 export const cardpass = createModel({
   namespace: 'cardpass',
   state: {},
   effects: {
-    resetModelState: notBuilt,
-    extractVerifyDevice: notBuilt,
+    *extractVerifyDevice({ payload: { skuOrderId } }) {
+      const device = yield* call(deviceId);
+      const needVerifyed = yield* call(service.extractVerifyDevice, device);
+      if (needVerifyed) return { needVerifyed, passResult: [] };
+      return { needVerifyed, passResult: yield* call(service.extractVerifyCode, skuOrderId, device) };
+    },
+    *getCaptcha() {
+      const { captcha: imgCode = '' } = yield* call(service.extractVerifyCaptcha);
+      yield* put({ type: 'user/success', payload: { imgCode } });
+    },
     *extractVerifySendSms({ payload: { smsInfo } }) {
-      const sending = yield* call(() => answerOf(extractVerifySendSms(smsInfo.captcha)));
-      if (sending.refusal) yield* put({ type: 'user/getCaptcha' });
+      const sending = yield* call(() => answerOf(service.extractVerifySendSms(smsInfo.captcha)));
+      if (sending.refusal) yield* put({ type: 'cardpass/getCaptcha' });
       return sending;
+    },
+    *extractVerifySms({ payload: { code } }) {
+      yield* call(service.extractVerifySms, code, yield* call(deviceId));
     },
   },
 });

@@ -1,6 +1,6 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { createModel, notBuilt } from 'app/core/store/model';
+import { createModel } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { OrderCount, ShopOrderDetail } from 'app/records/order';
 import type { CommentTag } from 'app/records/review';
@@ -8,6 +8,7 @@ import { type AfterSaleActions, afterSaleEffects } from './order/afterSales';
 import { type OrderChangeActions, orderChangeEffects } from './order/changes';
 import { type OrderReadingActions, orderReadingEffects } from './order/reading';
 import { type OwnReviewActions, ownReviewEffects } from './order/reviews';
+import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
   /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
@@ -22,10 +23,10 @@ export interface OrderState {
 export interface OrderActions
   extends OrderReadingActions,
     OrderChangeActions,
+    OrderTrackingActions,
     AfterSaleActions,
     OwnReviewActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
-  'order/getOrderInstallInfo': Action<{ payload: object }>;
 }
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
@@ -41,9 +42,9 @@ export const order = createModel({
   effects: {
     ...orderReadingEffects,
     ...orderChangeEffects,
+    ...orderTrackingEffects,
     ...afterSaleEffects,
     ...ownReviewEffects,
-    getOrderInstallInfo: notBuilt,
   },
   latest: ['getOrderDetail', 'getOrderCount', 'getRefundPreview', 'getCommentsTagsList'],
   outlivesAccount: ['expressCompaniesMap'],

@@ -99,8 +99,6 @@ export const user = createModel({
     'getCaptcha',
     'getTokenCaptcha',
     'companyCaptcha',
-    'getExpressInfo',
-    'getChannelInfo',
     'getHistoryCommissionInfo',
     'getHistoryCommissionReceipt',
   ],

@@ -2,16 +2,23 @@ import { notBuiltPage, page } from 'app/core/navigation/page';
 import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {
-  CityList: notBuiltPage,
+  CityList: page<import('./store/NearbyStores').Params>(() => require('./store/CityList/CityList')),
   DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage')),
   HotSell: page(() => require('./design/HotSell')),
-  NearbyShops: notBuiltPage,
-  NearbyStores: notBuiltPage,
+  NearbyShops: page<import('./store/NearbyShops/NearbyShops').Params>(() =>
+    require('./store/NearbyShops/NearbyShops'),
+  ),
+  NearbyStores: page<import('./store/NearbyStores').Params>(() => require('./store/NearbyStores')),
   OnlineShop: page(() => require('./design/OnlineShop')),
-  Shop: notBuiltPage,
-  ShopDetail: notBuiltPage,
-  ShopMap: notBuiltPage,
-  StoreDetail: notBuiltPage,
+  Shop: page<import('./store/Shop/Shop').Params>(() => require('./store/Shop/Shop')),
+  ShopDetail: page<import('./store/ShopDetail/ShopDetail').Params>(
+    () => require('./store/ShopDetail/ShopDetail'),
+    { needs: ['outerId'] },
+  ),
+  ShopMap: page<import('./store/ShopMap').Params>(() => require('./store/ShopMap'), { needs: ['shop'] }),
+  StoreDetail: page<import('./store/StoreDetail').Params>(() => require('./store/StoreDetail'), {
+    needs: ['store'],
+  }),
 
   Camera: page(() => require('./user/camera/Camera')),
   LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(() =>
@@ -48,7 +55,10 @@ export const mainPageIndex = {
     { needs: ['orderIds'] },
   ),
   ItemCart: page(() => require('./cart/Cart')),
-  PayResultModal: page(() => require('./pay/PayResultModal/PayResultModal')),
+  // It lies over the screens that pay, and has nothing to show by itself.
+  PayResultModal: page<{ itemType: string }>(() => require('./pay/PayResultModal/PayResultModal'), {
+    needs: ['itemType'],
+  }),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
     { needs: ['skuIdAndQuantity'] },
@@ -58,10 +68,20 @@ export const mainPageIndex = {
     { needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
   ),
 
-  CardPass: notBuiltPage,
-  ExpressInstall: notBuiltPage,
-  InstallInfo: notBuiltPage,
-  Logistics: notBuiltPage,
+  CardPass: page<import('./order/CardPass/CardPass').Params>(() => require('./order/CardPass/CardPass'), {
+    needs: ['skuOrderId'],
+  }),
+  ExpressInstall: page<import('./order/tracking/ExpressInstall/ExpressInstall').Params>(
+    () => require('./order/tracking/ExpressInstall/ExpressInstall'),
+    { needs: ['shopOrderId'] },
+  ),
+  InstallInfo: page<import('./order/tracking/InstallInfo').Params>(
+    () => require('./order/tracking/InstallInfo'),
+    { needs: ['orderId', 'shipmentSerialNo', 'shipmentCorpCode'] },
+  ),
+  Logistics: page<import('./order/tracking/Logistics').Params>(() => require('./order/tracking/Logistics'), {
+    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+  }),
   OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
     () => require('./order/OrderDetail/OrderDetail'),
     { needs: ['orderId'] },

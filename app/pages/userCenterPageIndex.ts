@@ -1,4 +1,5 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
+import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
   AboutHome: page(() => require('./user/about/AboutHome')),
@@ -41,11 +42,23 @@ export const userCenterPageIndex = {
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
 
-  EvaluationCenter: notBuiltPage,
-  EvaluationDetail: notBuiltPage,
-  EvaluationPublish: notBuiltPage,
-  ExpressInfo: notBuiltPage,
-  MultiSubOrderList: notBuiltPage,
+  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(() =>
+    require('./review/EvaluationCenter'),
+  ),
+  EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
+    () => require('./review/EvaluationDetail'),
+    { needs: ['orderId', 'skuOrder'] },
+  ),
+  EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
+    () => require('./review/EvaluationPublish'),
+    { needs: ['skuOrder'] },
+  ),
+  ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
+    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+  }),
+  MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
+    needs: ['platform', 'orderId'],
+  }),
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
     { needs: ['afterSaleId'] },
@@ -53,7 +66,7 @@ export const userCenterPageIndex = {
   RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
     require('./order/RefundList/RefundList'),
   ),
-  ShipmentQuery: notBuiltPage,
+  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery')),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
     { needs: ['orderId'] },

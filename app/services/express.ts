@@ -1,12 +1,17 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
 import type {
   ExpressCompany,
+  ExpressRoute,
   ExpressTop,
+  InstallOrder,
+  OrderExpress,
   PlatformOrderQuery,
   ShipmentTrack,
   WaybillQuery,
 } from 'app/records/shipment';
+import { hasNumber } from 'app/records/shipment/waybill';
 
 export const getExpressTop = () =>
   httpClient.get<ExpressTop | undefined>(url`/api/quorvel/express/top`).body();
@@ -19,3 +24,35 @@ export const getChannelInfo = (query: PlatformOrderQuery) =>
 
 export const getExpressCompanies = () =>
   httpClient.get<ExpressCompany[]>(url`/api/express-companies/list`).list();
+
+/** Everything that travels or is installed for one order. */
+export const getOrderExpress = (orderId: Id) =>
+  httpClient.get<OrderExpress>(url`/api/quorvel/order/express`).query({ orderId }).body();
+
+export interface ExpressQuery extends WaybillQuery {
+  /** Tells the maker's own deliveries apart, which have no number. */
+  skuOrderId?: Id;
+}
+
+/** Where a parcel is. */
+export const getExpressRoute = ({ shipmentSerialNo, shipmentCorpCode, skuOrderId }: ExpressQuery) =>
+  hasNumber(shipmentSerialNo)
+    ? httpClient
+        .get<ExpressRoute>(url`/api/quorvel/express`)
+        .query({ shipmentSerialNo, shipmentCorpCode })
+        .body()
+    : httpClient
+        .get<ExpressRoute>(url`/api/quorvel/quorvelLogisticExpress`)
+        .query({ skuOrderId, shipmentCorpCode })
+        .body();
+
+export interface InstallQuery extends WaybillQuery {
+  orderId: Id;
+}
+
+/** Who installs what came with one parcel, and how far they are. */
+export const getOrderInstallInfo = ({ orderId, shipmentCorpCode, shipmentSerialNo }: InstallQuery) =>
+  httpClient
+    .get<InstallOrder[]>(url`/api/quorvel/install/info/${orderId}`)
+    .query({ shipmentCorpCode, shipmentSerialNo })
+    .list();

@@ -24,7 +24,8 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
 export const getOrderDetail = (orderId: Id) =>
   httpClient.get<ShopOrderDetail>(url`/api/quorvel/order/${orderId}/detail`).body();
 
-export const getOrderCount = () => httpClient.get<OrderCount>(url`/api/quorvel/order/count`).body();
+export const getOrderCount = () =>
+  httpClient.get<OrderCount | undefined>(url`/api/quorvel/order/count`).body();
 
 /** These three answer something when it is done. */
 export const cancelOrder = (orderId: Id) =>

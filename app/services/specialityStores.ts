@@ -4,9 +4,8 @@ import { url } from 'app/core/http/url';
 import { settings } from 'app/core/settings';
 import type { CityRecord, SpecialityStore, StoreQuery } from 'app/records/store';
 
-export const getCities = async () =>
-  (await httpClient.get<CityRecord[]>(url`/api/quorvel/address/cis/getAddressByLevel`).query({ level: 2 }))
-    .body;
+export const getCities = () =>
+  httpClient.get<CityRecord[]>(url`/api/quorvel/address/cis/getAddressByLevel`).query({ level: 2 }).list();
 
 /** Photos of the former hosts are served by the mall now. */
 function withPhoto(store: SpecialityStore): SpecialityStore {

@@ -59,14 +59,6 @@ export const getMobileCodeBind = (smsInfo: SmsInfo) =>
 export const getO2OMobileCaptcha = (smsInfo: SmsInfo) =>
   httpClient.post<SmsSendResult>(url`/api/quorvel/user/send-sms`).type('form').send(smsInfo).body();
 
-/** The code that shows an order's card numbers; it goes to the account's own number. */
-export const extractVerifySendSms = (captcha?: string) =>
-  httpClient
-    .post<SmsSendResult | undefined>(url`/api/quorvel/order/extract/send-sms`)
-    .type('form')
-    .send({ captcha })
-    .body();
-
 /** Fails when the code is wrong. */
 export const validRegisterSms = (mobile: string, code: string) =>
   httpClient

@@ -1,9 +1,31 @@
 import type { FastifyInstance } from 'fastify';
 import { decimal, fields, oneOf, optional, text, whole } from '../fields';
+import { PAGE, pageOf } from '../paging';
+import { OWN_SHOP } from '../records/catalogue';
+import { cardOf, recommendedIn } from '../records/search';
 import { shopById } from '../records/shops';
 import { storesNear } from '../records/stores';
+import { visitor } from '../session';
 
 export function shopCalls(app: FastifyInstance) {
+  /** What a shop recommends; the app's other parameters of the screen come along. */
+  app.get('/api/quorvel/o2o/shops/item/paging', (request) => {
+    const { shopId = OWN_SHOP, ...page } = fields(request.query, {
+      ...PAGE,
+      shopId: optional(whole),
+      currentTab: optional(whole),
+    });
+    const person = visitor(request);
+    const now = app.state.now();
+    const { data, ...counted } = pageOf(recommendedIn(app.state, shopId), page);
+    return { ...counted, data: data.map((goods) => cardOf(app.state, goods, person, now)) };
+  });
+
+  app.post('/api/track/shop/share', (request) => {
+    fields(request.body, { shopId: whole, action: oneOf('share') });
+    return true;
+  });
+
   app.get<{ Params: { id: string } }>('/api/quorvel/o2o/shops/:id', (request) =>
     shopById(whole(request.params.id, 'id')),
   );

@@ -1,18 +1,39 @@
-import type { ExpressCompany, ExpressRoute, ExpressTop } from 'app/records/shipment';
+import type {
+  ExpressCompany,
+  ExpressRoute,
+  ExpressTop,
+  ShipmentTrack,
+  WaybillQuery,
+} from 'app/records/shipment';
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { parcelsOf } from '../records/book/book';
 import { ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
-import { CARRIERS, expressOf, installOrdersOf, routeOf } from '../records/book/tracking';
+import {
+  arrivalOf,
+  CARRIERS,
+  expressOf,
+  installOrdersOf,
+  isBoughtAs,
+  routeOf,
+  shipmentTrackOf,
+} from '../records/book/tracking';
 import { skuById } from '../records/catalogue';
 import { member } from '../session';
 
+const waybill = { shipmentSerialNo: filled, shipmentCorpCode: filled };
+
 export function trackingCalls(app: FastifyInstance) {
+  const parcelBy = (asked: WaybillQuery) =>
+    app.state.book.parcels.find(
+      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
+    );
+
   /** The latest parcel that is on its way. */
   app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
     const travelling = ordersOf(app.state, member(request))
       .flatMap((order) => parcelsOf(app.state.book, order.id).map((parcel) => ({ order, parcel })))
-      .filter(({ parcel }) => parcel.number && !parcel.arrivedAt)
+      .filter(({ parcel }) => parcel.number && !arrivalOf(app.state, parcel))
       .sort((one, other) => other.parcel.at - one.parcel.at);
     if (!travelling.length) return undefined;
     const [{ order, parcel }] = travelling;
@@ -33,11 +54,21 @@ export function trackingCalls(app: FastifyInstance) {
 
   /** Who knows a waybill's number may follow it. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
-    const asked = fields(request.query, { shipmentSerialNo: filled, shipmentCorpCode: filled });
-    const parcel = app.state.book.parcels.find(
-      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-    );
+    const parcel = parcelBy(fields(request.query, waybill));
     return parcel ? routeOf(app.state, parcel) : { steps: [] };
+  });
+
+  app.get('/api/quorvel/expressBySN', (request): ShipmentTrack => {
+    const parcel = parcelBy(fields(request.query, waybill));
+    return parcel ? shipmentTrackOf(app.state, parcel) : {};
+  });
+
+  app.get('/api/quorvel/expressByOrder', (request): ShipmentTrack[] => {
+    const { platform, orderId } = fields(request.query, { platform: filled, orderId: filled });
+    const order = app.state.book.orders.find((one) => isBoughtAs(one, platform, orderId));
+    return order
+      ? parcelsOf(app.state.book, order.id).map((parcel) => shipmentTrackOf(app.state, parcel))
+      : [];
   });
 
   app.get('/api/quorvel/quorvelLogisticExpress', (request): ExpressRoute => {
@@ -53,7 +84,7 @@ export function trackingCalls(app: FastifyInstance) {
   );
 
   app.get<{ Params: { id: string } }>('/api/quorvel/install/info/:id', (request) => {
-    const asked = fields(request.query, { shipmentCorpCode: filled, shipmentSerialNo: filled });
+    const asked = fields(request.query, waybill);
     const order = ownOrder(app.state, member(request), whole(request.params.id, 'id'));
     return parcelsOf(app.state.book, order.id)
       .filter(

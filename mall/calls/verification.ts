@@ -1,21 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, flag, oneOf, optional, text } from '../fields';
-import { group, rect, stroke, text as words } from '../pictures/svg';
+import { CAPTCHA_PICTURE } from '../pictures/captcha';
 import { checkCaptcha, checkCode } from '../records/checks';
-import { CAPTCHA, type Person, personByLogin } from '../records/people';
+import { type Person, personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
 import { member } from '../session';
-
-const letters = [...CAPTCHA].map((letter, index) =>
-  words(10 + index * 16, 25, 20, '#00706d', letter, { transform: `rotate(${index % 2 ? 9 : -9} 40 18)` }),
-);
-const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 36">${group(
-  {},
-  rect(0, 0, 80, 36, 0, '#e8f6f6'),
-  stroke('M4 28 C 24 4, 50 34, 76 8', '#9ad4d2', 2),
-  ...letters,
-)}</svg>`;
-const PICTURE = `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;
 
 const sent = { success: true, sendMsg: true, isExist: false, isAvailable: true };
 const notSent = { success: false, sendMsg: false };
@@ -29,10 +18,10 @@ export function verificationCalls(app: FastifyInstance) {
 
   app.get('/api/user/captcha-resp-string', (request) => {
     fields(request.query, { data: filled });
-    return PICTURE;
+    return CAPTCHA_PICTURE;
   });
-  app.get('/api/user/captcha', () => ({ captcha: PICTURE }));
-  app.get('/usercenter/api/user/captcha', () => ({ captcha_image: PICTURE, captcha_token: 'token' }));
+  app.get('/api/user/captcha', () => ({ captcha: CAPTCHA_PICTURE }));
+  app.get('/usercenter/api/user/captcha', () => ({ captcha_image: CAPTCHA_PICTURE, captcha_token: 'token' }));
 
   app.post('/api/quorvel/user/quick-login/send-sms', (request) => {
     const person = known(fields(request.query, { mobile: filled }).mobile);

@@ -1,6 +1,7 @@
 import { Refusal } from '../refusal';
 import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
+import { mapTile } from './mapTile';
 import { avatar, brand, code, icon, invoice, panel, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
@@ -42,6 +43,7 @@ const KINDS: Record<string, Draw> = {
   invoice,
   poster: avatar,
   code,
+  map: mapTile,
 };
 
 /** Draws a picture from its path alone, such as "goods/crossDoor/white/studio.svg". */

@@ -7,12 +7,14 @@ import { DEPARTMENTS, SPARE_PARTS } from './departments';
 import type { Person } from './people';
 import { isCovered, isRunning, isWarmingUp, type Offer } from './promotion';
 import type { Region } from './regions';
+import { isPartnerShop } from './shops';
 
 export interface SearchQuery {
   words: string;
   categoryIds: number[];
   brandIds: number[];
   promotionIds: number[];
+  shopId?: number;
   attributes: string[];
   isInStock: boolean;
   region: Region[];
@@ -60,6 +62,16 @@ const promotions = ({ campaigns, shopOffers, giftOffers, combinations, coupons }
   ...coupons,
 ];
 
+/** The partners sell what the mall's own shops sell. */
+const isSoldIn = (shopId: number, { item }: Goods) => isPartnerShop(shopId) || item.shopId === shopId;
+
+/** What a shop puts forward: its best sellers. */
+export const recommendedIn = (state: MallState, shopId: number): Goods[] =>
+  [...state.catalogue.values()]
+    .filter((goods) => isSold(goods) && goods.category !== SPARE_PARTS && isSoldIn(shopId, goods))
+    .sort(ORDERS['0_0_2_0_0'])
+    .slice(0, 30);
+
 export function find(state: MallState, query: SearchQuery): Goods[] {
   const offers = promotions(state).filter(({ promotion }) => query.promotionIds.includes(promotion.id));
   const chosen = query.attributes.map((key) => key.split(':'));
@@ -69,6 +81,7 @@ export function find(state: MallState, query: SearchQuery): Goods[] {
     const attributes = attributesOf(goods);
     return (
       isSold(goods) &&
+      (!query.shopId || isSoldIn(query.shopId, goods)) &&
       mentions(goods, query.words) &&
       (!query.categoryIds.length ||
         query.categoryIds.some((id) => id === category.id || id === departmentOf(goods)?.id)) &&

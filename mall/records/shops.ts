@@ -10,7 +10,7 @@ const partner = (id: number, name: string, seller: string, username: string, add
   username,
   seller,
   logo: storePicture(name),
-  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', name, '同城配送 送装一体'),
+  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', '', ''),
   status: 1,
   cityId: 370200,
   longitude: 120.382_6,
@@ -21,8 +21,7 @@ const partner = (id: number, name: string, seller: string, username: string, add
   extraJson: JSON.stringify({ wxTitle: name, wxSubTitle: '家门口的家电店', imgUrl: storePicture(name) }),
 });
 
-/** The mall's own shop and the partner shops; each of these belongs to one of the people. */
-const SHOPS = [
+const OWN_SHOPS = [
   {
     ...partner(1, '曜岑官方商城', '曜岑', '4006999999', '山东省青岛市崂山区曜岑路 1 号'),
     logo: brandPicture('曜岑'),
@@ -32,12 +31,18 @@ const SHOPS = [
     ...partner(2, '小曜生活旗舰店', '小曜', '4006888888', '山东省青岛市黄岛区漓江西路 500 号'),
     servicePhone: '4006888888',
   },
+];
+
+/** Each belongs to one of the people. */
+const PARTNER_SHOPS = [
   partner(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
   partner(58, '雅静电器', '孙雅静', '13800000006', '山东省青岛市崂山区松岭路 12 号'),
 ];
 
 export function shopById(id: number) {
-  const shop = SHOPS.find((one) => one.id === id);
+  const shop = [...OWN_SHOPS, ...PARTNER_SHOPS].find((one) => one.id === id);
   if (!shop) throw new Refusal(404, '店铺不存在');
   return shop;
 }
+
+export const isPartnerShop = (id: number) => PARTNER_SHOPS.some((one) => one.id === id);

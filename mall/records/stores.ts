@@ -29,7 +29,7 @@ function storeIn(districtId: number): SpecialityStore {
     doorPhoto: storePicture(shopName),
     customerBossTel: `139${String(districtId).padStart(8, '0')}`,
     username: `0532-${districtId}`,
-    authAt: Date.parse('2025-09-01T10:00:00+08:00'),
+    authAt: Date.parse('2026-09-01T10:00:00+08:00'),
     maktlList: [{ matklId: '冰箱' }, { matklId: '洗衣机' }, { matklId: '空调' }],
   };
 }

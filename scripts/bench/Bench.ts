@@ -1,7 +1,7 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import { AppPage } from '../browser/AppPage';
 import type { Mall } from '../browser/openMall';
-import { acceptAgreements } from '../browser/visitor';
+import { acceptAgreements, logIn } from '../browser/visitor';
 
 /** A line of the table. `measure` answers what it found, in words. */
 export interface Row {
@@ -25,15 +25,17 @@ export class Bench {
     readonly blankMall: Mall,
   ) {}
 
-  async newPage() {
+  /** For a guest, or for the person with this mobile number. */
+  async newPage(mobile?: string) {
     const context = await this.browser.newContext(PHONE);
+    if (mobile) await logIn(context, this.mall, mobile);
     await acceptAgreements(context, this.mall);
     return context.newPage();
   }
 
   /** The app, started and at rest, with the browser's own instruments. */
-  async startApp(): Promise<{ app: AppPage; tools: CDPSession }> {
-    const page = await this.newPage();
+  async startApp(mobile?: string): Promise<{ app: AppPage; tools: CDPSession }> {
+    const page = await this.newPage(mobile);
     const app = new AppPage(page);
     await app.start(this.mall.address);
     await app.settled();

@@ -55,6 +55,17 @@ async function scrollSlowed(app: AppPage, tools: CDPSession) {
   return `${(seen.slow * 100).toFixed(1)} % of frames over 32 ms, ${seen.mounted.toFixed(1)} screens mounted, ${rows}`;
 }
 
+/** Scrolls through all pages and back to the first row. */
+async function loadAll(app: AppPage) {
+  const list = await app.list();
+  while (!(await list.evaluate(({ textContent }) => textContent?.includes('没有更多啦')))) {
+    await list.evaluate(scrollAndWatch, [2000, 10] as const);
+    await app.settled();
+  }
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  await app.settled();
+}
+
 const aim = 'under 1 % slow frames, three screens of rows mounted, no blank row';
 
 export const scroll: Row = {
@@ -72,12 +83,20 @@ export const scrollResults: Row = {
   async measure(bench) {
     const { app, tools } = await bench.startApp();
     await app.open('SearchList', { q: '配件' });
-    const list = await app.list();
-    while (!(await list.evaluate(({ textContent }) => textContent?.includes('没有更多啦')))) {
-      await list.evaluate(scrollAndWatch, [2000, 10] as const);
-      await app.settled();
-    }
-    await app.tap('回到顶部');
+    await loadAll(app);
+    return scrollSlowed(app, tools);
+  },
+};
+
+const OLD_SHOPPER = '13800000013';
+
+export const scrollOrders: Row = {
+  name: `600 orders scrolled, processor slowed ${SLOWED} times`,
+  aim,
+  async measure(bench) {
+    const { app, tools } = await bench.startApp(OLD_SHOPPER);
+    await app.open('OrderList');
+    await loadAll(app);
     return scrollSlowed(app, tools);
   },
 };

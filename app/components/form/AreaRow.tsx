@@ -5,7 +5,7 @@ import { Text } from 'app/components/kit/Text';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { Area } from 'app/records/address';
@@ -82,13 +82,13 @@ export function AreaRow<Values extends WithArea>({
       <Text style={inputStyles.inputLabel}>
         <Text style={inputStyles.required}>*</Text>所在地区
       </Text>
-      <Text style={[styles.area, (!text || staticItem) && styles.faint]}>{text || NONE}</Text>
+      <Text style={[styles.area, !text && styles.none]}>{text || NONE}</Text>
       {!staticItem && <Arrow />}
     </TapFrame>
   );
 }
 
 const styles = createStyles({
-  area: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
-  faint: { color: colors.inkSoft },
+  area: { ...font.body, flex: 1, textAlign: 'right' },
+  none: { color: colors.inkSoft },
 });

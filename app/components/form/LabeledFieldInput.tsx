@@ -60,7 +60,7 @@ export function LabeledFieldInput<Values extends object>({
         </Text>
       )}
       {staticItem ? (
-        <StaticText value={value} style={[inputStyles.input, inputStyle]} />
+        <StaticText value={value} numberOfLines={0} style={[inputStyles.input, inputStyle]} />
       ) : (
         <View style={[inputStyles.inputBox, inputBoxStyle]}>
           <ControlledTextInput

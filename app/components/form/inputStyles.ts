@@ -25,6 +25,6 @@ export const inputStyles = createStyles({
     textAlign: 'right',
   },
   inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  static: { ...font.body, lineHeight: 44, color: colors.inkOff },
+  static: { ...font.body, lineHeight: 20, paddingVertical: space.md, color: colors.inkOff },
   errorText: { ...font.body, marginLeft: 70, textAlign: 'right', color: colors.red },
 });

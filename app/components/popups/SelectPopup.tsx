@@ -7,7 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { PopupFrame } from './PopupFrame';
 
-interface SelectRow {
+export interface SelectRow {
   label: string;
   value: string | number | boolean;
 }

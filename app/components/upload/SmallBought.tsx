@@ -46,7 +46,7 @@ export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyl
 );
 
 const styles = createStyles({
-  card: { paddingHorizontal: 20, backgroundColor: colors.white },
+  card: { paddingHorizontal: space.md, backgroundColor: colors.white },
   item: { flexDirection: 'row', paddingTop: space.lg, paddingBottom: space.sm },
   picture: { width: 64, height: 64, borderWidth: 1, borderColor: colors.line },
   texts: { flex: 1, marginLeft: space.sm },

@@ -64,6 +64,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  CityList: (dispatch) => dispatch({ type: 'specialityStores/getCities' }),
   HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
   ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
   RefundDetail: (dispatch, { afterSaleId }) =>
@@ -77,11 +78,6 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'invoice/getInvoiceList' });
   },
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
-  InstallInfo: (dispatch, payload) => dispatch({ type: 'order/getOrderInstallInfo', payload }),
-  CardPass(dispatch, payload) {
-    dispatch({ type: 'cardpass/resetModelState' });
-    dispatch({ type: 'cardpass/extractVerifyDevice', payload });
-  },
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };

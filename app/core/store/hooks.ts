@@ -1,7 +1,8 @@
-import type { Question } from 'app/core/useAnswer';
+import { type Question, useAnswer } from 'app/core/useAnswer';
 import type { RootState } from 'app/models';
+import { useCallback, useRef } from 'react';
 import { useStore as useReduxStore, useSelector } from 'react-redux';
-import type { ActionOf, ActionType } from './action';
+import type { ActionOf, ActionType, ResultOf } from './action';
 import type { AppStore } from './createApp';
 
 /** What a component reads of the state; it draws again when the value changes (compared by identity). */
@@ -23,4 +24,15 @@ export function useLoad<T extends ActionType>(action: ActionOf<T>): Question<nev
   const isAsking = useLoading(action.type);
   const failure = useAppState(({ loading }) => loading.failures[action.type]);
   return { isAsking, failure, askAgain: () => dispatch(action) };
+}
+
+/**
+ * Asks for what an effect answers when the component appears. Nothing of it is in the state: what is drawn is always the
+ * answer to this question.
+ */
+export function useAsked<T extends ActionType>(action: ActionOf<T>): Question<ResultOf<T>> {
+  const dispatch = useDispatch();
+  const newest = useRef(action);
+  newest.current = action;
+  return useAnswer(useCallback(() => dispatch(newest.current), [dispatch]));
 }

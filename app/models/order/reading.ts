@@ -33,6 +33,7 @@ export const orderReadingEffects: EffectsOf<OrderReadingActions> = {
   },
 
   *getOrderCount() {
-    yield* put({ type: 'order/success', payload: { orderCount: (yield* call(getOrderCount)) ?? {} } });
+    const orderCount = (yield* call(getOrderCount)) ?? {};
+    yield* put({ type: 'order/success', payload: { orderCount } });
   },
 };

@@ -12,7 +12,7 @@ import type { NeigouStatus, User, UserProfile } from 'app/records/person';
 import { noRoles, type Roles } from 'app/records/person/roles';
 import type { CompanyInfo } from 'app/records/registration';
 import type { ShareInfo } from 'app/records/share';
-import type { ExpressTop, ShipmentTrack } from 'app/records/shipment';
+import type { ExpressTop } from 'app/records/shipment';
 import type { TokenCaptcha } from 'app/records/verification';
 
 /**
@@ -49,8 +49,6 @@ export interface UserState extends Identity, Roles {
 
   addressList: ReceiverInfo[];
   expressTop: ExpressTop | null;
-  expressInfo: ShipmentTrack;
-  channelInfo: ShipmentTrack[];
   hasNeigouQualification: boolean;
   neigouStatus: NeigouStatus;
 
@@ -91,8 +89,6 @@ export const initialUserState: UserState = {
   isAvailable: false,
   addressList: [],
   expressTop: null,
-  expressInfo: {},
-  channelInfo: [],
   hasNeigouQualification: false,
   neigouStatus: { quantity: 0, employeeDiscountEnable: true },
   salesRankList: [],

@@ -1,47 +1,57 @@
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { useReturn } from 'app/core/navigation/useReturn';
 import { getAccount } from 'app/core/store/account';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useCallback, useEffect } from 'react';
+import type { Dispatch } from 'app/core/store/action';
+import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
+import { useEffect } from 'react';
 
 /** The menu that the headquarters' notices are below. */
 const NOTICES = 135;
 
+const loadForAll = (dispatch: Dispatch) =>
+  Promise.all([
+    dispatch({ type: 'member/getUserMemberInfo' }),
+    dispatch({ type: 'order/getOrderCount' }),
+    dispatch({ type: 'user/getExpressTop' }),
+  ]);
+
+const loadForSellers = (dispatch: Dispatch) =>
+  Promise.all([
+    dispatch({ type: 'wallet/getWalletAccountStatus' }),
+    dispatch({ type: 'wallet/getWalletAmount' }),
+    dispatch({ type: 'retailer/loadRetailerInfo' }),
+    dispatch({ type: 'seller/getUnreadNoticeNum', payload: { menuId: NOTICES } }),
+  ]);
+
+const isKnownMember = () =>
+  checkUserIsLogin().then(
+    () => true,
+    () => false,
+  );
+
 /**
- * Loads what a seller's tab tells, once for each account; each visit of the tab brings what it tells everybody. Answers
- * how to load it all anew.
+ * Loads the numbers of the user's own tab. Those of everybody come with each visit of the tab (`entryLoading.ts`), or
+ * here for who logged in over it; those of sellers once for each account. Answers how to load them all anew.
  */
 export function useMyNumbers() {
   const dispatch = useDispatch();
+  const { getState } = useStore();
   const account = useAppState(getAccount);
   const isBuildState = useAppState(({ user }) => user.isBuildState);
 
-  const loadForSellers = useCallback(
-    () =>
-      Promise.all([
-        dispatch({ type: 'wallet/getWalletAccountStatus' }),
-        dispatch({ type: 'wallet/getWalletAmount' }),
-        dispatch({ type: 'retailer/loadRetailerInfo' }),
-        dispatch({ type: 'seller/getUnreadNoticeNum', payload: { menuId: NOTICES } }),
-      ]),
-    [dispatch],
-  );
+  useReturn(() => {
+    const { user, order } = getState();
+    if (user.isLogin && order.orderCount.waitPay === undefined) loadForAll(dispatch).catch(() => {});
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account has other numbers
   useEffect(() => {
-    if (isBuildState) loadForSellers().catch(() => {});
-  }, [isBuildState, account, loadForSellers]);
+    if (isBuildState) loadForSellers(dispatch).catch(() => {});
+  }, [isBuildState, account, dispatch]);
 
   return async () => {
-    const isMember = await checkUserIsLogin().then(
-      () => true,
-      () => false,
-    );
-    if (!isMember) return;
-    await Promise.all([
-      !isBuildState && dispatch({ type: 'user/getUserLevel' }),
-      dispatch({ type: 'member/getUserMemberInfo' }),
-      dispatch({ type: 'order/getOrderCount' }),
-      dispatch({ type: 'user/getExpressTop' }),
-      loadForSellers(),
-    ]);
+    if (!(await isKnownMember())) return;
+    // With the account come the sellers' numbers.
+    const forSellers = isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' });
+    await Promise.all([loadForAll(dispatch), forSellers]);
   };
 }

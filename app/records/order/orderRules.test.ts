@@ -1,7 +1,11 @@
+import type { InvoiceTitle } from 'app/records/invoice';
 import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
+import { amountsOf, totalsOf } from './amounts';
 import { buyerOperationsOf } from './buyerOperations';
+import { getInvoiceStatus } from './invoice';
 import { lineOperationsOf } from './lineOperations';
 import { getFinnaleFee, getFinnalStatus } from './presale';
+import { orderProgressOf } from './progress';
 import { getOrderStatus } from './status';
 
 type Given = Partial<Omit<ShopOrderDetail, 'shopOrder'>> & { shopOrder?: object };
@@ -81,4 +85,62 @@ test.each<[string, number, SkuOrder['extra'], string]>([
   ];
   const skuOrder = { status, extra } as SkuOrder;
   expect(lineOperationsOf({ skuOrder, skuOrderOperations }, { status }).join(' ')).toBe(texts);
+});
+
+const paid = { status: 1 };
+const pledge = { extra: { itemType: '8' } };
+
+test.each<[string | undefined, Given]>([
+  ['提交订单', {}],
+  ['已付款', { payment: paid }],
+  ['确认收货', { payment: paid, shipAt: 1, confirmAt: 2 }],
+  ['评价', { payment: paid, shipAt: 1, confirmAt: 2, commentAt: 3 }],
+  [undefined, { isPresale: true }],
+  ['支付定金', { isPresale: true, payments: [paid] }],
+  ['支付尾款', { isPresale: true, payments: [paid, paid] }],
+  ['已付款', { payment: paid, shopOrder: pledge }],
+  ['确认收货', { payment: paid, shopOrder: { ...pledge, status: 3 } }],
+])('an order has come as far as %s', (step, given) => {
+  const { steps, current } = orderProgressOf(orderOf(given));
+  expect(steps[current]).toBe(step);
+});
+
+const fees = { fee: 100_000, depositFee: 10_000 };
+
+test.each<[string, Given]>([
+  ['应付金额 95000', { dispatchedGlobalDiscount: 5000 }],
+  ['实付金额 100000', { payment: paid }],
+  ['未付定金 10000, 未付尾款 90000', { isPresale: true, payments: [] }],
+  ['已付定金 10000, 未付尾款 90000', { isPresale: true, payments: [paid] }],
+  [
+    '已付定金 10000, 已付尾款 90000',
+    {
+      isPresale: true,
+      payments: [
+        { ...paid, stage: 1 },
+        { ...paid, stage: 2 },
+      ],
+    },
+  ],
+])('of an order is told: %s', (text, given) => {
+  const totals = totalsOf(orderOf({ shopOrder: fees, ...given }));
+  expect(totals.map(({ name, fee }) => `${name} ${fee}`).join(', ')).toBe(text);
+});
+
+test('amounts that are nothing are not told, save the points', () => {
+  const shopOrder = { shipFee: 0, discount: 0, integral: 0, diffFee: -500 };
+  const names = (order: object) => amountsOf(orderOf({ shopOrder: order })).map(({ name }) => name);
+  expect(names(shopOrder)).toEqual(['商品总额', '运费金额', '积分抵扣', '改价总优惠']);
+  expect(names({ ...shopOrder, ...pledge })).toEqual(['商品总额', '运费金额', '改价总优惠']);
+});
+
+test.each([
+  ['发票未开', '1', [], 'YH1'],
+  ['发票已开', 1, [{ image: '' }], undefined],
+  ['发票未开', '2', [{ image: '' }], undefined],
+  ['发票已开', 2, [], 'YH1'],
+  ['', '3', [], 'YH1'],
+])('%s for an invoice of type %p', (status, type, logisticArr, shipmentSerialNo) => {
+  const invoice = { detail: { type } } as InvoiceTitle;
+  expect(getInvoiceStatus({ logisticArr, invoice, shopOrder: { extra: { shipmentSerialNo } } })).toBe(status);
 });

@@ -3,10 +3,12 @@ import { CASES } from '../cases';
 import { titleById } from '../invoiceTitles';
 import { DAY } from '../seeded';
 import type { AfterSale, AfterSaleTimes } from './afterSale';
+import { parcelsOf } from './book';
 import { type Bought, daysAgo, ordered, payFor, soon } from './history';
 import { issueInvoice } from './invoices';
 import type { Order } from './order';
 import { cancel, confirmReceipt, remove } from './orderChanges';
+import type { Installation } from './parcel';
 import { type Application, apply, decide, happen } from './requesting';
 import { writeReview } from './review';
 import { pick, ship, type Waybill } from './shipping';
@@ -129,6 +131,15 @@ const PRESOLD: Bought[] = [
   { skuId: sku(CASES.presale), deposit: 20_000, isInstall: true, cuts: { item: 104_000 } },
 ];
 
+/** Somebody comes to install the goods; it was agreed three days before. */
+const visitOn = ({ receiver }: Order, appointmentTime: number): Installation => ({
+  bookedAt: appointmentTime - 3 * DAY,
+  appointmentTime,
+  appointmentRange: 2,
+  receiveUserName: receiver.receiveUserName,
+  mobile: receiver.mobile,
+});
+
 function orderedAndSent(state: MallState) {
   const { unpaid, unheard, paid, picked, sent, twoParcels, ownDelivery, makersLogistics } = ORDER_CASES;
   story(state, unpaid, 0.005, WASHER);
@@ -136,14 +147,8 @@ function orderedAndSent(state: MallState) {
   story(state, paid, 0.5, WASHER, { note: '请在周末送货，谢谢' }).paid();
   story(state, picked, 1, KETTLE).paid().did(0.5, pick);
   const { order } = story(state, sent, 5, FRIDGE).paid().did(4, pick).sent(3);
-  const [parcel] = state.book.parcels.filter(({ orderId }) => orderId === order.id);
-  parcel.installation = {
-    bookedAt: state.startedAt - 2 * DAY,
-    appointmentTime: state.startedAt + DAY,
-    appointmentRange: 2,
-    receiveUserName: order.receiver.receiveUserName,
-    mobile: order.receiver.mobile,
-  };
+  const [parcel] = parcelsOf(state.book, order.id);
+  parcel.installation = visitOn(order, state.startedAt + DAY);
   const three = story(state, twoParcels, 6, [...KETTLE, ...HOOD, ...WASHER]).paid();
   const [kettle, hood] = three.order.lines;
   three
@@ -153,7 +158,7 @@ function orderedAndSent(state: MallState) {
   own.did(2, (then) => ship(then, own.order, undefined, { carrier: 'TCPS', number: '9999' }));
   story(state, makersLogistics, 4, FRIDGE)
     .paid()
-    .sent(2, { carrier: 'QVXX', remark: '由曜岑物流配送，送货前会与您电话联系' });
+    .sent(2, { carrier: 'QVXX', number: 'QV', remark: '由曜岑物流配送，送货前会与您电话联系' });
 }
 
 function receivedOrEnded(state: MallState) {
@@ -250,10 +255,19 @@ function specialGoods(state: MallState) {
     isInPartnerShop: true,
     ...invoice(601),
   }).paid();
-  story(state, elsewhere, 14, WASHER, { elsewhere: { platform: 'QITA', number: 'T20260001' } })
-    .paid()
-    .sent(13)
+  const foreign = story(state, elsewhere, 14, [...WASHER, ...KETTLE], {
+    elsewhere: { platform: 'SUNINGPOP', number: 'SN20260001' },
+  }).paid();
+  const [washer, kettle] = foreign.order.lines;
+  foreign
+    .sent(13, { carrier: 'JD', number: 'JD2026' }, { [washer.id]: 1 })
+    .sent(12, { carrier: 'SF', number: 'SF2026' }, { [kettle.id]: 2 })
     .received(10);
+  const [heavy] = parcelsOf(state.book, elsewhere);
+  heavy.installation = {
+    ...visitOn(foreign.order, state.startedAt - 9 * DAY),
+    doneAt: state.startedAt - 9 * DAY,
+  };
 }
 
 export function writeCases(state: MallState) {

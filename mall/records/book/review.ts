@@ -49,3 +49,23 @@ export function writeReview(state: MallState, person: Person, line: Line, opinio
   else reviews.unshift({ comment, replies: [], tagIds: opinion.tagIds ?? [], lineId: line.id });
   return comment;
 }
+
+/** The shop answers to the buyer's newest words about a line. */
+export function answerReview(state: MallState, line: Line, context: string) {
+  const review = reviewOf(state, line);
+  if (!review) throw new Refusal(404, `no review of line ${line.id}`);
+  const { comment, replies } = review;
+  const asked = replies.findLast(({ belongUserType }) => belongUserType === 1) ?? comment;
+  const { shopName } = skuById(state.catalogue, line.skuId).goods.item;
+  replies.push({
+    ...comment,
+    id: comment.id * 10 + replies.length,
+    parentId: asked.id,
+    belongUserType: 2,
+    createdAt: state.now(),
+    userName: shopName,
+    shopName,
+    context,
+    images: [],
+  });
+}

@@ -1,11 +1,12 @@
-import type { InstallOrder, OrderExpress, RouteStep, Shipment } from 'app/records/shipment';
+import type { InstallOrder, OrderExpress, RouteStep, Shipment, ShipmentTrack } from 'app/records/shipment';
 import type { MallState } from '../../state';
 import { goodsById, skuById } from '../catalogue';
 import { DAY, HOUR } from '../seeded';
-import { parcelsOf } from './book';
+import { orderById, parcelsOf } from './book';
 import type { Order } from './order';
 import { skuOrderOf } from './orderRecord';
 import type { Parcel } from './parcel';
+import { isSent, progressOf } from './progress';
 import { standingOf } from './standing';
 
 export const CARRIERS: Record<string, string> = {
@@ -13,6 +14,9 @@ export const CARRIERS: Record<string, string> = {
   YHKD: '远航快递',
   TCPS: '同城配送',
   QVXX: '曜岑物流',
+  JD: '京东物流',
+  SF: '顺丰物流',
+  BD: '德邦物流',
 };
 
 /** Goods that the maker's own people bring have no number of their own. */
@@ -31,8 +35,16 @@ export const timeText = (at: number) => new Date(at + 8 * HOUR).toISOString().sl
 const newestFirst = (steps: [at: number, desc: string][]): RouteStep[] =>
   steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: timeText(at) }));
 
-export function routeOf({ now }: MallState, { at, arrivedAt }: Parcel) {
-  const until = arrivedAt ?? now();
+/** What somebody has confirmed to have received has arrived. */
+export function arrivalOf(state: MallState, { arrivedAt, orderId }: Parcel): number | undefined {
+  const order = state.book.orders.find(({ id }) => id === orderId);
+  return arrivedAt ?? (order && progressOf(state, order).receivedAt);
+}
+
+export function routeOf(state: MallState, parcel: Parcel) {
+  const { at } = parcel;
+  const arrivedAt = arrivalOf(state, parcel);
+  const until = arrivedAt ?? state.now();
   const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(
     ([time]) => time <= until,
   );
@@ -76,12 +88,31 @@ function shipmentOf(state: MallState, order: Order, parcel: Parcel): Shipment {
   };
 }
 
+/** What is told of a parcel to whoever knows its number. */
+export function shipmentTrackOf(state: MallState, parcel: Parcel): ShipmentTrack {
+  const { carrier, number, installation, orderId } = parcel;
+  return {
+    shipmentCorpCode: carrier,
+    shipmentSerialNo: number,
+    express: { steps: routeOf(state, parcel).steps },
+    ...(installation && { install: installOrdersOf(state, orderById(state.book, orderId), parcel) }),
+  };
+}
+
+/** The order of that number, bought on that platform or here. */
+export const isBoughtAs = ({ id, elsewhere }: Order, platform: string, number: string) =>
+  elsewhere
+    ? elsewhere.platform === platform && elsewhere.number === number
+    : platform === 'QVSC' && String(id) === number;
+
+/** The parts of an order that need a parcel. */
 export function expressOf(state: MallState, order: Order): OrderExpress {
   const standing = standingOf(state, order);
-  const itemIds = new Set(order.lines.map(({ skuId }) => Math.floor(skuId / 100)));
+  const lines = order.lines.filter((line) => isSent(state, line));
+  const itemIds = new Set(lines.map(({ skuId }) => Math.floor(skuId / 100)));
   return {
     shipments: parcelsOf(state.book, order.id).map((parcel) => shipmentOf(state, order, parcel)),
-    skuOrders: order.lines.map((line) => skuOrderOf(state, order, line, standing)),
+    skuOrders: lines.map((line) => skuOrderOf(state, order, line, standing)),
     items: [...itemIds].map((id) => goodsById(state.catalogue, id).item),
   };
 }

@@ -15,7 +15,7 @@ import { categoryLayout } from './category';
 import { departmentLayout, picksLayout } from './departments';
 import { homeLayout } from './home';
 import { PAGES } from './pages';
-import { readingLayout } from './reading';
+import { academyLayout, readingLayout } from './reading';
 import { setsLayout } from './sets';
 import { campaignLink, layoutOf, picture } from './widgets';
 
@@ -93,6 +93,13 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
     name: '套餐与热销',
     data: setsLayout(catalogue, createCombinations(now)),
     ext: shared('套餐与热销', '一起买更划算', 'dawn'),
+  },
+  {
+    id: PAGES.academy,
+    path: `${CAMPAIGN}academy`,
+    name: '微店学院',
+    data: academyLayout(now),
+    ext: JSON.stringify({ isNoShare: true }),
   },
   { id: PAGES.picks, name: '为你推荐', data: picksLayout(catalogue) },
   {

@@ -12,6 +12,7 @@ export const PAGES = {
   memberDay: 14,
   reading: 15,
   sets: 16,
+  academy: 17,
   picks: 21,
   cooling: 22,
   laundry: 23,

@@ -1,7 +1,7 @@
 import { bannerPicture, entryPicture, iconPicture } from '../../pictures/address';
 import { createArticles } from '../articles';
 import { DAY } from '../seeded';
-import { campaignLink, EDGE, layoutOf, widget } from './widgets';
+import { campaignLink, EDGE, layoutOf, picture, widget } from './widgets';
 
 const PICTURE = { width: 750, height: 400 };
 const text = { color: '#FFFFFF', fontSize: '18px', lineHeight: '28px' };
@@ -50,6 +50,11 @@ const countdown = (now: number) =>
 const TEXT = `<p>好家电要用得久，<b>用对方法</b>比买贵的更重要。</p>
 <ul><li>保养提醒和选购知识，每周更新</li><li>想看某个产品的用法？<a href="/pages/goods?id=10102">打开商品页</a>就有视频</li></ul>`;
 
+const paper = {
+  title: { backgroundColor: '#FFFFFF', color: '#5b6b66', padding: 12 },
+  margin: { marginTop: 12, marginLeft: EDGE, marginRight: EDGE, marginBottom: 0 },
+};
+
 const articleLook = {
   typeFont: { color: '#00AAA6' },
   titleFont: { fontSize: 15 },
@@ -69,16 +74,7 @@ export function readingLayout(now: number) {
         mainImage: bannerPicture('750x296', 'forest', 'crossDoor', 'white', '曜岑生活馆', name),
       })),
     }),
-    widget(
-      'richText',
-      { html: TEXT },
-      {
-        style: {
-          title: { backgroundColor: '#FFFFFF', color: '#5b6b66', padding: 12 },
-          margin: { marginTop: 12, marginLeft: EDGE, marginRight: EDGE, marginBottom: 0 },
-        },
-      },
-    ),
+    widget('richText', { html: TEXT }, { style: paper }),
     countdown(now),
     widget(
       'title',
@@ -109,5 +105,29 @@ export function readingLayout(now: number) {
       }),
       visiblePercent: 70,
     },
+  );
+}
+
+const LESSONS = `<p><b>第一课 认识你的微店</b></p><p>把喜欢的商品分享给亲友，他们下单后佣金会出现在“我的收入”。</p>
+<p><b>第二课 会聊产品</b></p><p>先问家里几口人、厨房多大，再推荐容量和尺寸。</p>
+<p><b>第三课 邀请曜推客</b></p><p>伙伴成交，您也有贡献佣金。</p>`;
+
+/** What people who sell from their own phone learn first. */
+export function academyLayout(now: number) {
+  const knowledge = createArticles(now).filter(({ menuId }) => menuId === 7);
+  return layoutOf(
+    picture(bannerPicture('750x400', 'forest', 'giftBox', 'champagne', '微店学院', '三课学会开微店'), 200),
+    widget('richText', { html: LESSONS }, { style: paper }),
+    widget('title', { title: '选购知识' }, { style: { title: { fontSize: 18, fontWeight: '600' } } }),
+    widget(
+      'messageList',
+      {
+        types: [{ menuId: 7 }],
+        list: knowledge.map((article) => ({ ...article, content: undefined, tag: '必读' })),
+        inlineStyle: true,
+        display: ['type', 'name', 'read'],
+      },
+      { style: articleLook },
+    ),
   );
 }

@@ -10,6 +10,7 @@ import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
+import { distanceText } from 'app/records/store/storeTexts';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
@@ -47,7 +48,7 @@ export function NearestStore() {
   const store = useNearestStore();
   const isLoading = useLoading('specialityStores/getNearestStores');
   if (isO2OShopId(getShopId()) || (!store && !isLoading)) return null;
-  const distance = Number(store?.distance ?? -1);
+  const distance = store && distanceText(store);
   return (
     <TouchableOpacity style={styles.row} onPress={() => navigation.navigate('NearbyShops')}>
       <Image
@@ -57,7 +58,7 @@ export function NearestStore() {
       />
       <View style={styles.about}>
         <Text style={font.body}>{store?.shopName}</Text>
-        {distance >= 0 && <Text style={font.note}>{`距离${(distance / 1000).toFixed(1)}公里`}</Text>}
+        {distance && <Text style={font.note}>{distance}</Text>}
       </View>
       <Text style={font.note}>更多专卖店</Text>
       <Arrow />

@@ -4,8 +4,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { View } from 'react-native';
+import { RetryLine } from '../RetryLine';
 import { useMember } from './useMember';
 
 interface UserHeaderBlackCardProps {
@@ -16,7 +17,8 @@ interface UserHeaderBlackCardProps {
 /** What the account is a member of, and the ways there. */
 export function UserHeaderBlackCard({ showPointsMallOnly = false }: UserHeaderBlackCardProps) {
   const { navigate } = useNavigation();
-  const isRetailer = useAppState(({ user }) => user.isRetailer);
+  const { isRetailer, isBuildState } = useAppState(({ user }) => user);
+  if (!isBuildState) return <AccountMissing />;
   if (isRetailer && !showPointsMallOnly)
     return (
       <View style={styles.card}>
@@ -39,6 +41,19 @@ export function UserHeaderBlackCard({ showPointsMallOnly = false }: UserHeaderBl
         <CardButton text="积分商城" onPress={() => navigate('IntegralMall')} />
       ) : (
         <CardButton text="会员权益" onPress={() => navigate('MemberCenter')} />
+      )}
+    </View>
+  );
+}
+
+/** Without the account nobody knows what belongs on the person's pages. */
+function AccountMissing() {
+  const dispatch = useDispatch();
+  const isAsking = useLoading('user/getUserLevel', 'user/getUserInfo');
+  return (
+    <View style={styles.card}>
+      {!isAsking && (
+        <RetryLine style={styles.title} onRetry={() => dispatch({ type: 'user/getUserLevel' })} />
       )}
     </View>
   );

@@ -10,7 +10,7 @@ import { useAppState } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useScanner } from './useScanner';
+import { useOpenScanner } from './useOpenScanner';
 
 interface UserHeaderNavbarProps {
   title?: string;
@@ -25,7 +25,7 @@ interface UserHeaderNavbarProps {
 export function UserHeaderNavbar({ title, titleOpacity, showGoBack, showSettings }: UserHeaderNavbarProps) {
   const { navigate, goBack } = useNavigation();
   const { top } = useSafeAreaInsets();
-  const scan = useScanner();
+  const scan = useOpenScanner();
   const hasUnread = useAppState(({ user }) => Number(user.unReadMsgNum) > 0);
   return (
     <View style={[styles.bar, { marginTop: top }]}>

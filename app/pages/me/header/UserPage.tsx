@@ -25,7 +25,7 @@ interface UserPageProps {
 /** A page of the user's own: who they are, and what belongs to it. It draws behind the status bar. */
 export function UserPage({ showPointsMallOnly, onRefresh, children, ...bar }: UserPageProps) {
   const { bottom } = useSafeAreaInsets();
-  const hasCard = useAppState(({ user }) => user.isLogin && user.isBuildState);
+  const isLogin = useAppState(({ user }) => user.isLogin);
   const offset = useRef(new Animated.Value(0)).current;
   return (
     <View style={styles.page}>
@@ -38,7 +38,7 @@ export function UserPage({ showPointsMallOnly, onRefresh, children, ...bar }: Us
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        {hasCard && <UserHeaderBlackCard showPointsMallOnly={showPointsMallOnly} />}
+        {isLogin && <UserHeaderBlackCard showPointsMallOnly={showPointsMallOnly} />}
         <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
           {children}
         </View>

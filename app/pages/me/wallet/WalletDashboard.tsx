@@ -1,16 +1,14 @@
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { useFailureInSight } from 'app/core/failuresInSight';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useLoad } from 'app/core/store/hooks';
-import { useRetries } from 'app/core/useRetries';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
+import { RetryLine } from '../RetryLine';
 import { useWalletGates } from './useWalletGates';
 
 /** What a seller has earned, and the way to take it out. */
@@ -29,7 +27,7 @@ export function WalletDashboard() {
       <View style={styles.row}>
         <View style={styles.balance}>
           {hasFailed ? (
-            <AmountsMissing onRetry={askAgain} />
+            <RetryLine onRetry={askAgain} />
           ) : (
             <Text style={font.amount}>{textOf(amount.usableAmount)}</Text>
           )}
@@ -49,16 +47,6 @@ export function WalletDashboard() {
 
 /** Nobody is told of 0 yuan who has some. */
 const textOf = (amount: Fen | undefined) => (amount === undefined ? '--' : amountFormat(amount));
-
-function AmountsMissing({ onRetry }: { onRetry: () => unknown }) {
-  useFailureInSight();
-  useRetries(onRetry);
-  return (
-    <TouchableOpacity hitSlop={space.md} onPress={onRetry}>
-      <Text style={font.link}>加载失败，点击重试</Text>
-    </TouchableOpacity>
-  );
-}
 
 const Sum = ({ label, amount }: { label: string; amount: Fen | undefined }) => (
   <View style={styles.sum}>

@@ -25,9 +25,9 @@ interface OrderInfoRowProps {
 }
 
 /** What it is at the left, what it says at the right. */
-export const OrderInfoRow = ({ title, numberOfLines, children }: OrderInfoRowProps) => (
+export const OrderInfoRow = ({ title, numberOfLines = 2, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
-    <Text style={font.aside}>{title}</Text>
+    <Text style={styles.name}>{title}</Text>
     <Text numberOfLines={numberOfLines} style={styles.content}>
       {children}
     </Text>
@@ -44,5 +44,6 @@ const styles = createStyles({
   },
   title: { ...font.heading, marginBottom: space.xs },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
-  content: { ...font.body, flexShrink: 1 },
+  name: { ...font.aside, flexShrink: 0 },
+  content: { ...font.body, flexShrink: 1, textAlign: 'right' },
 });

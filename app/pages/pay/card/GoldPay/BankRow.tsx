@@ -1,17 +1,9 @@
+import { ChoiceRow } from 'app/components/form/ChoiceRow';
 import type { FormState } from 'app/components/form/FormState';
-import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { StaticText } from 'app/components/form/StaticText';
 import { useField } from 'app/components/form/useForm';
-import { Arrow } from 'app/components/kit/Arrow';
-import { Popup } from 'app/components/kit/Popup';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { SelectPopup } from 'app/components/popups/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import { channelConfig } from 'app/records/payment/banks';
 import type { CardValues } from '../cardForm';
 
@@ -38,23 +30,7 @@ function BankChoice({ form }: Pick<BankRowProps, 'form'>) {
     rules: [{ required: true, message: '请选择银行平台' }],
     initialValue: channelConfig[0],
   });
-  const choose = () => {
-    keyboardDismiss();
-    Popup.show(<SelectPopup title={NAME} list={channelConfig} selectedItem={value} onChange={setValue} />);
-  };
-  return (
-    <TouchableOpacity style={inputStyles.inputWrap} onPress={choose} accessibilityLabel={NAME}>
-      <Text style={inputStyles.inputLabel}>
-        <Text style={inputStyles.required}>*</Text>
-        {NAME}
-      </Text>
-      <Text style={styles.chosen}>{value?.label}</Text>
-      <Arrow />
-    </TouchableOpacity>
-  );
+  return <ChoiceRow name={NAME} list={channelConfig} value={value} onChange={setValue} />;
 }
 
-const styles = createStyles({
-  known: { justifyContent: 'flex-end' },
-  chosen: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
-});
+const styles = createStyles({ known: { justifyContent: 'flex-end' } });

@@ -1,6 +1,7 @@
 import { Answered } from 'app/components/Answered';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { FullButton } from 'app/components/FullButton';
+import { Guarded } from 'app/components/Guarded';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Button } from 'app/components/kit/Button';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -81,16 +82,18 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
         {() => (
           <>
             <ScrollView style={styles.list}>
-              {titles.map((title) => (
-                <InvoiceCard
-                  key={title.id}
-                  invoice={title}
-                  check={isEditing ? undefined : { isChosen: sameId(title.id, chosenId) }}
-                  onChoose={forSelect && (() => choose(title))}
-                >
-                  {isEditing && operationsOf(title)}
-                </InvoiceCard>
-              ))}
+              <Guarded>
+                {titles.map((title) => (
+                  <InvoiceCard
+                    key={title.id}
+                    invoice={title}
+                    check={isEditing ? undefined : { isChosen: sameId(title.id, chosenId) }}
+                    onChoose={forSelect && (() => choose(title))}
+                  >
+                    {isEditing && operationsOf(title)}
+                  </InvoiceCard>
+                ))}
+              </Guarded>
             </ScrollView>
             <FullButton
               text="新增开票信息"

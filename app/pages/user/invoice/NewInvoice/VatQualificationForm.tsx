@@ -44,6 +44,7 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
         maxLength={maxLength}
         multiline
         submitBehavior="blurAndSubmit"
+        wrapStyle={styles.row}
         inputStyle={styles.input}
       >
         {label}
@@ -52,4 +53,8 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
   </InvoiceStep>
 );
 
-const styles = createStyles({ input: { lineHeight: 20, paddingVertical: space.md } });
+const styles = createStyles({
+  /** The label stands beside the first line. */
+  row: { alignItems: 'flex-start' },
+  input: { lineHeight: 20, paddingVertical: space.md },
+});

@@ -3,7 +3,7 @@ import { mayUseCamera } from 'app/core/device/pictures';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 
 /** Opens the scanner. Without the camera it opens too, with a word about what to do. */
-export function useScanner() {
+export function useOpenScanner() {
   const { navigate } = useNavigation();
   return async () => {
     const isAllowed = await mayUseCamera().catch(() => false);

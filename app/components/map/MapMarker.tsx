@@ -1,0 +1,52 @@
+import { Image, type ImageSource } from 'app/components/kit/Image';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { Place } from './mercator';
+
+export interface MarkerProps extends Place {
+  picture: ImageSource;
+  /** Stands over the marker. */
+  title?: string;
+  onPress?: () => unknown;
+}
+
+const SIZE = 44;
+
+/** Its picture's lower middle stands on the place. */
+export const MapMarker = ({
+  picture,
+  title,
+  onPress,
+  left,
+  top,
+}: MarkerProps & { left: number; top: number }) => (
+  <TapFrame style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]} onPress={onPress}>
+    {title !== undefined && <Text style={styles.title}>{title}</Text>}
+    <Image source={picture} isNoDefault style={styles.picture} />
+  </TapFrame>
+);
+
+const WIDTH = 160;
+const HEIGHT = 76;
+
+const styles = createStyles({
+  marker: {
+    position: 'absolute',
+    width: WIDTH,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  title: {
+    ...font.small,
+    marginBottom: space.xs,
+    paddingHorizontal: space.sm,
+    paddingVertical: space.xs,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.white,
+  },
+  picture: { width: SIZE, height: SIZE },
+});

@@ -1,0 +1,47 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { MapMarker, type MarkerProps } from './MapMarker';
+import { MapTiles } from './MapTiles';
+import { type Place, pointAt } from './mercator';
+import { useMapDrag } from './useMapDrag';
+import { ZoomButtons } from './ZoomButtons';
+
+interface MapViewProps {
+  /** A new centre moves the map there. */
+  center: Place;
+  zoom: number;
+  markers: readonly (MarkerProps & { key: string })[];
+}
+
+/** A map that follows the finger, with markers on it. */
+export function MapView({ center, zoom: firstZoom, markers }: MapViewProps) {
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const [zoom, setZoom] = useState(firstZoom);
+  const { middle, panHandlers, transform } = useMapDrag(center, zoom);
+  const corner = { x: middle.x - size.width / 2, y: middle.y - size.height / 2 };
+  return (
+    <View
+      {...panHandlers}
+      style={styles.map}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      accessibilityLabel="地图"
+    >
+      {size.width > 0 && (
+        <Animated.View style={[StyleSheet.absoluteFill, { transform }]}>
+          <MapTiles middle={middle} size={size} zoom={zoom} />
+          {markers.map(({ key, ...marker }) => {
+            const { x, y } = pointAt(marker, zoom);
+            return <MapMarker key={key} {...marker} left={x - corner.x} top={y - corner.y} />;
+          })}
+        </Animated.View>
+      )}
+      <ZoomButtons zoom={zoom} onChange={setZoom} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  map: { flex: 1, overflow: 'hidden', backgroundColor: colors.line },
+});

@@ -1,0 +1,60 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { ORDER_CASES } from 'mall/records/book/cases';
+
+const shopper = { as: '13800000001' };
+const { unpaid, sent, soonReceived } = ORDER_CASES;
+
+async function search(id: number) {
+  const app = await openTestApp(shopper);
+  await app.open('OrderSearch');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入商品名称/订单号查询'), ` ${id} `);
+  await app.press('搜索');
+  return app;
+}
+
+test('a refused cancellation is told as one, and may be tried again', async () => {
+  const { press, mall } = await search(unpaid);
+  mall.addFault('POST /api/quorvel/buyer/order/cancel 400');
+  await press('取消订单');
+  await press('确定');
+  expect(screen.queryByText('取消订单成功')).toBeNull();
+  mall.state.faults.length = 0;
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('取消订单成功');
+  await screen.findByText('已取消');
+  expect(screen.queryByText('立即付款')).toBeNull();
+});
+
+test('an order that is being changed takes no other change', async () => {
+  const { press, mall } = await search(unpaid);
+  mall.addFault('POST /api/quorvel/buyer/order/cancel 1000ms');
+  await press('取消订单');
+  fireEvent.press(await screen.findByText('确定'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
+  fireEvent.press(screen.getByText('立即付款'));
+  await screen.findByText('该订单正在处理中...');
+});
+
+test.each([
+  [sent, '您暂时不能延长自动收货时间，距离系统自动确认收货3天内才可申请延长收货。'],
+  [soonReceived, '每笔订单只能延长一次哦.'],
+])('the receipt of order %s can be put off, or not yet', async (id, text) => {
+  const { press } = await search(id);
+  await press('延长收货');
+  await screen.findByText(text);
+});
+
+test('an order that changed on its own screen has changed in the list, which waited for nothing', async () => {
+  const { press, open, back, mall, store } = await openTestApp(shopper);
+  await open('OrderList', { activeTabIndex: '1' });
+  await press('小曜 8公斤超薄滚筒洗衣机 46厘米 小户型');
+  mall.addFault('GET /api/quorvel/buyer/order/paging 300ms');
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('已取消');
+  await back();
+  expect(store.getState().router.currentRoute).toBe('OrderList');
+  await screen.findByText('已取消');
+});

@@ -1,0 +1,76 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { rowKeys } from 'app/components/list/rowKeys';
+import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked } from 'app/core/store/hooks';
+import type { ShipmentGroup } from 'app/records/shipment/groups';
+import { View } from 'react-native';
+import { DetailCard } from '../../OrderDetail/DetailCard';
+import { NO_TRACK } from '../ExpressTrackView';
+import { ShipmentTrackPanel } from './ShipmentTrackPanel';
+
+export interface Params {
+  shopOrderId: Id;
+}
+
+/** Where everything of one order is, parcel by parcel. */
+export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<Params>) {
+  const question = useAsked({
+    type: 'order/getOrderExpressInstallDetail',
+    payload: { orderId: shopOrderId },
+  });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="订单跟踪" />
+      <Answered {...question} empty={<EmptyState icon="kongyemianWuliuchaxun" text={NO_TRACK} />}>
+        {(groups) => <GroupCards groups={groups} />}
+      </Answered>
+    </View>
+  );
+}
+
+function GroupCards({ groups }: { groups: readonly ShipmentGroup[] }) {
+  const keys = rowKeys(
+    groups,
+    ({ shipments, skuOrders }) => `${shipments[0]?.shipmentSerialNo} ${skuOrders[0].skuOrder.id}`,
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.cards}>
+      {groups.map((group, index) => (
+        <GroupCard key={keys[index]} {...group} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const GroupCard = ({ shipments, skuOrders, source }: ShipmentGroup) => (
+  <DetailCard>
+    {skuOrders.map(({ skuOrder, quantity }) => (
+      <OrderDetailItem key={skuOrder.id} skuOrder={skuOrder} quantity={quantity} />
+    ))}
+    <View style={styles.tracks}>
+      {source === 2 ? (
+        <Text style={font.aside}>该商品由商家自行配送</Text>
+      ) : (
+        shipments.map((shipment) => (
+          <ShipmentTrackPanel key={shipment.shipmentSerialNo} shipment={shipment} />
+        ))
+      )}
+      {source === 1 && shipments.length === 0 && <Text style={font.aside}>{NO_TRACK}</Text>}
+    </View>
+  </DetailCard>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  cards: { paddingBottom: space.md },
+  tracks: { gap: space.md, paddingTop: space.md, borderTopWidth: 1, borderTopColor: colors.line },
+});

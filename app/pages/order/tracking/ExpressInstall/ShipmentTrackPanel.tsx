@@ -1,0 +1,40 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { isTrue } from 'app/core/parse';
+import type { Shipment } from 'app/records/shipment';
+import { View } from 'react-native';
+import { ExpressTrackView } from '../ExpressTrackView';
+import { ShipmentBar } from '../ShipmentBar';
+import { TrackingTabs } from '../TrackingTabs';
+import { InstallTrackView } from './InstallTrackView';
+
+/** One shipment: its waybills, and the installation of what it brings. */
+export function ShipmentTrackPanel({ shipment }: { shipment: Shipment }) {
+  const { expressTracks = [], installInfoTracks, extra = {} } = shipment;
+  const [first = shipment, ...others] = expressTracks;
+  const { remark } = extra;
+  return (
+    <View>
+      {!!first.shipmentSerialNo && <ShipmentBar {...first} />}
+      <TrackingTabs
+        install={isTrue(extra.installInfo) ? <InstallTrackView install={installInfoTracks} /> : undefined}
+      >
+        <ExpressTrackView
+          express={expressTracks[0]}
+          shipmentCorpCode={first.shipmentCorpCode}
+          remark={remark}
+        />
+        {others.map((track) => (
+          <View key={track.shipmentSerialNo} style={styles.other}>
+            <ShipmentBar {...track} />
+            <ExpressTrackView express={track} shipmentCorpCode={track.shipmentCorpCode} remark={remark} />
+          </View>
+        ))}
+      </TrackingTabs>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  other: { marginTop: space.md, borderTopWidth: 1, borderTopColor: colors.line },
+});

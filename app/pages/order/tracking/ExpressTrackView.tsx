@@ -1,0 +1,39 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import type { ExpressRoute } from 'app/records/shipment';
+import { isMakersLogistics } from 'app/records/shipment/waybill';
+import { RouteStepList } from './RouteStepList';
+
+interface ExpressTrackViewProps {
+  express?: ExpressRoute;
+  shipmentCorpCode?: string;
+  /** What the maker's own logistics say. */
+  remark?: string;
+  hideSpread?: boolean;
+}
+
+/** Where one waybill is. */
+export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread }: ExpressTrackViewProps) {
+  if (isMakersLogistics(shipmentCorpCode))
+    return (
+      <Text numberOfLines={0} style={styles.remark}>
+        {remark}
+      </Text>
+    );
+  if (!express) return <Text style={font.aside}>{NO_TRACK}</Text>;
+  return (
+    <>
+      <Text style={styles.state}>订单状态 {express.state || '无'}</Text>
+      <RouteStepList steps={express.steps} hideSpread={hideSpread} />
+    </>
+  );
+}
+
+export const NO_TRACK = '抱歉，您还没有物流信息呢~';
+
+const styles = createStyles({
+  remark: { ...font.body, lineHeight: 20 },
+  state: { ...font.heading, marginBottom: space.md },
+});

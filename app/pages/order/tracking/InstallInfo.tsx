@@ -1,0 +1,46 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked } from 'app/core/store/hooks';
+import { ScrollView, View } from 'react-native';
+import { InstallOrderCard } from './InstallOrderCard';
+
+export interface Params {
+  orderId: Id;
+  /** The parcel that brings the goods. */
+  shipmentSerialNo: string;
+  shipmentCorpCode: string;
+}
+
+/** Who installs what one parcel brings. */
+export default function InstallInfo({
+  params: { orderId, shipmentSerialNo, shipmentCorpCode },
+}: ScreenProps<Params>) {
+  const question = useAsked({
+    type: 'order/getOrderInstallInfo',
+    payload: { orderId, shipmentSerialNo, shipmentCorpCode },
+  });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="送装信息" />
+      <Answered {...question} empty={<EmptyState text="暂无送装信息" />}>
+        {(orders) => (
+          <ScrollView contentContainerStyle={styles.cards}>
+            {orders.map((order) => (
+              <InstallOrderCard key={order.installOrderNo} order={order} hideSpread />
+            ))}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  cards: { paddingBottom: space.md },
+});

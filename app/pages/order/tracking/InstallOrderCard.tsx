@@ -1,0 +1,48 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { callPhone } from 'app/core/phone';
+import type { InstallOrder } from 'app/records/shipment';
+import type { ReactNode } from 'react';
+import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+import { RouteStepList } from './RouteStepList';
+
+interface InstallOrderCardProps {
+  order: InstallOrder;
+  /** Stands where nothing has happened yet; without it that part is left out. */
+  noSteps?: ReactNode;
+  /** Shows all steps at once. */
+  hideSpread?: boolean;
+}
+
+/** One installation: of what, by whom, and how far it is. */
+export function InstallOrderCard({ order, noSteps, hideSpread }: InstallOrderCardProps) {
+  const { itemName, quantity, installOrderNo, company, contact, mobile, steps = [] } = order;
+  const progress = steps.length > 0 ? <RouteStepList steps={steps} hideSpread={hideSpread} /> : noSteps;
+  return (
+    <DetailCard title="产品信息">
+      <OrderInfoRow title="商品名称">{itemName}</OrderInfoRow>
+      <OrderInfoRow title="数量">{quantity}</OrderInfoRow>
+      <OrderInfoRow title="送装单号">{installOrderNo}</OrderInfoRow>
+      <Text style={styles.title}>安装信息</Text>
+      <OrderInfoRow title="安装公司">{company}</OrderInfoRow>
+      <OrderInfoRow title="联系人">{contact}</OrderInfoRow>
+      <OrderInfoRow title="联系方式">
+        {mobile && (
+          <Text style={font.link} onPress={() => callPhone(mobile)}>
+            {mobile}
+          </Text>
+        )}
+      </OrderInfoRow>
+      {progress && (
+        <>
+          <Text style={styles.title}>安装进程</Text>
+          {progress}
+        </>
+      )}
+    </DetailCard>
+  );
+}
+
+const styles = createStyles({ title: { ...font.heading, marginTop: space.md, marginBottom: space.xs } });

@@ -1,0 +1,69 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { ListFooter } from 'app/components/list/ListFooter';
+import { rowKeys } from 'app/components/list/rowKeys';
+import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked } from 'app/core/store/hooks';
+import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
+import { carrierName } from 'app/records/shipment/queryChoices';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { DetailCard } from '../OrderDetail/DetailCard';
+import { NothingFound, QueriedShipment } from './QueriedShipment';
+import { ShipmentBar } from './ShipmentBar';
+
+const waybillOf = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
+  shipmentSerialNo,
+  shipmentCorpName: carrierName(shipmentCorpCode) ?? '其他',
+});
+
+/** The parcels of an order that was bought on any platform. Several stand in a list; each opens in its place. */
+export default function MultiSubOrderList({
+  navigation,
+  params: { platform, orderId },
+}: ScreenProps<PlatformOrderQuery>) {
+  const question = useAsked({ type: 'user/getChannelInfo', payload: { platform, orderId } });
+  const [chosen, setChosen] = useState<ShipmentTrack>();
+  const shipments = question.answer ?? [];
+  const open = shipments.length === 1 ? shipments[0] : chosen;
+  const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle={shipments.length > 1 && !open ? '物流查询' : '订单跟踪'} onGoBack={back} />
+      <Answered {...question} empty={<NothingFound />}>
+        {() =>
+          open ? (
+            <QueriedShipment shipment={open} {...waybillOf(open)} />
+          ) : (
+            <ShipmentRows shipments={shipments} onOpen={setChosen} />
+          )
+        }
+      </Answered>
+    </View>
+  );
+}
+
+interface ShipmentRowsProps {
+  shipments: readonly ShipmentTrack[];
+  onOpen: (shipment: ShipmentTrack) => void;
+}
+
+function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
+  const keys = rowKeys(shipments, ({ shipmentSerialNo = '' }) => shipmentSerialNo);
+  return (
+    <ScrollView>
+      {shipments.map((shipment, index) => (
+        <DetailCard key={keys[index]}>
+          <ShipmentBar {...waybillOf(shipment)} />
+          <OrderButtonRow actions={[{ text: '订单跟踪', onPress: () => onOpen(shipment) }]} />
+        </DetailCard>
+      ))}
+      <ListFooter noMore />
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

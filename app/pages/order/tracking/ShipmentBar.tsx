@@ -1,0 +1,32 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { OrderButton } from 'app/components/order/OrderButton';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { copyText } from 'app/core/copyText';
+import type { ExpressTrack } from 'app/records/shipment';
+import { hasNumber } from 'app/records/shipment/waybill';
+import { View } from 'react-native';
+
+type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;
+
+/** Who carries a parcel, and under which number. */
+export const ShipmentBar = ({ shipmentCorpName = '', shipmentSerialNo }: ShipmentBarProps) => (
+  <View style={styles.bar}>
+    <Svg type="wuliutubiao" width={20} height={20} />
+    <Text numberOfLines={2} style={styles.text}>
+      {hasNumber(shipmentSerialNo) ? `${shipmentCorpName}：${shipmentSerialNo}` : shipmentCorpName}
+    </Text>
+    {hasNumber(shipmentSerialNo) && (
+      <OrderButton onPress={() => copyText(shipmentSerialNo, `已复制物流单号${shipmentSerialNo}`)}>
+        复制
+      </OrderButton>
+    )}
+  </View>
+);
+
+const styles = createStyles({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
+  text: { ...font.body, flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { channelConfig, shipmentConfig } from 'app/records/shipment/queryChoices';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QueryForm } from './QueryForm';
+
+const tabs = [{ title: '物流单号查询' }, { title: '订单号查询' }];
+
+const elsewhere = channelConfig.find(({ value }) => value === 'SUNINGPOP') ?? channelConfig[0];
+
+/** Finds goods on their way, wherever they were bought. */
+export default function ShipmentQuery({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const [active, setActive] = useState(0);
+
+  const findWaybill = async (shipmentSerialNo: string, shipmentCorpCode: string) => {
+    const payload = { shipmentCorpCode, shipmentSerialNo };
+    await dispatch({ type: 'user/getExpressInfo', payload });
+    return navigation.navigate('ExpressInfo', payload);
+  };
+  const findOrder = async (orderId: string, platform: string) => {
+    const payload = { platform, orderId };
+    await dispatch({ type: 'user/getChannelInfo', payload });
+    return navigation.navigate('MultiSubOrderList', payload);
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="物流查询" />
+      <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {active === 0 ? (
+          <QueryForm
+            key="waybill"
+            numberName="物流单号"
+            choiceName="物流公司"
+            choices={shipmentConfig}
+            firstChoice={shipmentConfig[0]}
+            onSubmit={findWaybill}
+          />
+        ) : (
+          <QueryForm
+            key="order"
+            numberName="订单号"
+            choiceName="订单平台"
+            choices={channelConfig}
+            firstChoice={elsewhere}
+            onSubmit={findOrder}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

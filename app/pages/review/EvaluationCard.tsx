@@ -1,0 +1,110 @@
+import { itemParams } from 'app/components/item/card/itemParams';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { ComponentTag } from 'app/components/review/ComponentTag';
+import { getCommentsGropuSort } from 'app/components/review/getCommentsGropuSort';
+import { ReviewEntry } from 'app/components/review/ReviewEntry';
+import { Stars } from 'app/components/review/Stars';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { images } from 'app/images';
+import { attributesOf } from 'app/records/order/lines';
+import type { Comment, CommentRow } from 'app/records/review';
+import type { ReviewedLine } from 'app/records/review/ownReviews';
+import { getScore } from 'app/records/review/reviewer';
+import { View } from 'react-native';
+
+interface EvaluationCardProps {
+  review: CommentRow;
+  skuOrder: ReviewedLine;
+}
+
+/** A review as its own writer reads it. */
+export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
+  <>
+    <View style={styles.card}>
+      <Writer comment={review.comment} attributes={attributesOf(skuOrder)} />
+      <ComponentTag
+        tagList={(review.comment.commentTags ?? []).map(({ id, tagName }) => ({ id, name: tagName }))}
+        layer={ALL_ROWS}
+      />
+      {getCommentsGropuSort(review).map((entry, index) => (
+        <ReviewEntry
+          key={entry.id}
+          entry={entry}
+          followUp={index > 0 ? { text: followUpText(entry) } : undefined}
+        >
+          <Text numberOfLines={29} style={styles.context}>
+            {entry.context}
+          </Text>
+        </ReviewEntry>
+      ))}
+    </View>
+    <Goods skuOrder={skuOrder} />
+  </>
+);
+
+const followUpText = ({ extra }: Comment) => (Number(extra?.days) ? `${extra?.days}天后追评` : '当天追评');
+
+function Writer({ comment, attributes }: { comment: Comment; attributes: string }) {
+  const { userAvatar, userName = '', createdAt } = comment;
+  return (
+    <View style={styles.writer}>
+      <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+      <View style={styles.texts}>
+        <View style={styles.names}>
+          <Text style={styles.name}>{userName.split('@')[0] || userName}</Text>
+          <Stars score={Number(getScore(comment, 'describe'))} />
+        </View>
+        <Text numberOfLines={2} style={font.note}>
+          {formatDate(createdAt)}
+          {attributes && `  规格：${attributes}`}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+/** The way to the item, which shows at once what is known of it. */
+function Goods({ skuOrder }: { skuOrder: ReviewedLine }) {
+  const { itemId, itemName, skuImage, originFee, quantity } = skuOrder;
+  const { navigate } = useNavigation();
+  const price = originFee / (quantity || 1);
+  const card = { id: itemId, name: itemName, mainImage: skuImage, lowPrice: price, highPrice: price };
+  return (
+    <TouchableOpacity style={styles.goods} onPress={() => navigate('Item', itemParams(card, PICTURE))}>
+      <Image source={{ uri: skuImage }} style={styles.picture} />
+      <Text numberOfLines={2} style={styles.goodsName}>
+        {itemName}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const ALL_ROWS = 10;
+const AVATAR = 36;
+const PICTURE = 64;
+
+const styles = createStyles({
+  card: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
+  writer: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
+  texts: { flex: 1, gap: space.xs },
+  names: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { ...font.body, flex: 1 },
+  context: { ...font.body, lineHeight: 20 },
+  goods: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    marginTop: space.sm,
+    padding: space.md,
+    backgroundColor: colors.white,
+  },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm },
+  goodsName: { ...font.body, flex: 1, lineHeight: 20 },
+});

@@ -1,0 +1,54 @@
+import { Header } from 'app/components/Header';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { type ListTab, TabListView } from 'app/components/list/TabListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { ReviewRow } from 'app/records/review';
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { BoughtLine } from './BoughtLine';
+
+export interface Params {
+  activeTab?: 'waitComment' | 'commented';
+}
+
+/** What the user has bought, waiting for a review or reviewed. */
+export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const { waitCommentSku = 0, commentedSku = 0 } = useAppState(({ order }) => order.orderCount);
+  const list = useRef<ListViewRef>(null);
+  const tabs: ListTab<ReviewRow>[] = [
+    { text: `待评价(${waitCommentSku})`, color: colors.red, params: { commented: false } },
+    { text: `已评价(${commentedSku})`, color: colors.red, params: { commented: true } },
+  ];
+  const renderRow = useCallback(
+    (row: ReviewRow) => <BoughtLine row={row} refresh={() => list.current?.refresh()} />,
+    [],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="评价中心" />
+      <TabListView
+        ref={list}
+        tabList={tabs}
+        initialTab={activeTab === 'commented' ? 1 : 0}
+        fetchData={({ pageNo, commented }) => {
+          dispatch({ type: 'order/getOrderCount' });
+          return dispatch({
+            type: 'order/getCommentOrderList',
+            param: { pageNo, commented: commented === true },
+          });
+        }}
+        renderRow={renderRow}
+        keyExtractor={({ skuOrder }) => skuOrder.id}
+        pullable={false}
+        renderTips={(tab) => <ListEmpty hideButton text={`您还没有${tab === 0 ? '待' : '已'}评价订单呢~`} />}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,107 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { useDispatch } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import { type ReviewedLine, reviewIn } from 'app/records/review/ownReviews';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { EvaluationCard } from './EvaluationCard';
+
+export interface Params {
+  /** Of the line. */
+  orderId: Id;
+  skuOrder: ReviewedLine;
+  itemId?: Id;
+  /** What the opening screen does to see a change. */
+  fetchData?: () => unknown;
+}
+
+/** The user's own review of something bought, what they added to it and what the shop answered. */
+export default function EvaluationDetail({ navigation, params }: ScreenProps<Params>) {
+  const { orderId, skuOrder, fetchData } = params;
+  const dispatch = useDispatch();
+  const ask = useCallback(
+    async () => reviewIn(await dispatch({ type: 'order/getEvaluationSingle', payload: { orderId } })),
+    [dispatch, orderId],
+  );
+  const question = useAnswer(ask);
+  const refresh = () => {
+    void question.askAgain();
+    fetchData?.();
+  };
+  const followUp = () =>
+    navigation.navigate('EvaluationPublish', {
+      skuOrder,
+      itemId: skuOrder.itemId,
+      isPursue: true,
+      fetchData: refresh,
+    });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="评价详情" />
+      <Answered {...question}>
+        {(review) =>
+          review && (
+            <>
+              <ScrollView style={styles.content}>
+                <EvaluationCard review={review} skuOrder={skuOrder} />
+              </ScrollView>
+              {isTrue(review.comment.canAddComment) && (
+                <TouchableOpacity style={styles.bar} onPress={followUp} accessibilityLabel="追评">
+                  <View style={styles.field}>
+                    <Text style={font.note}>写写使用心得，分享给想买的小伙伴们吧～</Text>
+                  </View>
+                  <View style={styles.button}>
+                    <Text style={styles.buttonText}>追评</Text>
+                  </View>
+                </TouchableOpacity>
+              )}
+            </>
+          )
+        }
+      </Answered>
+    </View>
+  );
+}
+
+const HEIGHT = 32;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  content: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingHorizontal: space.md,
+    paddingVertical: space.sm,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  field: {
+    flex: 1,
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: colors.ground,
+  },
+  button: {
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: space.lg,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: colors.red,
+  },
+  buttonText: { ...font.body, color: colors.white },
+});

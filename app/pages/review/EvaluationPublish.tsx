@@ -1,0 +1,87 @@
+import { FullButton } from 'app/components/FullButton';
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { NavBar } from 'app/components/kit/NavBar';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CommentText } from 'app/components/upload/CommentText';
+import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
+import { SmallBought } from 'app/components/upload/SmallBought';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { attributesOf } from 'app/records/order/lines';
+import type { ReviewedLine } from 'app/records/review/ownReviews';
+import { View } from 'react-native';
+import { Scores } from './Scores';
+import { TagChoice } from './TagChoice';
+import { useOpinion } from './useOpinion';
+
+export interface Params {
+  skuOrder: ReviewedLine;
+  itemId?: Id;
+  /** Adds to a review that stands. */
+  isPursue?: boolean;
+  /** What the opening screen does to see the change. */
+  fetchData?: () => unknown;
+}
+
+const MAX_PICTURES = 5;
+
+/** Writes a review of something bought, or adds to it. */
+export default function EvaluationPublish({ navigation, params }: ScreenProps<Params>) {
+  const { skuOrder, fetchData } = params;
+  const isFirst = !isTrue(params.isPursue);
+  const leave = () => {
+    fetchData?.();
+    navigation.goBack();
+  };
+  const { opinion, change, addPicture, publish } = useOpinion({ skuOrder, isFirst, onPublished: leave });
+  const { context, images, checked } = opinion;
+  const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
+  return (
+    <View style={styles.screen}>
+      <NavBar onLeftClick={leave}>{isFirst ? '发表评价' : '追加评价'}</NavBar>
+      <ScrollView style={styles.form}>
+        <SmallBought itemInfo={{ ...skuOrder, attrText }} />
+        {isFirst && (
+          <>
+            <Scores scores={opinion} onChange={change} />
+            <TagChoice chosen={opinion.tagIds} onChange={(tagIds) => change({ tagIds })} />
+          </>
+        )}
+        <View style={styles.text}>
+          <CommentText value={context} onChangeText={(typed) => change({ context: typed })} />
+          <MultiImagePicker
+            images={images}
+            maxLength={MAX_PICTURES}
+            emptyTip="添加照片"
+            onUpload={addPicture}
+            onDelete={(position) => change({ images: images.filter((_, index) => index !== position) })}
+          />
+          {isFirst && (
+            <View style={styles.anonymous}>
+              <IconCheckBox
+                checked={checked}
+                onSelect={() => change({ checked: !checked })}
+                textChildren="匿名"
+              />
+              <Text style={font.note}>你的评价能帮助其它小伙伴哦～</Text>
+            </View>
+          )}
+        </View>
+      </ScrollView>
+      <FullButton text="提交" style={styles.submit} onPress={publish} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { flex: 1 },
+  text: { gap: space.md, padding: space.md, backgroundColor: colors.white },
+  anonymous: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  submit: { backgroundColor: colors.red },
+});

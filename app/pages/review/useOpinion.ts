@@ -1,0 +1,71 @@
+import { Toast } from 'app/components/kit/Toast';
+import { useDispatch } from 'app/core/store/hooks';
+import { NETWORK_TEXT } from 'app/onError';
+import type { EvaluationSubmission } from 'app/records/review';
+import type { ReviewedLine } from 'app/records/review/ownReviews';
+import { useRef, useState } from 'react';
+
+export interface ScoresGiven {
+  describe: number;
+  express: number;
+  service: number;
+}
+
+interface Opinion extends ScoresGiven {
+  context: string;
+  images: readonly { name: string; url: string }[];
+  tagIds: readonly number[];
+  /** Anonymous. */
+  checked: boolean;
+}
+
+const begun: Opinion = {
+  context: '',
+  describe: 5,
+  express: 5,
+  service: 5,
+  images: [],
+  tagIds: [],
+  checked: false,
+};
+
+/** Only the first review scores and ticks. */
+function submissionOf(skuOrderId: number, isFirst: boolean, opinion: Opinion): EvaluationSubmission {
+  const { context, images, tagIds, checked, ...scores } = opinion;
+  return {
+    context,
+    skuOrderId,
+    images: images.length ? JSON.stringify(images) : undefined,
+    ...(isFirst && { ...scores, tagIds: tagIds.join(','), extra: JSON.stringify({ anonymous: checked }) }),
+  };
+}
+
+interface Options {
+  skuOrder: ReviewedLine;
+  isFirst: boolean;
+  onPublished: () => void;
+}
+
+/** What the user thinks of something bought, until it is published. */
+export function useOpinion({ skuOrder, isFirst, onPublished }: Options) {
+  const dispatch = useDispatch();
+  const [opinion, setOpinion] = useState(begun);
+  const pictures = useRef(0);
+  return {
+    opinion,
+    change: (part: Partial<Opinion>) => setOpinion((before) => ({ ...before, ...part })),
+    addPicture(url: string) {
+      pictures.current += 1;
+      const picture = { name: `image${pictures.current}`, url };
+      setOpinion((before) => ({ ...before, images: [...before.images, picture] }));
+    },
+    async publish() {
+      if (!opinion.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
+      const params = submissionOf(skuOrder.id, isFirst, opinion);
+      const isTaken = await dispatch({ type: 'order/publishEvaluation', payload: { params } });
+      if (!isTaken) return Toast.info(NETWORK_TEXT);
+      Toast.success('评价成功', 1);
+      return onPublished();
+    },
+  };
+}

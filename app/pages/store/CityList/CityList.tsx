@@ -1,0 +1,134 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useMemo, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { Params } from '../NearbyStores';
+import { findCities, groupCities } from './cities';
+
+const LOCATED = '定';
+
+/** Chooses the city whose stores are shown. */
+export default function CityList({ navigation, params }: ScreenProps<Params>) {
+  const { cityId = 370200, cityName = '青岛' } = params;
+  const records = useAppState(({ specialityStores }) => specialityStores.cities);
+  const question = useLoad({ type: 'specialityStores/getCities' });
+  const groups = useMemo(() => groupCities(records), [records]);
+  const [typed, setTyped] = useState('');
+  const found = findCities(groups, typed);
+  const list = useRef<ScrollView>(null);
+  const tops = useRef(new Map([[LOCATED, 0]])).current;
+
+  const jump = (level: string) => {
+    Toast.info(level, 1);
+    list.current?.scrollTo({ y: tops.get(level) ?? 0, animated: false });
+  };
+  const row = (id: Id, name: string) => (
+    <TouchableOpacity
+      key={id}
+      style={styles.row}
+      onPress={() => navigation.navigate('NearbyStores', { cityId: id, cityName: name })}
+    >
+      <Text style={font.body}>{name}</Text>
+    </TouchableOpacity>
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="切换城市" />
+      <CitySearch typed={typed} onChange={setTyped} />
+      {found.length > 0 ? (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {found.map(({ id, name }) => row(id, name))}
+        </ScrollView>
+      ) : (
+        <ScrollView ref={list} keyboardShouldPersistTaps="handled">
+          <Text style={styles.level}>当前定位城市</Text>
+          {row(cityId, cityName)}
+          <Answered {...question} answer={groups}>
+            {() =>
+              groups.map(({ level, cities }) => (
+                <View key={level} onLayout={({ nativeEvent }) => void tops.set(level, nativeEvent.layout.y)}>
+                  <Text style={styles.level}>{level}</Text>
+                  {cities.map(({ id, name }) => row(id, name))}
+                </View>
+              ))
+            }
+          </Answered>
+        </ScrollView>
+      )}
+      {found.length === 0 && (
+        <View style={styles.index}>
+          {[LOCATED, ...groups.map(({ level }) => level)].map((level) => (
+            <TouchableOpacity
+              key={level}
+              style={styles.letter}
+              hitSlop={{ left: 8 }}
+              onPress={() => jump(level)}
+            >
+              <Text style={styles.letterText}>{level}</Text>
+            </TouchableOpacity>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function CitySearch({ typed, onChange }: { typed: string; onChange: (text: string) => void }) {
+  const [isTyping, setTyping] = useState(false);
+  const input = useRef<SearchInputHandle>(null);
+  const cancel = () => {
+    onChange('');
+    input.current?.blur();
+  };
+  return (
+    <SearchInput
+      ref={input}
+      iconLeft
+      iconRight={false}
+      wrapStyle={styles.search}
+      onClear={() => onChange('')}
+      inputProps={{
+        value: typed,
+        onChangeText: onChange,
+        placeholder: '城市/拼音/首字母简写',
+        onFocus: () => setTyping(true),
+        onBlur: () => setTyping(false),
+      }}
+      right={
+        (isTyping || typed !== '') && (
+          <TouchableOpacity style={styles.cancel} onPress={cancel}>
+            <Text style={font.body}>取消</Text>
+          </TouchableOpacity>
+        )
+      }
+    />
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  search: { height: 44, flexShrink: 0 },
+  cancel: { paddingRight: space.md, paddingVertical: space.sm },
+  level: {
+    ...font.aside,
+    height: 32,
+    lineHeight: 32,
+    paddingHorizontal: space.md,
+    backgroundColor: colors.ground,
+  },
+  row: { height: 44, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
+  index: { position: 'absolute', right: 2, top: 192 },
+  letter: { width: 20, height: 18, alignItems: 'center', justifyContent: 'center' },
+  letterText: { fontSize: 11, color: colors.accent },
+});

@@ -1,0 +1,100 @@
+import { Answered } from 'app/components/Answered';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { Popup } from 'app/components/kit/Popup';
+import { MapView } from 'app/components/map/MapView';
+import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { type ImageName, images } from 'app/images';
+import type { SpecialityStore } from 'app/records/store';
+import { placeOfStore } from 'app/records/store/storeTexts';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { NoStores } from '../NoStores';
+import { type StoreCity, shortCityName, useStoreCity } from '../useStoreCity';
+import { useStores } from '../useStores';
+import { NumberedStore } from './NumberedStore';
+import { StoreSearchBar } from './StoreSearchBar';
+
+export type Params = Partial<StoreCity>;
+
+const QINGDAO = { latitude: 36.07, longitude: 120.38 };
+const MOST_MARKERS = 10;
+const ZOOM = 12;
+
+/** The stores of a city on a map and in a list. */
+export default function NearbyShops({ navigation, params }: ScreenProps<Params>) {
+  const located = useStoreCity(params);
+  const [chosen, setChosen] = useState<StoreCity>();
+  const [typed, setTyped] = useState('');
+  const city = chosen ?? located;
+  const question = useStores(city, typed);
+  const stores = question.answer ?? [];
+
+  const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
+  const chooseCity = () =>
+    Popup.show(
+      <AddressPopup
+        title="选择城市"
+        showLocationCity
+        locationCity={located?.cityName}
+        returnCityInfo={(names, ids) => {
+          const [cityId, name] = [ids.at(-1), names.at(-1)];
+          if (!cityId) return;
+          setTyped('');
+          setChosen({ ...located, cityId, cityName: shortCityName(name) });
+        }}
+      />,
+    );
+  return (
+    <View style={styles.screen}>
+      <StoreSearchBar
+        cityName={city?.cityName ?? ''}
+        onCityPress={chooseCity}
+        typed={typed}
+        onType={setTyped}
+      />
+      <MapView
+        center={centreOf(stores, city)}
+        zoom={ZOOM}
+        markers={stores.slice(0, MOST_MARKERS).flatMap((store, index) => {
+          const place = placeOfStore(store);
+          const picture = images[`shop/marker-${index + 1}` as ImageName];
+          return place
+            ? [{ ...place, key: store.outerId ?? `${index}`, picture, onPress: () => open(store) }]
+            : [];
+        })}
+      />
+      <View style={styles.list}>
+        {city ? (
+          <Answered {...question} empty={<NoStores />}>
+            {() => (
+              <ScrollView>
+                {stores.map((store, index) => (
+                  <NumberedStore
+                    key={store.outerId}
+                    store={store}
+                    number={index + 1}
+                    onPress={() => open(store)}
+                  />
+                ))}
+              </ScrollView>
+            )}
+          </Answered>
+        ) : (
+          <LateSpinner />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** The first store, else where the device is. */
+const centreOf = ([first]: readonly SpecialityStore[], city: StoreCity | undefined) =>
+  (first && placeOfStore(first)) ?? (city && placeOfStore(city)) ?? QINGDAO;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  list: { height: 308 },
+});

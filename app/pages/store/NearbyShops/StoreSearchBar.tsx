@@ -1,0 +1,45 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+
+interface StoreSearchBarProps {
+  cityName: string;
+  onCityPress: () => unknown;
+  typed: string;
+  onType: (text: string) => void;
+}
+
+/** The way back, the city and a search among its stores. */
+export function StoreSearchBar({ cityName, onCityPress, typed, onType }: StoreSearchBarProps) {
+  const { goBack } = useNavigation();
+  return (
+    <SearchInput
+      iconRight={false}
+      wrapStyle={styles.bar}
+      onClear={() => onType('')}
+      inputProps={{ value: typed, onChangeText: onType, placeholder: '请输入具体地址或门店名称' }}
+      left={
+        <>
+          <TouchableOpacity style={styles.back} onPress={goBack} accessibilityLabel="返回">
+            <Iconfont type="ic-back" size={20} />
+          </TouchableOpacity>
+          <TouchableOpacity style={styles.city} onPress={onCityPress} accessibilityLabel="选择城市">
+            <Text style={font.body}>{cityName}</Text>
+            <Iconfont type="xia" size={12} color={colors.inkSoft} />
+          </TouchableOpacity>
+        </>
+      }
+    />
+  );
+}
+
+const styles = createStyles({
+  bar: { height: 56, flexShrink: 0, backgroundColor: colors.white },
+  back: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+  city: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: 100 },
+});

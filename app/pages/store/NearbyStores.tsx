@@ -1,0 +1,80 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Arrow } from 'app/components/kit/Arrow';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import type { SpecialityStore } from 'app/records/store';
+import { distanceText, storeAddress } from 'app/records/store/storeTexts';
+import { View } from 'react-native';
+import { NoStores } from './NoStores';
+import { type StoreCity, useStoreCity } from './useStoreCity';
+import { useStores } from './useStores';
+
+export type Params = Partial<Pick<StoreCity, 'cityId' | 'cityName'>>;
+
+/** The maker's stores of a city, the nearest first. */
+export default function NearbyStores({ navigation, params }: ScreenProps<Params>) {
+  const city = useStoreCity(params);
+  const question = useStores(city);
+  const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle={city?.cityName ?? ''}
+        rightButton={
+          <TouchableOpacity
+            hitSlop={space.md}
+            onPress={() =>
+              navigation.navigate('CityList', { cityId: city?.cityId, cityName: city?.cityName })
+            }
+          >
+            <Text style={font.body}>切换</Text>
+          </TouchableOpacity>
+        }
+      />
+      {city ? (
+        <Answered {...question} empty={<NoStores />}>
+          {(stores) => (
+            <ScrollView contentContainerStyle={styles.cards}>
+              {stores.map((store) => (
+                <StoreCard key={store.outerId} store={store} onPress={() => open(store)} />
+              ))}
+            </ScrollView>
+          )}
+        </Answered>
+      ) : (
+        <LateSpinner />
+      )}
+    </View>
+  );
+}
+
+const StoreCard = ({ store, onPress }: { store: SpecialityStore; onPress: () => unknown }) => (
+  <TouchableOpacity style={styles.card} onPress={onPress}>
+    <View style={styles.line}>
+      <Text style={styles.name}>{store.shopName}</Text>
+      <Text style={font.note}>{distanceText(store)}</Text>
+    </View>
+    <Text numberOfLines={2} style={font.aside}>
+      {storeAddress(store)}
+    </Text>
+    <View style={styles.line}>
+      <Text style={font.note}>查看授权</Text>
+      <Arrow />
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  cards: { gap: space.md, padding: space.md },
+  card: { gap: space.sm, padding: space.md, borderRadius: theme.radius_lg, backgroundColor: colors.white },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+  name: { ...font.heading, flex: 1 },
+});

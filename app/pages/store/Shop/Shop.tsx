@@ -1,0 +1,82 @@
+import { DoubleItem } from 'app/components/item/card/DoubleItem';
+import { pairs } from 'app/components/item/card/pairs';
+import { Toast } from 'app/components/kit/Toast';
+import { TabListView } from 'app/components/list/TabListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { eventBus } from 'app/core/eventBus';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import { HomeTabBar } from 'app/HomeTabBar';
+import { CategorySearchHeader } from 'app/pages/home/Category/CategorySearchHeader';
+import type { ItemCard } from 'app/records/item';
+import { trackShop } from 'app/services/shop';
+import { useCallback, useEffect } from 'react';
+import { View } from 'react-native';
+import { ShopBanner } from './ShopBanner';
+
+export interface Params {
+  shopId?: Id;
+  /** The tab that opens first. */
+  currentTab?: number | string;
+}
+
+/** An online exclusive store: its sign and its goods. */
+export default function Shop({ navigation, params }: ScreenProps<Params>) {
+  const { shopId, currentTab = 0 } = params;
+  const dispatch = useDispatch();
+  const { goBack } = navigation;
+  const { answer: shop } = useAnswer(
+    useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]),
+  );
+  const isGone = shop?.status === -1 || shop?.status === -2;
+  useEffect(() => {
+    if (isGone) Toast.info('店铺不存在！', 1, goBack);
+  }, [isGone, goBack]);
+  useEffect(
+    () =>
+      // The server takes the visit only with its token.
+      eventBus.register('csrf', { callback: () => shopId && void trackShop(shopId).catch(() => {}) }),
+    [shopId],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <CategorySearchHeader />
+      <ShopBanner shop={shop ?? {}} />
+      <TabListView<ItemCard[]>
+        initialTab={Number(currentTab)}
+        tabList={[
+          {
+            text: '店铺推荐',
+            fetchData: async (page) => {
+              const query = { ...page, ...params };
+              const answer = await dispatch({ type: 'shop/getShopRecommendItem', params: query });
+              return { ...answer, data: pairs(answer.data) };
+            },
+          },
+          {
+            text: '全部商品',
+            fetchData: async (page) => {
+              const { entities } = await dispatch({
+                type: 'shop/getSearchResult',
+                params: { ...page, shopId },
+              });
+              return { ...entities, data: pairs(entities.data) };
+            },
+          },
+        ]}
+        renderRow={(row) => (
+          <DoubleItem rowData={row} noSales goItemDetail={(target) => navigation.navigate('Item', target)} />
+        )}
+        emptyText="暂无数据"
+        emptyBtn={{ text: '随便逛逛', onPress: goBack }}
+      />
+      <HomeTabBar isOutside />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,139 @@
+import { Answered } from 'app/components/Answered';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space, theme } from 'app/components/style/theme';
+import { openAddress } from 'app/core/device/openAddress';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import type { SpecialityStore } from 'app/records/store';
+import { categoriesOf } from 'app/records/store/storeTexts';
+import { useCallback, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { StoreAddress } from '../StoreAddress';
+import { StoreCertificate } from '../StoreCertificate';
+import { StorePhoto } from '../StorePhoto';
+import type { StoreCity } from '../useStoreCity';
+import { SalesCategories } from './SalesCategories';
+
+export interface Params extends Partial<StoreCity> {
+  outerId: string;
+}
+
+const MOST_OTHERS = 6;
+
+/** A store with what it sells, and the others around it. */
+export default function ShopDetail({ navigation, params }: ScreenProps<Params>) {
+  const { outerId, cityId = 370200, cityName, latitude, longitude } = params;
+  const dispatch = useDispatch();
+  const scroller = useRef<ScrollView>(null);
+  const [shownId, setShownId] = useState(outerId);
+  const question = useAnswer(
+    useCallback(() => {
+      const payload = { cityId, cityName, latitude, longitude };
+      return dispatch({ type: 'specialityStores/getNearbyStores2', payload });
+    }, [dispatch, cityId, cityName, latitude, longitude]),
+  );
+  const stores = question.answer ?? [];
+  const store = stores.find((one) => one.outerId === shownId);
+  const show = (other: SpecialityStore) => {
+    setShownId(other.outerId ?? '');
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  };
+  return (
+    <View style={styles.screen}>
+      <Answered {...question} answer={store}>
+        {(shown) => (
+          <ScrollView ref={scroller}>
+            <StorePhoto store={shown} />
+            <View style={styles.head}>
+              <Text style={styles.code}>{`编码 ${shown.outerId}`}</Text>
+              <Text numberOfLines={2} style={font.headline}>
+                {shown.shopName}
+              </Text>
+              <Phone number={shown.customerBossTel} />
+            </View>
+            <View style={styles.block}>
+              <StoreAddress store={shown} />
+            </View>
+            <SalesCategories store={shown} />
+            <StoreCertificate store={shown} goods={categoriesOf(shown).join('、')} />
+            {shownId === outerId && (
+              <OtherStores
+                stores={stores.filter((one) => one !== shown).slice(0, MOST_OTHERS)}
+                onPress={show}
+              />
+            )}
+          </ScrollView>
+        )}
+      </Answered>
+      <TouchableOpacity style={styles.back} onPress={navigation.goBack} accessibilityLabel="返回">
+        <Svg type="icBack" width={20} height={20} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+function Phone({ number }: { number?: string }) {
+  if (!number) return null;
+  const dial = async () => {
+    if (!(await openAddress(`tel:${number}`))) Toast.info('不支持拨打电话欧～');
+  };
+  return (
+    <TouchableOpacity style={styles.phone} onPress={dial}>
+      <Svg type="dianhua-" width={16} height={16} />
+      <Text style={font.link}>{number}</Text>
+    </TouchableOpacity>
+  );
+}
+
+interface OtherStoresProps {
+  stores: readonly SpecialityStore[];
+  onPress: (store: SpecialityStore) => void;
+}
+
+const OtherStores = ({ stores, onPress }: OtherStoresProps) =>
+  stores.length > 0 && (
+    <View style={styles.block}>
+      <Text style={styles.title}>该区域其他门店</Text>
+      {stores.map((store) => (
+        <TouchableOpacity key={store.outerId} style={styles.other} onPress={() => onPress(store)}>
+          <Text style={font.body}>{store.name}</Text>
+          <Text style={font.note}>{store.shopAddress}</Text>
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  back: {
+    position: 'absolute',
+    left: space.md,
+    top: space.lg,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: `${colors.white}CC`,
+  },
+  head: { alignItems: 'flex-start', gap: space.sm, padding: space.md, backgroundColor: colors.white },
+  code: {
+    ...font.tag,
+    paddingHorizontal: space.xs,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: theme.radius_xs,
+    color: colors.accent,
+  },
+  phone: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  block: { marginTop: 1, backgroundColor: colors.white },
+  title: { ...font.heading, padding: space.md },
+  other: { gap: space.xs, marginHorizontal: space.md, paddingVertical: space.md, ...getBorderStyle('top') },
+});

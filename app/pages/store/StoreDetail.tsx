@@ -1,0 +1,48 @@
+import { Header } from 'app/components/Header';
+import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
+import { ListItem } from 'app/components/kit/ListItem';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import type { SpecialityStore } from 'app/records/store';
+import { View } from 'react-native';
+import { StoreAddress } from './StoreAddress';
+import { StoreCertificate } from './StoreCertificate';
+import { StorePhoto } from './StorePhoto';
+
+export interface Params {
+  store: SpecialityStore;
+}
+
+const GOODS = '曜岑、青朔、岱澜品牌旗下的电视、冰箱、洗衣机、空调、手机';
+
+/** A store whose sign the home page shows. */
+export default function StoreDetail({ params: { store } }: ScreenProps<Params>) {
+  const { doorPhoto } = store;
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle={store.shopName} />
+      <ScrollView>
+        <TapFrame onPress={doorPhoto ? () => openImageViewer({ imageUrls: [doorPhoto] }) : undefined}>
+          <StorePhoto store={store} />
+        </TapFrame>
+        <ListItem label="编码">{store.specialShopCode}</ListItem>
+        <ListItem label="电话">{store.customerBossTel}</ListItem>
+        <View style={styles.block}>
+          <StoreAddress store={store} />
+        </View>
+        <View style={styles.gap}>
+          <StoreCertificate store={store} goods={GOODS} />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  block: { backgroundColor: colors.white },
+  gap: { marginTop: space.sm },
+});

@@ -1,0 +1,5 @@
+/** What opens goods that come without a parcel. It is shown, and kept nowhere. */
+export interface CardCode {
+  code: string;
+  password?: string;
+}

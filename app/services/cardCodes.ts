@@ -1,0 +1,34 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import type { CardCode } from 'app/records/cardCode';
+import type { SmsSendResult } from 'app/records/verification';
+
+/** Answers whether the account has to be verified on this device before it shows codes. */
+export const extractVerifyDevice = (deviceCode: string) =>
+  httpClient.post<boolean>(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).body();
+
+export const extractVerifyCode = (skuOrderId: Id, deviceCode: string) =>
+  httpClient
+    .post<CardCode[]>(url`/api/quorvel/order/extract/${skuOrderId}`)
+    .type('form')
+    .send({ deviceCode })
+    .list();
+
+export const extractVerifyCaptcha = () =>
+  httpClient
+    .get<{ captcha?: string }>(url`/api/quorvel/order/extract/captcha`)
+    .query({ _: Date.now() })
+    .body();
+
+/** The code goes to the account's own number. */
+export const extractVerifySendSms = (captcha?: string) =>
+  httpClient
+    .post<SmsSendResult | undefined>(url`/api/quorvel/order/extract/send-sms`)
+    .type('form')
+    .send({ captcha })
+    .body();
+
+/** Fails when the code is wrong. */
+export const extractVerifySms = async (code: string, deviceCode: string) =>
+  httpClient.post(url`/api/quorvel/order/extract/verify-sms`).type('form').send({ code, deviceCode });

@@ -15,6 +15,7 @@ import { feedbackCalls } from './calls/feedback';
 import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
+import { heldCouponCalls } from './calls/heldCoupons';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -71,6 +72,7 @@ const FAMILIES = [
   itemCalls,
   promotionCalls,
   couponCalls,
+  heldCouponCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,

@@ -129,13 +129,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return body;
   }
 
-  /** The record of an answer, which has this part whatever else it lacks; anything else failed. */
-  async record<Row extends object>(this: Request<Row>, part: keyof Row & string): Promise<Row> {
-    const body: Partial<Row> | undefined = (await this).body;
-    if (body?.[part] === undefined) throw this.unfit(`record with ${part}`);
-    return body as Row;
-  }
-
   private unfit(wanted: string) {
     return new RequestError(`The answer is no ${wanted}`, this.name, undefined, this.origin);
   }

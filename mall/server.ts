@@ -21,6 +21,7 @@ import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
+import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -66,6 +67,7 @@ const FAMILIES = [
   settingCalls,
   uploadCalls,
   addressCalls,
+  merchantCalls,
   shopCalls,
   regionCalls,
   searchCalls,

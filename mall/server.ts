@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
@@ -67,6 +68,7 @@ const FAMILIES = [
   registrationCalls,
   settingCalls,
   uploadCalls,
+  activityCalls,
   addressCalls,
   merchantCalls,
   shopCalls,

@@ -65,12 +65,12 @@ export const getRefundList = ({ pageNo = 1, orderId, orderLevel }: RefundListQue
     .body();
 
 export async function getRefundDetail(afterSaleId: Id) {
-  const { body } = await httpClient.get<AfterSaleRecord | undefined>(
-    url`/api/buyer/refund/${afterSaleId}/detail`,
-  );
-  if (!body?.afterSale?.id)
+  const refund = await httpClient
+    .get<AfterSaleRecord | undefined>(url`/api/buyer/refund/${afterSaleId}/detail`)
+    .body();
+  if (!refund?.afterSale?.id)
     throw new RequestError('The answer holds no request', `GET refund ${afterSaleId}`);
-  return body;
+  return refund;
 }
 
 export const cancelRefund = async (afterSaleId: Id) =>

@@ -34,13 +34,15 @@ test.each([
   expect(screen.queryByText('当前网络异常，请稍后重试')).toBeNull();
 });
 
-test('rows of the tab before never show under the new one', async () => {
+test('rows and number of the tab before never show under the new one', async () => {
   const server = slowServer();
   const tabList = ['待付款', '待收货'].map((text) => ({ text, fetchData: server.fetch(text) }));
-  render(<TabListView tabList={tabList} renderRow={renderRow} />);
+  render(<TabListView tabList={tabList} renderRow={renderRow} showsTotal />);
   fireEvent.press(screen.getByText('待收货'));
   await server.answer('待收货', '已发出的冰箱');
-  await server.answer('待付款', '未付款的空调');
+  await server.answer('待付款', '未付款的空调', '未付款的烤箱');
+  expect(screen.getByText('待付款')).toBeOnTheScreen();
+  expect(screen.getByText('待收货 (1)')).toBeOnTheScreen();
   expect(screen.getByText('已发出的冰箱')).toBeOnTheScreen();
   expect(screen.queryByText('未付款的空调')).toBeNull();
 });

@@ -16,6 +16,7 @@ import {
   expressOf,
   installOrdersOf,
   isBoughtAs,
+  letterRouteOf,
   routeOf,
   shipmentTrackOf,
 } from '../records/book/tracking';
@@ -57,9 +58,10 @@ export function trackingCalls(app: FastifyInstance) {
   /** Who knows a waybill's number may follow it. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
     const asked = fields(request.query, waybill);
+    const parcel = parcelBy(asked);
+    if (parcel) return routeOf(app.state, parcel);
     const letter = app.state.book.invoices.find(isOf(asked));
-    const sent = parcelBy(asked) ?? (letter && { at: letter.at });
-    return sent ? routeOf(app.state, sent) : { steps: [] };
+    return letter ? letterRouteOf(app.state, letter) : { steps: [] };
   });
 
   app.get('/api/quorvel/expressBySN', (request): ShipmentTrack => {

@@ -3,6 +3,7 @@ import type { MallState } from '../../state';
 import { goodsById, skuById } from '../catalogue';
 import { DAY, HOUR } from '../seeded';
 import { orderById, parcelsOf } from './book';
+import type { IssuedInvoice } from './invoices';
 import type { Order } from './order';
 import { skuOrderOf } from './orderRecord';
 import type { Parcel } from './parcel';
@@ -35,24 +36,32 @@ export const timeText = (at: number) => new Date(at + 8 * HOUR).toISOString().sl
 const newestFirst = (steps: [at: number, desc: string][]): RouteStep[] =>
   steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: timeText(at) }));
 
-/** A parcel, or a letter with an invoice. */
-type Sent = Pick<Parcel, 'at'> & Partial<Parcel>;
-
 /** What somebody has confirmed to have received has arrived. */
-export function arrivalOf(state: MallState, { arrivedAt, orderId }: Sent): number | undefined {
+export function arrivalOf(state: MallState, { arrivedAt, orderId }: Parcel): number | undefined {
   const order = state.book.orders.find(({ id }) => id === orderId);
   return arrivedAt ?? (order && progressOf(state, order).receivedAt);
 }
 
-export function routeOf(state: MallState, sent: Sent) {
-  const { at } = sent;
-  const arrivedAt = arrivalOf(state, sent);
+export function routeOf(state: MallState, parcel: Parcel) {
+  const { at } = parcel;
+  const arrivedAt = arrivalOf(state, parcel);
   const until = arrivedAt ?? state.now();
   const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(
     ([time]) => time <= until,
   );
   if (arrivedAt) steps.push([arrivedAt, '已签收，感谢使用']);
   return { state: arrivedAt ? '已签收' : '运输中', steps: newestFirst(steps) };
+}
+
+const LETTER_TAKES = 3 * DAY;
+
+/** A mailed invoice travels by itself. */
+export function letterRouteOf(state: MallState, { at }: IssuedInvoice) {
+  const arrivedAt = at + LETTER_TAKES;
+  const hasArrived = arrivedAt <= state.now();
+  const steps: [number, string][] = [[at, '发票已寄出']];
+  if (hasArrived) steps.push([arrivedAt, '发票已签收']);
+  return { state: hasArrived ? '已签收' : '运输中', steps: newestFirst(steps) };
 }
 
 export function installOrdersOf(state: MallState, order: Order, parcel: Parcel): InstallOrder[] {

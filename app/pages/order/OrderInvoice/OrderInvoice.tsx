@@ -20,14 +20,11 @@ import {
   storeInvoicedLines,
 } from 'app/records/order/invoice';
 import { companionOf, linesOf } from 'app/records/order/lines';
-import type { WaybillQuery } from 'app/records/shipment';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../OrderDetail/DetailCard';
-import { ExpressTrackView } from '../tracking/ExpressTrackView';
-import { FollowedWaybill } from '../tracking/FollowedWaybill';
-import { ShipmentBar } from '../tracking/ShipmentBar';
 import { useOrder } from '../useOrder';
+import { InvoicePost } from './InvoicePost';
 
 export interface Params {
   orderId: Id;
@@ -39,13 +36,9 @@ export interface Params {
 
 /** The invoice of an order: what it says, whether it was issued, and where it is. */
 export default function OrderInvoice({ params }: ScreenProps<Params>) {
-  const { orderId, shipmentSerialNo, shipmentCorpCode, shipmentCorpName } = params;
-  const post = shipmentSerialNo && shipmentCorpCode && (
-    <Post
-      shipmentSerialNo={shipmentSerialNo}
-      shipmentCorpCode={shipmentCorpCode}
-      shipmentCorpName={shipmentCorpName}
-    />
+  const { orderId, shipmentCorpCode, shipmentSerialNo, shipmentCorpName } = params;
+  const post = shipmentCorpCode && shipmentSerialNo && (
+    <InvoicePost {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
   );
   return (
     <View style={styles.screen}>
@@ -57,12 +50,7 @@ export default function OrderInvoice({ params }: ScreenProps<Params>) {
 
 const BY_STORE = '由所售门店自行开票';
 
-interface InvoiceCardsProps {
-  order: ShopOrderDetail;
-  post: ReactNode;
-}
-
-function InvoiceCards({ order, post }: InvoiceCardsProps) {
+function InvoiceCards({ order, post }: { order: ShopOrderDetail; post: ReactNode }) {
   const { invoices = [], shopOrder } = order;
   const { invoice, quorvelInvoices: logisticArr = [] } = invoices[0] ?? {};
   const byStore = storeInvoicedLines(order);
@@ -105,18 +93,6 @@ function InvoiceCards({ order, post }: InvoiceCardsProps) {
     </ScrollView>
   );
 }
-
-type PostProps = WaybillQuery & Pick<Params, 'shipmentCorpName'>;
-
-/** Where the letter with the invoice is. */
-const Post = ({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: PostProps) => (
-  <DetailCard>
-    <ShipmentBar shipmentSerialNo={shipmentSerialNo} shipmentCorpName={shipmentCorpName} />
-    <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
-      {(express) => <ExpressTrackView express={express} shipmentCorpCode={shipmentCorpCode} hideSpread />}
-    </FollowedWaybill>
-  </DetailCard>
-);
 
 const InvoiceRows = ({ rows }: { rows: readonly InvoiceRow[] }) =>
   rows.map(({ title, content }) => (

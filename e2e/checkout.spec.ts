@@ -1,0 +1,96 @@
+import { formatPrice } from 'app/core/format/money';
+import { amountsOf } from 'mall/records/book/amounts';
+import { CASES } from 'mall/records/cases';
+import { DAY } from 'mall/records/seeded';
+import type { Mall } from '../scripts/browser/openMall';
+import { expect, journey } from './journey';
+
+journey.use({ as: '13800000001' });
+
+const one = (itemId: number) => ({ skuId: itemId * 100 + 1, quantity: 1 });
+
+/** The orders that the mall has taken since. */
+function watchOrders({ server }: Mall) {
+  const { orders } = server.state.book;
+  const before = orders.length;
+  return () => orders.slice(before);
+}
+
+journey('what was changed quickly on a slow line is ordered once, at one price', async ({ app, mall }) => {
+  const ordered = watchOrders(mall);
+  await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.spendAndSave), one(CASES.otherShop)] });
+  for (const path of ['GET /api/quorvel/order/preview', 'POST /api/*promotion*', 'POST /api/quorvel/order'])
+    mall.addFault(`${path} 400ms`);
+  const quickly = (text: string) => app.frame.getByText(text).filter({ visible: true }).last().click();
+  await quickly('平台优惠');
+  await quickly('不使用优惠');
+  await quickly('收件人：');
+  await quickly('林小满');
+  await quickly('订单优惠');
+  await quickly('不使用优惠');
+  await app.settled();
+  await app.frame.getByText('提交订单').dblclick();
+  await app.settled();
+
+  const total = ordered().reduce((sum, order) => sum + amountsOf(order).paidFee, 0);
+  expect(ordered().map(({ receiver }) => receiver.receiveUserName)).toEqual(['林小满', '林小满']);
+  expect(await app.routes()).toEqual(['Home', 'PreOrder', 'Cashier']);
+  await app.sees(`¥${formatPrice(total)}`);
+  await app.sees(
+    ordered()
+      .map(({ id }) => id)
+      .join('、'),
+  );
+});
+
+journey('points pay for all but a fen', async ({ app }) => {
+  await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.paidByPoints)] });
+  await app.type('使用积分', '99999');
+  await app.tap('提交订单');
+  await app.sees('下单失败，订单总金额必须大于0');
+  await app.type('使用积分', '3899');
+  await app.tap('提交订单');
+  await app.sees('收银台');
+  await app.sees('¥0.01');
+});
+
+journey(
+  'an order is paid although the network went just after it was placed',
+  async ({ app, mall, context }) => {
+    const ordered = watchOrders(mall);
+    await app.open('PreOrder', { skuIdAndQuantity: [one(CASES.reduction)] });
+    app.page.on('response', (response) => {
+      if (response.url().endsWith('/api/quorvel/order')) void context.setOffline(true);
+    });
+    await app.tap('提交订单');
+    await context.setOffline(false);
+    await app.sees(String(ordered()[0].id));
+    expect(ordered()).toHaveLength(1);
+  },
+);
+
+journey(
+  'a presale is ordered for its deposit, and its rest has a promotion of its own',
+  async ({ app, mall }) => {
+    const ordered = watchOrders(mall);
+    await app.open('Item', { itemId: CASES.presaleExpanding });
+    await app.tap('立即付定金');
+    await app.tap('立即付定金');
+    await app.tap('支付定金');
+    const [order] = ordered();
+    await app.sees(`¥${formatPrice(amountsOf(order).depositFee)}`);
+    await app.tap('模拟支付');
+    await app.passTime(2.1 * DAY);
+    const rest = amountsOf(order).paidFee - amountsOf(order).depositFee;
+    await app.open('PreSaleFinalPay', {
+      orderId: order.id,
+      fee: rest,
+      quorvelSubmittedSkus: [{ id: order.lines[0].id }],
+      orderType: 1,
+    });
+    await app.tap('支付尾款');
+    const { paidFee, depositFee, platform } = amountsOf(order);
+    expect(platform).toBeGreaterThan(0);
+    await app.sees(`¥${formatPrice(paidFee - depositFee)}`);
+  },
+);

@@ -1,0 +1,48 @@
+import { median, ms, type Row } from './Bench';
+
+const SHOPPER = '13800000001';
+const ORDERS = 7;
+
+/** Runs in the page: taps the cart's button and answers how long the order took, the waits for the server left out. */
+async function tapAndWatch() {
+  const find = (text: string) =>
+    document.evaluate(`//*[text()="${text}"]`, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE)
+      .singleNodeValue as HTMLElement | null;
+  const tapped = performance.now();
+  find('去结算')?.click();
+  while (!find('提交订单')) {
+    if (performance.now() > tapped + 10_000) throw new Error('No order came');
+    await new Promise(requestAnimationFrame);
+  }
+  const drawn = performance.now();
+  const requests = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+    .filter(({ name, startTime }) => name.includes('/api/') && startTime >= tapped && startTime < drawn)
+    .sort((one, other) => one.startTime - other.startTime);
+  let waited = 0;
+  let heardUntil = tapped;
+  for (const { startTime, responseEnd } of requests) {
+    const until = Math.min(responseEnd || drawn, drawn);
+    waited += Math.max(0, until - Math.max(startTime, heardUntil));
+    heardUntil = Math.max(heardUntil, until);
+  }
+  return drawn - tapped - waited;
+}
+
+export const checkOut: Row = {
+  name: 'From the tap on 去结算 to the order confirmation, beyond the waits for the server',
+  aim: 'within 200 ms',
+  async measure(bench) {
+    const { app } = await bench.startApp(SHOPPER);
+    await app.open('ItemCart');
+    const durations: number[] = [];
+    while (durations.length < ORDERS) {
+      await app.tap('全选');
+      durations.push(await app.frame.evaluate(tapAndWatch));
+      await app.settled();
+      await app.back();
+      await app.tap('确定离开');
+    }
+    await app.page.context().close();
+    return `${ms(median(durations))}, the first ${ms(durations[0])}`;
+  },
+};

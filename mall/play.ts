@@ -9,6 +9,7 @@ import { beginPayment, settle } from './records/book/pay';
 import { decide, happen } from './records/book/requesting';
 import { answerReview } from './records/book/review';
 import { pick, ship } from './records/book/shipping';
+import { refuseIdentity } from './records/identities';
 import { audit, merchantOf } from './records/merchants';
 import { Refusal } from './refusal';
 import type { MallState } from './state';
@@ -131,6 +132,8 @@ const PLAYS: Record<string, Play> = {
   remit: play({ personId: whole, amount: whole }, (state, { personId, amount }) =>
     remit(state, personId, amount),
   ),
+  /** What somebody told of themselves doesn't fit their identity card. */
+  refuseIdentity: play({ personId: whole }, (state, { personId }) => refuseIdentity(state, personId)),
   /** The shop answers to what its buyer wrote. */
   answerReview: play({ lineId: whole, text: filled }, (state, { lineId, text }) => {
     const line = state.book.orders.flatMap(({ lines }) => lines).find(({ id }) => id === lineId);

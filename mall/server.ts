@@ -4,6 +4,7 @@ import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
+import { bankCardCalls } from './calls/bankCards';
 import { browsingCalls } from './calls/browsing';
 import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
@@ -98,6 +99,7 @@ const FAMILIES = [
   exchangeCalls,
   membershipCalls,
   walletCalls,
+  bankCardCalls,
   promoterCalls,
   ownReviewCalls,
   pictureCalls,

@@ -1,8 +1,10 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
+import { bankCardCalls } from './calls/bankCards';
 import { browsingCalls } from './calls/browsing';
 import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
@@ -15,11 +17,13 @@ import { feedbackCalls } from './calls/feedback';
 import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
+import { heldCouponCalls } from './calls/heldCoupons';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
+import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -64,13 +68,16 @@ const FAMILIES = [
   registrationCalls,
   settingCalls,
   uploadCalls,
+  activityCalls,
   addressCalls,
+  merchantCalls,
   shopCalls,
   regionCalls,
   searchCalls,
   itemCalls,
   promotionCalls,
   couponCalls,
+  heldCouponCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,
@@ -90,6 +97,7 @@ const FAMILIES = [
   exchangeCalls,
   membershipCalls,
   walletCalls,
+  bankCardCalls,
   promoterCalls,
   ownReviewCalls,
   pictureCalls,

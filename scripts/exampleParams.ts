@@ -15,6 +15,17 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
   CardPass: { skuOrderId: 8001521 },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
+  Donation: {
+    id: 7008001,
+    name: '投影仪专享券',
+    type: 1,
+    status: 2,
+    availableQuantity: 2,
+    startAt: 1_800_000_000_000,
+    endAt: 1_803_000_000_000,
+    behaviorParams: { reduceFee: 8000 },
+    conditionParams: { conditionFee: 99_900 },
+  },
   DesignPage: { pageId: 1 },
   EvaluationDetail: { orderId: 8001111, skuOrder: reviewedLine },
   EvaluationPublish: { skuOrder: reviewedLine, itemId: 17102, isPursue: true },
@@ -30,6 +41,8 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
+  OrderDetail: { orderId: 800105 },
+  OrderInvoice: { orderId: 800155 },
   PreOrder: {
     skuIdAndQuantity: [
       { skuId: 1010201, quantity: 1 },
@@ -48,4 +61,5 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   StoreDetail: {
     store: { shopName: '曜岑专卖店（市南区店）', shopAddress: '中山路 88 号', outerId: 'ZM370202' },
   },
+  UpdateReceiver: { orderId: 800101 },
 };

@@ -4,6 +4,7 @@ const named = <Name extends string>(pictures: Record<Name, number>) => pictures;
 /** The app's own pictures. They have more pixels than units: give each its size. */
 export const images = named({
   'arbitrage/exchange-cert': require('./arbitrage/exchange-cert.png'),
+  'coupon/exchange': require('./coupon/exchange.png'),
   'coupon/gray-coupon': require('./coupon/gray-coupon.png'),
   'coupon/item-coupon': require('./coupon/item-coupon.png'),
   'coupon/order-coupon': require('./coupon/order-coupon.png'),

@@ -9,10 +9,13 @@ export interface ClaimableCoupon {
   hasReceived?: boolean;
 }
 
+/** What became of a coupon that somebody holds. */
+export const CouponStatus = { used: 0, ready: 1, usable: 2, givenAway: 3, expired: -1, void: -2 } as const;
+
 /** A coupon that the user holds. */
 export interface UserPromotion {
   id: Id;
-  /** 2 usable, 3 given away, -1 expired, -2 invalid */
+  /** One of `CouponStatus`. */
   status: number;
   availableQuantity: number;
   startAt: number;
@@ -24,6 +27,10 @@ export interface Coupon extends ClaimableCoupon {
   userPromotion?: UserPromotion;
 }
 
+export interface HeldCoupon extends Coupon {
+  userPromotion: UserPromotion;
+}
+
 export interface CouponsQuery extends PageQuery {
   /** 1 not yet used, 0 used */
   usedState?: number;
@@ -31,6 +38,13 @@ export interface CouponsQuery extends PageQuery {
   status?: number;
   type?: number;
 }
+
+/** The lists in which people see the coupons that they hold. */
+export const couponStates = [
+  { name: '未使用', query: { usedState: 1 } },
+  { name: '已使用', query: { usedState: 0 } },
+  { name: '已过期', query: { usedState: 1, status: -1 } },
+] as const;
 
 export interface CouponGift {
   /** The receiver's account. */

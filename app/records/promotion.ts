@@ -41,7 +41,11 @@ export interface Promotion {
     buyTitleEnable?: string | number;
     restrictions?: string;
     /** 1: a coupon may be given away. */
-    canGiveAway?: number | string;
+    canGiveAway?: boolean | number | string;
+    /** What a code of the maker's own gives, in words. */
+    discountLevel?: string;
+    /** "1": friends may use the same code. */
+    isCommon?: string;
     /** "true": only for some regions. */
     areaLimited?: string;
   };

@@ -5,7 +5,7 @@ import { fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
 import { CASES } from '../records/cases';
 import { type Goods, goodsById } from '../records/catalogue';
-import { couponRow, couponsFor } from '../records/coupons';
+import { couponRow, couponsFor, handOut } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
 import { isEmployee, type Person } from '../records/people';
 import { isCovered, isRunning, isWarmingUp } from '../records/promotion';
@@ -122,9 +122,10 @@ export function promotionCalls(app: FastifyInstance) {
     if (campaign.booked.has(person.id)) throw new Refusal(400, '您已预约过该商品');
     const closesAt = campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt;
     if (app.state.now() > closesAt) throw new Refusal(400, '预约已结束');
-    campaign.booked.add(person.id);
-    for (const id of JSON.parse(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]'))
-      app.state.coupons.find(({ promotion }) => promotion.id === id)?.holders.add(person.id);
+    campaign.booked.set(person.id, app.state.now());
+    const promised: number[] = JSON.parse(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]');
+    for (const coupon of app.state.coupons)
+      if (promised.includes(coupon.promotion.id)) handOut(coupon, person.id);
     return true;
   });
 }

@@ -1,20 +1,28 @@
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { Refusal } from '../refusal';
-import type { MallState } from '../state';
-import { progressOf } from './book/progress';
-import { standingLines } from './book/taken';
 import { CASES } from './cases';
 import type { Person } from './people';
 import { isCovered, type Offer, promotionOf } from './promotion';
 import { DAY } from './seeded';
+
+/** One coupon that somebody got, and what became of it other than being used for an order since the mall opened. */
+export interface Piece {
+  id: number;
+  personId: number;
+  /** The friend who gave it, or the code that brought it. */
+  from?: number | string;
+  fate?: 'used' | 'given';
+}
 
 export interface Coupon extends Offer {
   /** How many can still be claimed. */
   left: number;
   /** Offered on item pages and in the cart; the others come with a booking, a purchase or a code. */
   isOffered: boolean;
-  holders: Set<number>;
+  pieces: Piece[];
+  /** Taken back by the mall. */
+  isVoid?: boolean;
   /** The pledge that buys it. */
   pledgeItemId?: number;
 }
@@ -34,7 +42,7 @@ export function createCoupons(now: number): Coupon[] {
     covers,
     left: 500,
     isOffered: true,
-    holders: new Set(),
+    pieces: [],
     promotion: promotionOf(
       now,
       { id, name, type },
@@ -48,7 +56,7 @@ export function createCoupons(now: number): Coupon[] {
     ...more,
   });
 
-  return [
+  const coupons = [
     coupon(
       7001,
       PromotionType.orderCoupon,
@@ -58,9 +66,7 @@ export function createCoupons(now: number): Coupon[] {
       '全场通用，赠品与积分商品除外',
     ),
     coupon(7002, PromotionType.itemCoupon, '冰箱专享券', [200, 3000], [10], '冰箱冷柜可用'),
-    coupon(7003, PromotionType.itemCoupon, '洗护专享券', [150, 1999], [11], '洗衣机、干衣机可用', {
-      holders: new Set([1001]),
-    }),
+    coupon(7003, PromotionType.itemCoupon, '洗护专享券', [150, 1999], [11], '洗衣机、干衣机可用'),
     coupon(7004, PromotionType.orderCoupon, '返券50元', [50, 299], [17], '生活小家电可用', {
       isOffered: false,
     }),
@@ -80,7 +86,6 @@ export function createCoupons(now: number): Coupon[] {
       {
         isOffered: false,
         pledgeItemId: CASES.pledge,
-        holders: new Set([1002]),
       },
     ),
     coupon(
@@ -96,28 +101,56 @@ export function createCoupons(now: number): Coupon[] {
       },
     ),
     coupon(7007, PromotionType.itemCoupon, '厨电券', [300, 4000], [16], '厨房大电可用'),
+    coupon(7008, PromotionType.itemCoupon, '投影仪专享券', [80, 999], [132], '投影仪可用', {
+      isOffered: false,
+    }),
+    coupon(7009, PromotionType.itemCoupon, '电视换新券', [200, 2999], [13], '电视可用', { isOffered: false }),
+    coupon(7010, PromotionType.itemCoupon, '净水节专享券', [100, 999], [15], '净水器可用', {
+      isOffered: false,
+      isVoid: true,
+    }),
+    coupon(7451, PromotionType.makerCode, '曜岑亲友码', [200, 2000], [13, 14], '电视、清洁电器可用', {
+      isOffered: false,
+    }),
+    coupon(7452, PromotionType.makerCode, '曜岑共享码', [50, 1000], [14], '清洁电器可用', {
+      isOffered: false,
+    }),
   ];
+  const byId = (id: number) => coupons.find(({ promotion }) => promotion.id === id) as Coupon;
+  byId(7008).promotion.extra.canGiveAway = '1';
+  byId(7009).promotion.endAt = now - 2 * DAY;
+  Object.assign(byId(7451).promotion.extra, { discountLevel: '立减200元' });
+  Object.assign(byId(7452).promotion.extra, { discountLevel: '立减50元', isCommon: '1' });
+  for (const [id, personId, ...fates] of HELD)
+    for (const fate of fates) handOut(byId(id), personId, undefined).fate = fate;
+  return coupons;
 }
 
-/** Whether somebody has a coupon that no standing order of theirs uses. */
-export function isHeld(state: MallState, promotionId: number, { id }: Person): boolean {
-  const coupon = state.coupons.find(({ promotion }) => promotion.id === promotionId);
-  const lines = standingLines(state).filter(({ order, quantity }) => order.buyerId === id && quantity > 0);
-  const pledged = lines.filter(
-    ({ order, line }) =>
-      Math.floor(line.skuId / 100) === coupon?.pledgeItemId && progressOf(state, order).paidAt,
-  );
-  const usedIn = lines
-    .filter(({ order, line }) =>
-      [line.promotionId, order.shopPromotionId, order.platformPromotionId].includes(promotionId),
-    )
-    .map(({ order }) => order.purchase);
-  return (coupon?.holders.has(id) ? 1 : 0) + pledged.length > new Set(usedIn).size;
+/** What people had when the mall opened: of which coupon, who, and what became of each. */
+const HELD: [id: number, personId: number, ...fates: Piece['fate'][]][] = [
+  [7003, 1001, undefined],
+  [7101, 1002, undefined],
+  [7008, 1001, undefined, undefined, 'used', 'given'],
+  [7009, 1001, undefined],
+  [7010, 1001, undefined],
+  [7451, 1001, undefined, 'used'],
+  [7452, 1001, undefined],
+];
+
+/** Gives somebody one more. */
+export function handOut({ promotion, pieces }: Coupon, personId: number, from?: Piece['from']): Piece {
+  const piece: Piece = { id: promotion.id * 1000 + pieces.length + 1, personId, from };
+  pieces.push(piece);
+  return piece;
 }
 
-export const couponRow = ({ promotion, holders }: Coupon, person?: Person): ClaimableCoupon => ({
-  promotion,
-  hasReceived: !!person && holders.has(person.id),
+/** What a friend gave doesn't count: everybody may claim one. */
+const hasClaimed = ({ pieces }: Coupon, personId: number) =>
+  pieces.some((piece) => piece.personId === personId && typeof piece.from !== 'number');
+
+export const couponRow = (coupon: Coupon, person?: Person): ClaimableCoupon => ({
+  promotion: coupon.promotion,
+  hasReceived: !!person && hasClaimed(coupon, person.id),
 });
 
 export const couponsFor = (coupons: Coupon[], itemId: number) =>
@@ -126,9 +159,9 @@ export const couponsFor = (coupons: Coupon[], itemId: number) =>
 export function claim(coupons: Coupon[], promotionId: number, person: Person): Coupon {
   const coupon = coupons.find(({ promotion }) => promotion.id === promotionId);
   if (!coupon) throw new Refusal(404, '优惠券不存在');
-  if (coupon.holders.has(person.id)) throw new Refusal(400, '您已领取过该优惠券');
+  if (hasClaimed(coupon, person.id)) throw new Refusal(400, '您已领取过该优惠券');
   if (!coupon.left) throw new Refusal(400, '优惠券超出设定发送量');
   coupon.left -= 1;
-  coupon.holders.add(person.id);
+  handOut(coupon, person.id);
   return coupon;
 }

@@ -111,7 +111,11 @@ type Look = (typeof CouponCardColorThemes)[CouponThemeName];
 
 const ActionButton = ({ action, look }: { action: CouponAction; look: Look }) => {
   const colors = action.isPrimary
-    ? { backgroundColor: look.primary, color: look.onPrimary }
+    ? {
+        backgroundColor: look.primary,
+        color: look.onPrimary,
+        borderColor: action.isDisabled ? look.primary : look.upperText,
+      }
     : {
         backgroundColor: look.hollow,
         backgroundColorOpacity: 0.3,

@@ -21,8 +21,8 @@ import type { ListViewRef } from './usePager';
 
 export interface TabListState {
   currentTab: number;
-  /** How many rows the current tab has over all its pages. */
-  total: number;
+  /** How many rows the current tab has over all its pages, once its answer is there. */
+  total?: number;
 }
 
 type Query = PageArguments & Record<string, unknown>;
@@ -56,6 +56,8 @@ export interface TabListViewProps<Row> extends Look<Row>, TabStyles {
   /** The empty view of a tab. */
   renderTips?: (currentTab: number) => ReactElement;
   isShowFooter?: boolean;
+  /** The current tab says how many rows it has. */
+  showsTotal?: boolean;
   style?: StyleProp<ViewStyle>;
   tabBarStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ListViewRef>;
@@ -73,6 +75,7 @@ export function TabListView<Row>({
   renderHeader,
   renderTips = () => <NothingHere />,
   isShowFooter = true,
+  showsTotal = false,
   style,
   tabBarStyle,
   tabStyle,
@@ -83,8 +86,8 @@ export function TabListView<Row>({
   ...look
 }: TabListViewProps<Row>) {
   const list = useRef<ListViewRef>(null);
-  const [state, setState] = useState<TabListState>({ currentTab: initialTab, total: 0 });
-  const { currentTab } = state;
+  const [state, setState] = useState<TabListState>({ currentTab: initialTab });
+  const { currentTab, total } = state;
   const tab = tabList?.[currentTab];
   useImperativeHandle(ref, () => list.current as ListViewRef);
   useReloadOnChange(currentTab, list);
@@ -95,14 +98,12 @@ export function TabListView<Row>({
     newestRequest.current = request;
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
-    const total = Array.isArray(answer) ? answer.length : (answer as { total?: number } | null)?.total;
-    if (newestRequest.current === request && total !== state.total)
-      setState((now) => ({ ...now, total: total ?? 0 }));
+    if (newestRequest.current === request) setState((now) => ({ ...now, total: totalOf(answer) }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {
     onTabChange?.(index, chosen);
-    setState((now) => ({ ...now, currentTab: index }));
+    if (index !== currentTab) setState({ currentTab: index });
   };
 
   const drawRow = useCallback((row: Row, index: number) => renderRow(row, index, state), [renderRow, state]);
@@ -111,7 +112,10 @@ export function TabListView<Row>({
     <View style={[styles.box, style]}>
       {tabList && (
         <CustomTabBar
-          tabs={tabList.map((item) => ({ ...item, title: item.text }))}
+          tabs={tabList.map((item, index) => ({
+            ...item,
+            title: showsTotal && index === currentTab ? withTotal(item.text, total) : item.text,
+          }))}
           activeTab={currentTab}
           onTabClick={changeTab}
           style={tabBarStyle}
@@ -133,6 +137,12 @@ export function TabListView<Row>({
     </View>
   );
 }
+
+const totalOf = (answer: unknown) =>
+  Array.isArray(answer) ? answer.length : ((answer as { total?: number } | null)?.total ?? 0);
+
+const withTotal = (text: ReactNode, total: number | undefined): ReactNode =>
+  total === undefined ? text : [text, ` (${total})`];
 
 function useReloadOnChange(currentTab: number, list: { current: ListViewRef | null }) {
   const loadedTab = useRef(currentTab);

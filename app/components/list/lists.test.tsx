@@ -19,10 +19,13 @@ function slowServer() {
   };
 }
 
-test('the page that failed comes back with a tap', async () => {
+test.each([
+  ['a failure', () => Promise.reject(new Error('No network'))],
+  ['an empty answer', () => Promise.resolve()],
+])('after %s the page comes back with a tap', async (_, fail) => {
   const onFetch = jest
-    .fn<Promise<string[]>, []>()
-    .mockRejectedValueOnce(new Error('No network'))
+    .fn<Promise<string[] | undefined>, []>()
+    .mockImplementationOnce(async () => void (await fail()))
     .mockResolvedValueOnce(['滚筒洗衣机']);
   render(<ListView onFetch={onFetch} renderRow={renderRow} />);
   await screen.findByText('当前网络异常，请稍后重试');
@@ -31,13 +34,15 @@ test('the page that failed comes back with a tap', async () => {
   expect(screen.queryByText('当前网络异常，请稍后重试')).toBeNull();
 });
 
-test('rows of the tab before never show under the new one', async () => {
+test('rows and number of the tab before never show under the new one', async () => {
   const server = slowServer();
   const tabList = ['待付款', '待收货'].map((text) => ({ text, fetchData: server.fetch(text) }));
-  render(<TabListView tabList={tabList} renderRow={renderRow} />);
+  render(<TabListView tabList={tabList} renderRow={renderRow} showsTotal />);
   fireEvent.press(screen.getByText('待收货'));
   await server.answer('待收货', '已发出的冰箱');
-  await server.answer('待付款', '未付款的空调');
+  await server.answer('待付款', '未付款的空调', '未付款的烤箱');
+  expect(screen.getByText('待付款')).toBeOnTheScreen();
+  expect(screen.getByText('待收货 (1)')).toBeOnTheScreen();
   expect(screen.getByText('已发出的冰箱')).toBeOnTheScreen();
   expect(screen.queryByText('未付款的空调')).toBeNull();
 });

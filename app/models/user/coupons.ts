@@ -3,7 +3,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { Coupon, CouponGift, CouponsQuery } from 'app/records/coupon';
+import type { Coupon, CouponGift, CouponsQuery, HeldCoupon } from 'app/records/coupon';
 import type { Paging } from 'app/records/paging';
 import {
   donationCoupons,
@@ -16,7 +16,7 @@ import {
 } from 'app/services/coupons';
 
 export interface CouponActions {
-  'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<Coupon>>;
+  'user/getCouponsData': Action<{ params?: CouponsQuery }, Paging<HeldCoupon>>;
   'user/getItemCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;

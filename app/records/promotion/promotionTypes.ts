@@ -19,6 +19,8 @@ export const PromotionType = {
   pledge: 41,
   /** What a pledge buys. */
   pledgeCoupon: 42,
+  /** A code of the maker's own. */
+  makerCode: 45,
 } as const;
 
 export const promotionType: Record<number, string> = {

@@ -1,5 +1,5 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { isHeld } from '../coupons';
+import { isHeld } from '../heldCoupons';
 import { type FullPromotion, isRunning, type Offer } from '../promotion';
 import type { Buying } from './buying';
 
@@ -25,7 +25,12 @@ function reductionOf({ conditionParams, behaviorParams }: FullPromotion, fee: nu
   return Math.min(fee, behaviorParams.reduceFee ?? 0);
 }
 
-const COUPONS: number[] = [PromotionType.itemCoupon, PromotionType.orderCoupon, PromotionType.pledgeCoupon];
+const COUPONS: number[] = [
+  PromotionType.itemCoupon,
+  PromotionType.orderCoupon,
+  PromotionType.pledgeCoupon,
+  PromotionType.makerCode,
+];
 
 /** The promotion when the buyer may use it now for goods of this amount. */
 export function discountOf({ state, buyer }: Buying, offer: Offer, fee: number): Discount[] {

@@ -33,11 +33,13 @@ function combinationDiscount({ state }: Buying, lines: PricedLine[], id: Choice)
   return [{ promotion: combination.promotion, cut: cuts.reduce((sum, cut) => sum + cut) }];
 }
 
+const FOR_ORDERS: number[] = [PromotionType.orderCoupon, PromotionType.makerCode];
+
 export function shopDiscounts(buying: Buying, lines: PricedLine[], wanted: Choice): Discount[] {
   const { state } = buying;
   const together = combinationDiscount(buying, lines, wanted);
   if (together.length || isPresale(lines)) return together;
-  const coupons = state.coupons.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon);
+  const coupons = state.coupons.filter(({ promotion }) => FOR_ORDERS.includes(promotion.type));
   return reached(buying, [...state.shopOffers, ...coupons], lines);
 }
 

@@ -1,0 +1,38 @@
+import { Toast } from 'app/components/kit/Toast';
+import type { Id } from 'app/core/id';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import { useState } from 'react';
+import { CouponCard } from './CouponCard';
+import { couponTerms } from './couponTerms';
+
+interface ClaimableCardProps {
+  coupon: ClaimableCoupon;
+  index: number;
+  /** Rejects when the coupon was refused. */
+  receiveCoupon: (promotionId: Id) => Promise<unknown>;
+}
+
+/** A coupon that can be claimed once. */
+export function ClaimableCard({
+  coupon: { promotion, hasReceived = false },
+  index,
+  receiveCoupon,
+}: ClaimableCardProps) {
+  const [isClaimed, setClaimed] = useState(false);
+  const claim = async () => {
+    await receiveCoupon(promotion.id);
+    Toast.info('领取成功');
+    setClaimed(true);
+  };
+  return (
+    <CouponCard
+      index={index}
+      {...couponTerms(promotion, promotion)}
+      actions={[
+        isClaimed || hasReceived
+          ? { title: '领取成功', isPrimary: true, isDisabled: true }
+          : { title: '点击领取', isPrimary: true, onPress: claim },
+      ]}
+    />
+  );
+}

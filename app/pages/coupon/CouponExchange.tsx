@@ -1,0 +1,78 @@
+import { alert } from 'app/components/dialog/alert';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space, theme } from 'app/components/style/theme';
+import { getScale } from 'app/components/style/window';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { couponExchange } from 'app/core/rules';
+import { useDispatch } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import { View } from 'react-native';
+import { useCodeClaim } from './useCodeClaim';
+
+/** Claims a coupon by the code that somebody was given. */
+export default function CouponExchange({ navigation }: ScreenProps) {
+  const form = useForm<{ couponCode: string }>();
+  const claimByCode = useCodeClaim();
+  const dispatch = useDispatch();
+  const claim = async ({ couponCode }: { couponCode: string }) => {
+    if (!(await dispatch({ type: 'user/checkLogin' })))
+      return showLoginPopup({ navigation, routeName: 'CouponExchange' });
+    const { success, msg } = await claimByCode(couponCode);
+    if (!success) return Toast.info(msg, 2);
+    alert('', msg, [
+      { text: '确定' },
+      { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
+    ]);
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="券码领券" />
+      <View>
+        <Image
+          source={images['coupon/exchange']}
+          style={{ width: '100%', height: PICTURE_HEIGHT * getScale() }}
+        />
+        <LabeledFieldInput
+          form={form}
+          id="couponCode"
+          rules={[
+            { required: true, message: '券码不可为空，请输入券码' },
+            { pattern: couponExchange, message: '券码错误！请核对后再输入' },
+          ]}
+          placeholder="请输入券码"
+          autoCapitalize="none"
+          autoCorrect={false}
+          wrapStyle={styles.row}
+          inputStyle={styles.input}
+          extra={
+            <Button type="primary" size="middle" onClick={() => form.submit(claim)}>
+              确定
+            </Button>
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const PICTURE_HEIGHT = 240;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  row: {
+    position: 'absolute',
+    top: space.lg,
+    left: space.lg,
+    right: space.lg,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.white,
+  },
+  input: { textAlign: 'left' },
+});

@@ -1,0 +1,111 @@
+import { CouponCard } from 'app/components/coupon/CouponCard';
+import { couponTerms } from 'app/components/coupon/couponTerms';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { type TabListState, TabListView } from 'app/components/list/TabListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { Navigation } from 'app/core/navigation/navigation';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { isTrue } from 'app/core/parse';
+import { useDispatch } from 'app/core/store/hooks';
+import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+
+export interface Params {
+  /** The place of the tab shown first. */
+  currentTab?: Id;
+}
+
+const UNUSED = 0;
+const tabs = couponStates.map(({ name, query }) => ({ text: name, params: query }));
+
+/** The coupons that the user holds: to shop with, or to give to a friend. */
+export default function Coupons({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const list = useRef<ListViewRef>(null);
+  const openCentre = () => navigation.navigate('CouponsCenter');
+  const renderRow = useCallback(
+    (coupon: HeldCoupon, index: number, { currentTab }: TabListState) => (
+      <CouponCard
+        index={index}
+        {...couponTerms(coupon.promotion, coupon.userPromotion)}
+        themeName={currentTab === UNUSED ? undefined : 'gray'}
+        actions={
+          currentTab === UNUSED
+            ? waysToUse(coupon, navigation, () => list.current?.refresh())
+            : [{ title: fateOf(coupon, currentTab), isPrimary: true, isDisabled: true }]
+        }
+      />
+    ),
+    [navigation],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle="我的优惠券"
+        rightButton={
+          <TouchableOpacity hitSlop={space.md} onPress={openCentre}>
+            <Text style={font.aside}>去领券中心</Text>
+          </TouchableOpacity>
+        }
+      />
+      <TabListView
+        ref={list}
+        showsTotal
+        tabList={tabs}
+        initialTab={tabs[Number(params.currentTab)] ? Number(params.currentTab) : UNUSED}
+        fetchData={(query) => dispatch({ type: 'user/getCouponsData', params: query })}
+        renderRow={renderRow}
+        keyExtractor={({ userPromotion }) => userPromotion.id}
+        renderTips={() => (
+          <EmptyState icon="kongyemianWeishiyongyouhuiquan" text="您还没有领券，快去领券中心领券吧~">
+            <Button type="primary" size="middle" style={styles.button} onClick={openCentre}>
+              去领券中心
+            </Button>
+          </EmptyState>
+        )}
+      />
+    </View>
+  );
+}
+
+function waysToUse({ promotion, userPromotion }: HeldCoupon, navigation: Navigation, fetchData: () => void) {
+  const { id, status, availableQuantity, startAt, endAt } = userPromotion;
+  const { name, type, behaviorParams, conditionParams, extra } = promotion;
+  const coupon = { id, name, type, behaviorParams, conditionParams, extra, startAt, endAt };
+  return [
+    status === CouponStatus.usable
+      ? {
+          title: '立即使用',
+          isPrimary: true,
+          onPress: () => navigation.navigate('SearchList', { pids: promotion.id }),
+        }
+      : undefined,
+    availableQuantity > 0 && isTrue(extra?.canGiveAway)
+      ? {
+          title: '转赠亲友',
+          onPress: () => navigation.navigate('Donation', { ...coupon, availableQuantity, status, fetchData }),
+        }
+      : undefined,
+  ];
+}
+
+const USED = 1;
+
+function fateOf({ userPromotion: { status } }: HeldCoupon, tab: number) {
+  if (tab === USED) return status === CouponStatus.givenAway ? '已转赠' : '已使用';
+  return status === CouponStatus.void ? '已失效' : '已过期';
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  button: { marginTop: space.xl },
+});

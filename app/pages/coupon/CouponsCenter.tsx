@@ -1,0 +1,50 @@
+import { ClaimableCard } from 'app/components/coupon/ClaimableCard';
+import { Header } from 'app/components/Header';
+import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useDispatch } from 'app/core/store/hooks';
+import type { ClaimableCoupon } from 'app/records/coupon';
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { CodeRow } from './CodeRow';
+
+/** Coupons for everybody, and the one that a code stands for. */
+export default function CouponsCenter() {
+  const dispatch = useDispatch();
+  const list = useRef<PagedListRef<ClaimableCoupon>>(null);
+  const fetchCoupons = async () => {
+    const data = await dispatch({ type: 'user/getAllCoupons', params: { type: 3 } });
+    return { data, total: data.length };
+  };
+  const receiveCoupon = useCallback(
+    async (couponId: Id) => {
+      await dispatch({ type: 'user/receiveCoupon', couponId });
+      void list.current?.refresh();
+    },
+    [dispatch],
+  );
+  const renderItem = useCallback(
+    ({ item, index }: { item: ClaimableCoupon; index: number }) => (
+      <ClaimableCard coupon={item} index={index} receiveCoupon={receiveCoupon} />
+    ),
+    [receiveCoupon],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="领券中心" />
+      <CodeRow />
+      <PagedList
+        ref={list}
+        onFetch={fetchCoupons}
+        renderItem={renderItem}
+        keyExtractor={({ promotion }) => promotion.id}
+        emptyIcon="kongyemianWeishiyongyouhuiquan"
+        emptyText="暂无优惠券"
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

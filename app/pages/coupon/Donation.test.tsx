@@ -1,0 +1,21 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+test('a coupon is given once, however often the button is tapped, and the list tells what is left', async () => {
+  const { open, press, mall, settled } = await openTestApp({ as: '13800000001' });
+  await open('Coupons');
+  await press('转赠亲友');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入要转赠好友的手机号'), '13800000003');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'wxyz');
+  await press('确认转赠');
+  expect(await screen.findByText('图形验证码错误')).toBeOnTheScreen();
+
+  fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
+  await press('确认转赠');
+  await press('确认转赠');
+  const given = mall.asked('POST /api/quorvel/coupon/give-away/v2').filter(({ status }) => status === 200);
+  expect(given).toHaveLength(1);
+  expect(mall.asked('GET /api/quorvel/buyer/promotion/paging')).toHaveLength(2);
+  await settled();
+  expect(await screen.findByText('未使用 (2)')).toBeOnTheScreen();
+});

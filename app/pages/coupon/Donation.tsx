@@ -1,0 +1,96 @@
+import { CouponCard } from 'app/components/coupon/CouponCard';
+import { type CouponDefinition, couponTerms } from 'app/components/coupon/couponTerms';
+import { FullButton } from 'app/components/FullButton';
+import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { useForm } from 'app/components/form/useForm';
+import { Header } from 'app/components/Header';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import { NETWORK_TEXT } from 'app/onError';
+import type { UserPromotion } from 'app/records/coupon';
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+export interface Params extends CouponDefinition, UserPromotion {
+  /** Loads the list that the coupon was chosen from. */
+  fetchData?: () => void;
+}
+
+interface Gift {
+  userName: string;
+  captcha: string;
+}
+
+/** Gives a coupon to a friend. */
+export default function Donation({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const form = useForm<Gift>();
+  const captchaImage = useRef<CaptchaHandle>(null);
+  const isOpen = useIsOpen();
+
+  const give = async ({ userName, captcha }: Gift) => {
+    const payload = { userName, captcha, userPromotionId: params.id };
+    const isGiven = await dispatch({ type: 'user/donationCoupons', payload }).catch((failure) => {
+      void captchaImage.current?.refreshCaptcha();
+      throw failure;
+    });
+    if (!isGiven) {
+      void captchaImage.current?.refreshCaptcha();
+      return Toast.info(NETWORK_TEXT);
+    }
+    params.fetchData?.();
+    await new Promise<void>((resolve) => Toast.info('转赠成功', 2, resolve));
+    if (isOpen()) await navigation.goBack();
+  };
+  const submit = () => {
+    form.setFieldValue('captcha', form.getFieldValue('captcha')?.trim() ?? '');
+    return form.submit(give);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="转赠优惠券" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <CouponCard {...couponTerms(params, params)} />
+        <View style={styles.form}>
+          <LabeledFieldInput
+            form={form}
+            id="userName"
+            rules={[{ required: true, message: '请输入用户名/手机号' }]}
+            maxLength={16}
+            placeholder="请输入要转赠好友的手机号"
+            inputStyle={styles.input}
+          >
+            手机号
+          </LabeledFieldInput>
+          <LabeledFieldInput
+            form={form}
+            id="captcha"
+            rules={[{ required: true, message: '请输入图片验证码' }]}
+            maxLength={4}
+            autoCapitalize="none"
+            placeholder="请输入图片验证码"
+            inputStyle={styles.input}
+            extra={<CaptchaImageContainer ref={captchaImage} />}
+          >
+            验证码
+          </LabeledFieldInput>
+        </View>
+        <FullButton text="确认转赠" style={styles.button} onPress={submit} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  form: { backgroundColor: colors.white },
+  input: { textAlign: 'left' },
+  button: { margin: space.xl, borderRadius: theme.radius_sm },
+});

@@ -1,0 +1,8 @@
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+
+/** Claims the coupon of a code for who is logged in. */
+export function useCodeClaim() {
+  const dispatch = useDispatch();
+  const id = useAppState(({ user }) => user.userId);
+  return (couponCode: string) => dispatch({ type: 'user/postExchangeCode', payload: { id, couponCode } });
+}

@@ -55,7 +55,7 @@ function Promoters({ since }: { since?: string }) {
       render: ({ grade, phoneNumber }) => (
         <View style={styles.promoter}>
           <Image source={images[grade === 1 ? 'user/ic-junior' : 'user/ic-senior']} style={styles.grade} />
-          <Text style={font.body}>{phoneNumber}</Text>
+          <Text style={font.small}>{phoneNumber}</Text>
         </View>
       ),
     },
@@ -88,7 +88,14 @@ function Promoters({ since }: { since?: string }) {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  promoter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
-  grade: { width: 23, height: 23 },
+  /** On small phones the grade stands over the number. */
+  promoter: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: space.xs,
+  },
+  grade: { width: 16, height: 16 },
   action: { ...font.link, textAlign: 'center' },
 });

@@ -81,7 +81,7 @@ export const userCenterPageIndex = {
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), { needs: ['id'] }),
   MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
-  QCodeList: notBuiltPage,
+  QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
   CommissionRuleDesc: notBuiltPage,
   FullBusiness: notBuiltPage,

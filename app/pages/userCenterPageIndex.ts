@@ -73,8 +73,12 @@ export const userCenterPageIndex = {
   ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
-  ArbitrageExchange: notBuiltPage,
-  ArbitrageList: notBuiltPage,
+  ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(() =>
+    require('./exchange/ArbitrageExchange/ArbitrageExchange'),
+  ),
+  ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(() =>
+    require('./exchange/ArbitrageList/ArbitrageList'),
+  ),
   CouponExchange: page(() => require('./coupon/CouponExchange')),
   Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons')),
   CouponsCenter: page(() => require('./coupon/CouponsCenter')),

@@ -6,6 +6,7 @@ export const PAGES = {
   hotSell: 4,
   partnerHome: 5,
   homeFloor: 6,
+  pointMall: 6,
   renew: 11,
   newKitchen: 12,
   summer: 13,

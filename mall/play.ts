@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { type Fields, fields, filled, flag, oneOf, optional, type Shape, whole } from './fields';
+import { remit } from './records/bankProofs';
 import type { AfterSaleTimes } from './records/book/afterSale';
 import { orderById, parcelsOf } from './records/book/book';
 import { issueInvoice } from './records/book/invoices';
@@ -8,6 +9,7 @@ import { beginPayment, settle } from './records/book/pay';
 import { decide, happen } from './records/book/requesting';
 import { answerReview } from './records/book/review';
 import { pick, ship } from './records/book/shipping';
+import { audit, merchantOf } from './records/merchants';
 import { Refusal } from './refusal';
 import type { MallState } from './state';
 
@@ -116,6 +118,18 @@ const PLAYS: Record<string, Play> = {
       const request = requestById(state, afterSaleId);
       happen(state, orderById(state.book, request.orderId), request, step);
     },
+  ),
+  /** The mall takes a merchant's data, or refuses them for a reason. */
+  audit: play({ shopId: whole, reason: optional(filled) }, (state, { shopId, reason }) =>
+    audit(state, shopId, reason),
+  ),
+  /** The payment platform refuses the account that the merchant asks for next. */
+  refuseAccount: play({ shopId: whole, reason: filled }, (state, { shopId, reason }) => {
+    merchantOf(state, shopId).accountRefusal = reason;
+  }),
+  /** The payment platform sends a small amount, in fen, to an account that its owner has to prove. */
+  remit: play({ personId: whole, amount: whole }, (state, { personId, amount }) =>
+    remit(state, personId, amount),
   ),
   /** The shop answers to what its buyer wrote. */
   answerReview: play({ lineId: whole, text: filled }, (state, { lineId, text }) => {

@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
@@ -21,6 +22,7 @@ import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
 import { membershipCalls } from './calls/membership';
+import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
 import { orderCalls } from './calls/orders';
 import { ownReviewCalls } from './calls/ownReviews';
@@ -65,7 +67,9 @@ const FAMILIES = [
   registrationCalls,
   settingCalls,
   uploadCalls,
+  activityCalls,
   addressCalls,
+  merchantCalls,
   shopCalls,
   regionCalls,
   searchCalls,

@@ -1,8 +1,9 @@
 import { createClock } from './clock';
 import type { Asked, Fault } from './control';
 import { createAddresses } from './records/addresses';
-import { createAgreements } from './records/agreements';
+import { createAgreements, createEntryAgreement } from './records/agreements';
 import { createArticles } from './records/articles';
+import type { BankProof } from './records/bankProofs';
 import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
@@ -16,6 +17,7 @@ import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
 import { createLotteries } from './records/lotteries';
+import { createMerchants } from './records/merchants';
 import { createMessages } from './records/messages';
 import {
   createCombinations,
@@ -25,6 +27,7 @@ import {
 } from './records/offers';
 import { createPeople } from './records/people';
 import type { Review } from './records/reviews';
+import { createPartnerShops } from './records/shops';
 import { createWallets } from './records/wallets';
 import type { Session } from './session';
 
@@ -50,6 +53,7 @@ function openingState() {
 
     configuration: createConfiguration(),
     agreements: createAgreements(),
+    entryAgreement: createEntryAgreement(now),
     catalogue,
     campaigns: createCampaigns(catalogue, now),
     shopOffers: createShopOffers(now),
@@ -63,6 +67,10 @@ function openingState() {
     invoiceTitles: createInvoiceTitles(now),
     cards: createCards(),
     wallets: createWallets(),
+    partnerShops: createPartnerShops(now),
+    merchants: createMerchants(),
+    /** Bank accounts to be proven, by whose they are. */
+    bankProofs: new Map<number, BankProof>(),
     /** Codes that a bank has sent for a card, by the orders to pay. */
     cardCodes: new Map<string, CardBinding>(),
     /** Who has shown on which device that the account's mobile phone is theirs. */

@@ -41,6 +41,8 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
+  OrderDetail: { orderId: 800105 },
+  OrderInvoice: { orderId: 800155 },
   PreOrder: {
     skuIdAndQuantity: [
       { skuId: 1010201, quantity: 1 },
@@ -59,4 +61,5 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   StoreDetail: {
     store: { shopName: '曜岑专卖店（市南区店）', shopAddress: '中山路 88 号', outerId: 'ZM370202' },
   },
+  UpdateReceiver: { orderId: 800101 },
 };

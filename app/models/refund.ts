@@ -21,7 +21,7 @@ export interface RefundActions {
 
 /** The loaded request if it is this one. */
 export const refundFor = ({ refund }: Pick<RootState, 'refund'>, afterSaleId: Id) =>
-  recordFor(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale.id);
+  recordFor(refund.refundDetail, afterSaleId, (detail) => detail?.afterSale?.id);
 
 export const refund = createModel({
   namespace: 'refund',

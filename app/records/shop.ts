@@ -28,16 +28,6 @@ export interface O2OShopDefault {
   logoURLs: string[];
 }
 
-/** How a merchant is paid and invoiced, and what became of checking it. */
-export interface O2OCustomerDetail {
-  type?: number | string;
-  status?: number | string;
-  cpcnStatus?: number | string;
-  payInfoMap?: Record<string, unknown>;
-  invoiceInfoMap?: Record<string, unknown>;
-  cpcnInfoMap?: Record<string, unknown>;
-}
-
 export interface FinanceUpdate {
   type: number | string;
   shopId: Id;

@@ -1,4 +1,4 @@
-import { httpClient } from 'app/core/http/httpClient';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { ExchangeRequest } from 'app/records/exchange';
@@ -21,8 +21,14 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
     .query({ size, pageNo, statusStr, id, ...more })
     .body();
 
-export const getOrderDetail = (orderId: Id) =>
-  httpClient.get<ShopOrderDetail>(url`/api/quorvel/order/${orderId}/detail`).body();
+/** An answer without an order failed. */
+export async function getOrderDetail(orderId: Id) {
+  const order = await httpClient
+    .get<ShopOrderDetail | undefined>(url`/api/quorvel/order/${orderId}/detail`)
+    .body();
+  if (!order?.shopOrder?.id) throw new RequestError('The answer holds no order', `GET order ${orderId}`);
+  return order;
+}
 
 export const getOrderCount = () =>
   httpClient.get<OrderCount | undefined>(url`/api/quorvel/order/count`).body();

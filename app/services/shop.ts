@@ -4,8 +4,9 @@ import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CheckedRegion } from 'app/records/address';
 import type { ItemCard } from 'app/records/item';
+import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/records/merchant';
 import type { Paging } from 'app/records/paging';
-import type { FinanceUpdate, O2OCustomerDetail, O2OShop, O2OShopDefault } from 'app/records/shop';
+import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
 
 export const getAddress = (regionId: Id) =>
   httpClient.get<CheckedRegion>(url`/api/quorvel/address/checked/region/${regionId}`).body();
@@ -41,5 +42,5 @@ export const updateO2OShop = (shop: Partial<O2OShop>) =>
 export const updateO2OShopFinance = ({ type, shopId, data }: FinanceUpdate) =>
   httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).body();
 
-export const updateO2OShopRelativeInfo = (detail: O2OCustomerDetail) =>
-  httpClient.put(url`/api/quorvel/o2o/customer/detail/confirm`).send(detail).body();
+export const updateO2OShopRelativeInfo = (update: MerchantUpdate) =>
+  httpClient.put<MerchantUpdateReply>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();

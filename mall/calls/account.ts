@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, optional, text, whole } from '../fields';
+import { merchantStates } from '../records/merchants';
 import { personById } from '../records/people';
 import { customerCard, signOf } from '../records/shares';
 import { Refusal } from '../refusal';
@@ -15,7 +16,9 @@ export function accountCalls(app: FastifyInstance) {
 
   app.get<{ Params: { id: string } }>('/api/quorvel/user/:id', (request) => {
     member(request);
-    const { id, username, isRetailer, extra } = personById(app.state.people, whole(request.params.id, 'id'));
+    const person = personById(app.state.people, whole(request.params.id, 'id'));
+    const { id, username, isRetailer } = person;
+    const extra = { ...person.extra, ...merchantStates(app.state, person) };
     return { id, name: username, username, isRetailer, extra };
   });
 

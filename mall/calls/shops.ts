@@ -3,7 +3,7 @@ import { decimal, fields, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { OWN_SHOP } from '../records/catalogue';
 import { cardOf, recommendedIn } from '../records/search';
-import { shopById } from '../records/shops';
+import { shopNow } from '../records/shops';
 import { storesNear } from '../records/stores';
 import { visitor } from '../session';
 
@@ -27,7 +27,7 @@ export function shopCalls(app: FastifyInstance) {
   });
 
   app.get<{ Params: { id: string } }>('/api/quorvel/o2o/shops/:id', (request) =>
-    shopById(whole(request.params.id, 'id')),
+    shopNow(app.state, whole(request.params.id, 'id')),
   );
 
   /** The maker's speciality stores of a city, the nearest first. */

@@ -15,6 +15,7 @@ import {
   expressOf,
   installOrdersOf,
   isBoughtAs,
+  letterRouteOf,
   routeOf,
   shipmentTrackOf,
 } from '../records/book/tracking';
@@ -54,8 +55,13 @@ export function trackingCalls(app: FastifyInstance) {
 
   /** Who knows a waybill's number may follow it. */
   app.get('/api/quorvel/express', (request): ExpressRoute => {
-    const parcel = parcelBy(fields(request.query, waybill));
-    return parcel ? routeOf(app.state, parcel) : { steps: [] };
+    const asked = fields(request.query, waybill);
+    const parcel = parcelBy(asked);
+    if (parcel) return routeOf(app.state, parcel);
+    const letter = app.state.book.invoices.find(
+      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
+    );
+    return letter ? letterRouteOf(app.state, letter) : { steps: [] };
   });
 
   app.get('/api/quorvel/expressBySN', (request): ShipmentTrack => {

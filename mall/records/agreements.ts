@@ -1,3 +1,33 @@
+import { DAY } from './seeded';
+
+/** What owners of partner shops agree to before they sell. */
+export const createEntryAgreement = (now: number) => ({
+  id: 12,
+  agreementName: '曜岑线上专卖店商家入驻协议（2026 版）',
+  effectiveAt: now - 30 * DAY,
+  abstractText: '明确了佣金的结算周期，补充了收款账户实名认证的要求。',
+  contentText: written(
+    '',
+    [
+      '入驻条件',
+      '商家应当是依法登记的企业或个体工商户，并如实提交营业执照、法人身份证件和收款账户信息。',
+      '提交的信息发生变化的，商家应当在 5 个工作日内更新。',
+    ],
+    [
+      '经营规范',
+      '商家应当按照曜岑商城公布的价格区间销售商品，不得销售未经授权的商品。',
+      '消费者提出的售后申请，商家应当在 48 小时内处理。',
+    ],
+    [
+      '结算',
+      '消费者确认收货且售后期满后，货款和佣金于次月结算至商家认证的收款账户。',
+      '结算规则详见 <a href="https://www.yaocen.example/settlement">曜岑结算规则</a>。',
+    ],
+    ['授权期限', '店铺授权自通过审核之日起一年内有效，到期前 30 天内可以申请续签。'],
+    ['违约责任', '商家违反本协议的，曜岑有权暂停结算或终止授权。'],
+  ).contentText,
+});
+
 /** The mall's legal texts by type: 3 privacy, 4 registration, 5 legal notice, 6 user agreement. */
 export interface MallAgreement {
   agreementName: string;

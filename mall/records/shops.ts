@@ -1,5 +1,24 @@
 import { bannerPicture, brandPicture, storePicture } from '../pictures/address';
 import { Refusal } from '../refusal';
+import type { MallState } from '../state';
+import { DAY } from './seeded';
+
+/** What a partner shop's owner changes of it. */
+export interface PartnerShop {
+  logo: string;
+  authorisedAt: number;
+}
+
+/** The signboards that every partner shop may show. */
+export const SIGNBOARDS = [
+  bannerPicture('750x256', 'forest', 'sideBySide', 'white', '', ''),
+  bannerPicture('750x256', 'ocean', 'drumWasher', 'white', '', ''),
+  bannerPicture('750x256', 'dawn', 'wallConditioner', 'white', '', ''),
+  bannerPicture('750x256', 'festive', 'television', 'black', '', ''),
+];
+
+const YEAR = 365 * DAY;
+const RENEWAL_DAYS = 30;
 
 const partner = (id: number, name: string, seller: string, username: string, address: string) => ({
   id,
@@ -15,9 +34,6 @@ const partner = (id: number, name: string, seller: string, username: string, add
   cityId: 370200,
   longitude: 120.382_6,
   latitude: 36.067_1,
-  authAt: Date.parse('2025-06-18T10:00:00+08:00'),
-  authStatus: true,
-  authShow: false,
   extraJson: JSON.stringify({ wxTitle: name, wxSubTitle: '家门口的家电店', imgUrl: storePicture(name) }),
 });
 
@@ -38,6 +54,26 @@ const PARTNER_SHOPS = [
   partner(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
   partner(58, '雅静电器', '孙雅静', '13800000006', '山东省青岛市崂山区松岭路 12 号'),
 ];
+
+export const createPartnerShops = (now: number): Record<number, PartnerShop> => ({
+  57: { logo: SIGNBOARDS[0], authorisedAt: now - 345 * DAY },
+  58: { logo: SIGNBOARDS[0], authorisedAt: now - 5 * DAY },
+});
+
+/** The shop as it stands now. */
+export function shopNow(state: MallState, id: number) {
+  const shop = shopById(id);
+  const partner = state.partnerShops[id];
+  if (!partner) return { ...shop, authStatus: true, authShow: false };
+  const left = partner.authorisedAt + YEAR - state.now();
+  return {
+    ...shop,
+    logo: partner.logo,
+    authAt: partner.authorisedAt,
+    authStatus: left > 0,
+    authShow: left < RENEWAL_DAYS * DAY,
+  };
+}
 
 export function shopById(id: number) {
   const shop = [...OWN_SHOPS, ...PARTNER_SHOPS].find((one) => one.id === id);

@@ -16,6 +16,5 @@ export const createWallets = (): Map<number, Wallet> =>
     [1003, { payPassword: PAY_PASSWORD }],
     [1004, { payPassword: PAY_PASSWORD, card: CARD }],
     [1005, { payPassword: PAY_PASSWORD, card: CARD }],
-    [1006, { payPassword: PAY_PASSWORD }],
     [1014, { payPassword: PAY_PASSWORD, card: CARD }],
   ]);

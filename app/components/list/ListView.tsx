@@ -31,13 +31,18 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
   const { pager, state } = usePager<Row>({
     ask: (request, pager) =>
       new Promise<void>((resolve, reject) => {
+        let isAnswered = false;
         const done = (answer?: PageAnswer<Row>, fetchNext = false) => {
+          isAnswered = true;
           if (pager.answered(request, answer) && fetchNext) pager.next();
           resolve();
         };
         const options = request.reload ? {} : { oldRows: data ?? pager.getState().rows };
         const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
-        answer?.then((page) => page !== undefined && done(page as PageAnswer<Row>), reject);
+        answer?.then((page) => {
+          if (page !== undefined) done(page as PageAnswer<Row>);
+          else if (!isAnswered) reject(new Error('No page came'));
+        }, reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
   });

@@ -2,7 +2,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { FinanceUpdate, O2OCustomerDetail, O2OShop, O2OShopDefault } from 'app/records/shop';
+import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/records/merchant';
+import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
 import * as service from 'app/services/shop';
 
 /** What a merchant sees and changes of a shop. */
@@ -20,7 +21,7 @@ export interface MerchantActions {
   'shop/getO2OShopDefault': Action<{ shopId: Id }, O2OShopDefault>;
   'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, unknown>;
   'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, unknown>;
-  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: O2OCustomerDetail } }, unknown>;
+  'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateReply>;
 }
 
 export const merchantState: MerchantState = { shopO2OInfo: {}, shopO2ODefault: {}, shopO2ODetailInfo: {} };

@@ -16,18 +16,16 @@ function rolesIn(user: User) {
 afterEach(() => setShopId(null));
 
 test.each([
-  ['林小满, a shopper', '13800000001', ['isNormal'], undefined],
-  ['周明远, an employee', '13800000002', ['isMiniShop'], undefined],
-  ['陈若溪, an employee of a service company', '13800000003', ['isMiniShop'], undefined],
-  ['赵一鸣, a promoter in a shop', '13800000004', ['isRetailer', 'isRetailerInShop'], undefined],
-  ['王海峰, who owns a shop', '13800000005', ['isO2OShop'], undefined],
-  ['孙雅静, whose shop has given no data', '13800000006', ['isO2OShop'], 'data'],
-  ['何文博, an employee who reads reports', '13800000007', ['isMiniShop'], undefined],
-  ['新朋友, new here', '13800000008', ['isNormal'], undefined],
-])('%s', (_, mobile, roles, gate) => {
+  ['林小满, a shopper', '13800000001', ['isNormal']],
+  ['周明远, an employee', '13800000002', ['isMiniShop']],
+  ['陈若溪, an employee of a service company', '13800000003', ['isMiniShop']],
+  ['赵一鸣, a promoter in a shop', '13800000004', ['isRetailer', 'isRetailerInShop']],
+  ['王海峰, who owns a shop', '13800000005', ['isO2OShop']],
+  ['何文博, an employee who reads reports', '13800000007', ['isMiniShop']],
+  ['新朋友, new here', '13800000008', ['isNormal']],
+])('%s', (_, mobile, roles) => {
   const user = person(mobile);
   expect(rolesIn(user)).toEqual(roles);
-  expect(merchantGate(user.extra ?? {})).toBe(gate);
 });
 
 test('an employee sells in the mall itself, not in a partner shop, and may promote besides', () => {
@@ -39,7 +37,16 @@ test('an employee sells in the mall itself, not in a partner shop, and may promo
   expect(rolesIn(employee)).toEqual(['isRetailer']);
 });
 
+const running = {
+  isSign: 'true',
+  customerStatus: '1',
+  checkStatus: '1',
+  shopType: '0',
+  walletAccountStatus: '1',
+};
+
 test.each([
+  ['nothing before a running shop', running, undefined],
   ['the agreement comes first', { isSign: 'false', customerStatus: '0' }, 'agreement'],
   ['data are missing as long as one state is', { isSign: 'true', customerStatus: '1' }, 'data'],
   [

@@ -3,6 +3,7 @@ import type { MallState } from '../../state';
 import { goodsById, skuById } from '../catalogue';
 import { DAY, HOUR } from '../seeded';
 import { orderById, parcelsOf } from './book';
+import type { IssuedInvoice } from './invoices';
 import type { Order } from './order';
 import { skuOrderOf } from './orderRecord';
 import type { Parcel } from './parcel';
@@ -50,6 +51,17 @@ export function routeOf(state: MallState, parcel: Parcel) {
   );
   if (arrivedAt) steps.push([arrivedAt, '已签收，感谢使用']);
   return { state: arrivedAt ? '已签收' : '运输中', steps: newestFirst(steps) };
+}
+
+const LETTER_TAKES = 3 * DAY;
+
+/** A mailed invoice travels by itself. */
+export function letterRouteOf(state: MallState, { at }: IssuedInvoice) {
+  const arrivedAt = at + LETTER_TAKES;
+  const hasArrived = arrivedAt <= state.now();
+  const steps: [number, string][] = [[at, '发票已寄出']];
+  if (hasArrived) steps.push([arrivedAt, '发票已签收']);
+  return { state: hasArrived ? '已签收' : '运输中', steps: newestFirst(steps) };
 }
 
 export function installOrdersOf(state: MallState, order: Order, parcel: Parcel): InstallOrder[] {

@@ -20,9 +20,11 @@ import {
   storeInvoicedLines,
 } from 'app/records/order/invoice';
 import { companionOf, linesOf } from 'app/records/order/lines';
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../OrderDetail/DetailCard';
 import { useOrder } from '../useOrder';
+import { InvoicePost } from './InvoicePost';
 
 export interface Params {
   orderId: Id;
@@ -33,18 +35,22 @@ export interface Params {
 }
 
 /** The invoice of an order: what it says, whether it was issued, and where it is. */
-export default function OrderInvoice({ params: { orderId } }: ScreenProps<Params>) {
+export default function OrderInvoice({ params }: ScreenProps<Params>) {
+  const { orderId, shipmentCorpCode, shipmentSerialNo, shipmentCorpName } = params;
+  const post = shipmentCorpCode && shipmentSerialNo && (
+    <InvoicePost {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
+  );
   return (
     <View style={styles.screen}>
       <Header headerTitle="查看发票" />
-      <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} />}</Answered>
+      <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} post={post} />}</Answered>
     </View>
   );
 }
 
 const BY_STORE = '由所售门店自行开票';
 
-function InvoiceCards({ order }: { order: ShopOrderDetail }) {
+function InvoiceCards({ order, post }: { order: ShopOrderDetail; post: ReactNode }) {
   const { invoices = [], shopOrder } = order;
   const { invoice, quorvelInvoices: logisticArr = [] } = invoices[0] ?? {};
   const byStore = storeInvoicedLines(order);
@@ -75,6 +81,7 @@ function InvoiceCards({ order }: { order: ShopOrderDetail }) {
       {logisticArr.map(({ image }) => (
         <InvoiceImage key={image} address={image} />
       ))}
+      {post}
       {byStore.length > 0 && !isAllByStore && (
         <DetailCard title="发票信息">
           <InvoiceRows rows={[{ title: '发票状态：', content: BY_STORE }]} />

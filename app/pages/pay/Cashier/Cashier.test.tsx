@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { type PaidAnswer, payInApp } from 'app/core/partnerApps/payInApp';
+import type { AppStore } from 'app/core/store/createApp';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { settle } from 'mall/records/book/pay';
 import { channelsFor } from './channels';
 
 jest.mock('app/core/partnerApps/payInApp');
@@ -11,6 +13,15 @@ const { unpaid, depositDue } = ORDER_CASES;
 const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
 const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
 const PAY = 'POST /api/quorvel/order/pay';
+
+/** Pays by a channel that the cashier doesn't offer. */
+function beginPayment({ dispatch }: AppStore, channel: string) {
+  const props = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), goBack() {}, setParams() {} } };
+  return dispatch({
+    type: 'pay/pay',
+    payload: { param: { ...first, channel }, appCb: jest.fn(), props },
+  });
+}
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -77,13 +88,20 @@ test('without Alipay on the phone the payment goes on as a web page', async () =
   ]);
 });
 
+test('a code that another phone pays by goes away once that is done', async () => {
+  const { open, store, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await act(() => beginPayment(store, 'cpcn-wx-web'));
+  await screen.findByText('请使用微信扫一扫');
+  settle(mall.state, mall.state.book.payments.at(-1)?.id ?? 0);
+  await screen.findByText('支付成功');
+  expect(screen.queryByText('请使用微信扫一扫')).toBeNull();
+});
+
 test('only the mock channel is paid without anybody paying', async () => {
   const { open, store, mall } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   mall.addFault(`${PAY} {"success":true}`);
-  const { dispatch } = store;
-  const props = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), goBack() {}, setParams() {} } };
-  const param = { ...first, channel: 'unionpay-wap' };
-  await act(() => dispatch({ type: 'pay/pay', payload: { param, appCb: jest.fn(), props } }));
+  await act(() => beginPayment(store, 'unionpay-wap'));
   await screen.findByText('是否支付成功');
 });

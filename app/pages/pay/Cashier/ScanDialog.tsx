@@ -25,12 +25,13 @@ export function ScanDialog() {
 
 function OpenScanDialog({ payment: { paymentId = 0, result } }: { payment: PayAnswer }) {
   const dispatch = useDispatch();
-  const { orderIds = [] } = useAppState(({ pay }) => pay.orderInfo);
+  const { orderIds } = useAppState(({ pay }) => pay.orderInfo);
+  const app = result?.channel === 'cpcn-ali-web' ? '支付宝' : '微信';
   const close = () => dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
 
   useEffect(() => {
     const ask = async () => {
-      const payload = { orderId: orderIds.join(','), paymentId };
+      const payload = { orderId: String(orderIds), paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       if (status !== 1) return;
       void dispatch({ type: 'pay/querySuccess', payload: { qrModalData: null } });
@@ -43,9 +44,7 @@ function OpenScanDialog({ payment: { paymentId = 0, result } }: { payment: PayAn
   return (
     <Modal visible maskClosable onClose={close}>
       <View style={styles.content}>
-        <Text
-          style={font.title}
-        >{`请使用${result?.channel === 'cpcn-ali-web' ? '支付宝' : '微信'}扫一扫`}</Text>
+        <Text style={font.title}>请使用{app}扫一扫</Text>
         <Image source={{ uri: result && pictureOf(result), notCdn: true }} style={styles.code} />
       </View>
     </Modal>

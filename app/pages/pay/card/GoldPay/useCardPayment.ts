@@ -24,7 +24,7 @@ export function useCardPayment({ params, form, cardType, binding }: CardPayment)
   useEffect(() => {
     const orderInfo = {
       orderIds: orderIdsOf(orderIds),
-      fee: Number(fee),
+      fee: Number(fee) || undefined,
       createTime: createTime ? Number(createTime) : undefined,
     };
     void dispatch({ type: 'pay/querySuccess', payload: { orderInfo } });

@@ -4,6 +4,7 @@ import { openTestApp } from 'app/testing/testApp';
 const shopper = { as: '13800000001' };
 
 test('a deleted title is gone, a new default leads, and a failure leaves all as it was', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { open, press, mall, settled } = await openTestApp(shopper);
   await open('Invoice');
   await screen.findByText('林小满');
@@ -24,4 +25,23 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
     '青岛海风餐饮管理有限公司',
     '林小满',
   ]);
+});
+
+test('a title made for an order is the one that the order gets, until it is deleted', async () => {
+  const { open, press, back, store } = await openTestApp(shopper);
+  const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  await press('开具发票');
+  await press('新增开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  await press('提交');
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  expect(chosen()).toEqual(['林建国']);
+
+  await press('开具发票');
+  await press('管理');
+  fireEvent.press(screen.getAllByText('删除')[0]);
+  await press('确定');
+  await back();
+  expect(chosen()).toEqual([undefined]);
 });

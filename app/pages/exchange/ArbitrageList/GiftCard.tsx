@@ -15,7 +15,7 @@ export function GiftCard({ item: { id: itemId, name, highPrice, listMainImage } 
   return (
     <ListCard source={{ uri: listMainImage }} onPress={open}>
       <View style={styles.about}>
-        <Text numberOfLines={2} style={font.body}>
+        <Text numberOfLines={2} style={font.body} onPress={open}>
           {name}
         </Text>
         <View style={styles.bottom}>

@@ -4,6 +4,7 @@ import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
+import { bankCardCalls } from './calls/bankCards';
 import { browsingCalls } from './calls/browsing';
 import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
@@ -17,6 +18,7 @@ import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { heldCouponCalls } from './calls/heldCoupons';
+import { incomeCalls } from './calls/income';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -87,6 +89,7 @@ const FAMILIES = [
   paymentCalls,
   cardPaymentCalls,
   gatewayCalls,
+  incomeCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,
@@ -96,6 +99,7 @@ const FAMILIES = [
   exchangeCalls,
   membershipCalls,
   walletCalls,
+  bankCardCalls,
   promoterCalls,
   ownReviewCalls,
   pictureCalls,

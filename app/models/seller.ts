@@ -4,13 +4,14 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { getUnreadNoticeNum } from 'app/services/seller';
+import { type SalesActions, type SalesState, salesEffects } from './seller/sales';
 
-export interface SellerState {
+export interface SellerState extends SalesState {
   /** Notices of the headquarters. */
   unReadNoticeNum: number;
 }
 
-export interface SellerActions {
+export interface SellerActions extends SalesActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
   /** Only owners of a partner shop get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
@@ -23,6 +24,7 @@ export const seller = createModel({
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
+    ...salesEffects,
     *getUnreadNoticeNum({ payload: { menuId } }) {
       const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
       if (!isO2OShopId(shopId)) return;
@@ -30,5 +32,5 @@ export const seller = createModel({
       yield* put({ type: 'seller/success', payload: { unReadNoticeNum } });
     },
   },
-  latest: ['getUnreadNoticeNum'],
+  latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],
 });

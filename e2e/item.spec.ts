@@ -61,10 +61,15 @@ journey('an item opens by itself once the network is back', async ({ app, contex
 
 journey('the second of two quick taps touches nothing on the screen that has just come', async ({ app }) => {
   await app.open('SearchList', { q: '冰箱' });
+  const { clock, touchscreen } = app.page;
+  await clock.install();
   for (const pause of [0, 150]) {
-    await app.page.touchscreen.tap(300, 780);
-    await app.page.waitForTimeout(pause);
-    await app.page.touchscreen.tap(300, 780);
+    // The app's time stands still between the taps, or a busy machine makes them slow ones.
+    await clock.pauseAt((await app.frame.evaluate(() => Date.now())) + 1000);
+    await touchscreen.tap(300, 780);
+    await clock.runFor(pause);
+    await touchscreen.tap(300, 780);
+    await clock.resume();
     await app.settled();
     expect(await app.routes()).toEqual(['Home', 'SearchList', 'Item']);
     await app.back();

@@ -5,10 +5,12 @@ import type { AfterSaleTimes } from './records/book/afterSale';
 import { orderById, parcelsOf } from './records/book/book';
 import { issueInvoice } from './records/book/invoices';
 import { cancel } from './records/book/orderChanges';
+import type { Parcel } from './records/book/parcel';
 import { beginPayment, settle } from './records/book/pay';
 import { decide, happen } from './records/book/requesting';
 import { answerReview } from './records/book/review';
 import { pick, ship } from './records/book/shipping';
+import { refuseIdentity } from './records/identities';
 import { audit, merchantOf } from './records/merchants';
 import { Refusal } from './refusal';
 import type { MallState } from './state';
@@ -63,13 +65,15 @@ const PLAYS: Record<string, Play> = {
     parcelById(state, parcelId).arrivedAt ??= state.now();
   }),
   install: play({ orderId: whole, appointmentTime: whole }, (state, { orderId, appointmentTime }) => {
-    const { receiver } = orderById(state.book, orderId);
-    const [parcel] = parcelsOf(state.book, orderId);
+    const { receiver, lines } = orderById(state.book, orderId);
+    const parcels = parcelsOf(state.book, orderId);
+    const holdsIt = ({ pieces }: Parcel) => lines.some(({ id, isInstall }) => isInstall && pieces[id]);
+    const parcel = parcels.find(holdsIt) ?? parcels[0];
     if (!parcel) throw new Refusal(400, `order ${orderId} hasn't left yet`);
     const { receiveUserName, mobile } = receiver;
     const isDone = appointmentTime <= state.now();
     parcel.installation = {
-      bookedAt: state.now(),
+      bookedAt: parcel.installation?.bookedAt ?? state.now(),
       appointmentTime,
       appointmentRange: 1,
       receiveUserName,
@@ -131,6 +135,8 @@ const PLAYS: Record<string, Play> = {
   remit: play({ personId: whole, amount: whole }, (state, { personId, amount }) =>
     remit(state, personId, amount),
   ),
+  /** What somebody told of themselves doesn't fit their identity card. */
+  refuseIdentity: play({ personId: whole }, (state, { personId }) => refuseIdentity(state, personId)),
   /** The shop answers to what its buyer wrote. */
   answerReview: play({ lineId: whole, text: filled }, (state, { lineId, text }) => {
     const line = state.book.orders.flatMap(({ lines }) => lines).find(({ id }) => id === lineId);

@@ -1,8 +1,10 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { accountCalls } from './calls/account';
+import { activityCalls } from './calls/activities';
 import { addressCalls } from './calls/addresses';
 import { afterSaleCalls } from './calls/afterSales';
 import { articleCalls } from './calls/articles';
+import { bankCardCalls } from './calls/bankCards';
 import { browsingCalls } from './calls/browsing';
 import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
@@ -16,6 +18,7 @@ import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { heldCouponCalls } from './calls/heldCoupons';
+import { incomeCalls } from './calls/income';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -66,6 +69,7 @@ const FAMILIES = [
   registrationCalls,
   settingCalls,
   uploadCalls,
+  activityCalls,
   addressCalls,
   merchantCalls,
   shopCalls,
@@ -85,6 +89,7 @@ const FAMILIES = [
   paymentCalls,
   cardPaymentCalls,
   gatewayCalls,
+  incomeCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,
@@ -94,6 +99,7 @@ const FAMILIES = [
   exchangeCalls,
   membershipCalls,
   walletCalls,
+  bankCardCalls,
   promoterCalls,
   ownReviewCalls,
   pictureCalls,

@@ -35,6 +35,8 @@ function openingState() {
   const clock = createClock();
   const now = clock.now();
   const catalogue = createCatalogue();
+  const people = createPeople(now);
+  const merchants = createMerchants();
   return {
     ...clock,
     startedAt: now,
@@ -42,7 +44,7 @@ function openingState() {
     messages: createMessages(now),
     lotteries: createLotteries(now),
     articles: createArticles(now),
-    people: createPeople(now),
+    people,
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */
     referers: new Map<string, number>(),
@@ -66,9 +68,9 @@ function openingState() {
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),
     cards: createCards(),
-    wallets: createWallets(),
+    wallets: createWallets(people, merchants),
     partnerShops: createPartnerShops(now),
-    merchants: createMerchants(),
+    merchants,
     /** Bank accounts to be proven, by whose they are. */
     bankProofs: new Map<number, BankProof>(),
     /** Codes that a bank has sent for a card, by the orders to pay. */

@@ -31,14 +31,17 @@ const toursOf = (screens: RouteName[], people: string[], faults: string[]): Tour
     ),
   );
 
-/** One fault has one line, with all who met it. */
+/** One finding has one line, with the answers that led to it and the people who met it. */
 function report(findings: Finding[]) {
-  const places = new Map<string, string[]>();
+  const lines = new Map<string, { faults: Set<string>; people: Set<string> }>();
   for (const { screen, what, as, fault } of findings) {
-    const title = `✗ ${screen} ${what}`;
-    places.set(title, [...(places.get(title) ?? []), `${as} ${fault}`]);
+    const line = `✗ ${screen}: ${what}`;
+    const { faults, people } = lines.get(line) ?? { faults: new Set(), people: new Set() };
+    lines.set(line, { faults: faults.add(fault), people: people.add(as) });
   }
-  for (const [title, met] of places) console.log(`${title}\n    ${met.join(', ')}`);
+  for (const [line, { faults, people }] of lines) {
+    console.log(`${line}\n    after ${[...faults].join('  ')}, as ${[...people].join(', ')}`);
+  }
 }
 
 async function crawl() {

@@ -1,9 +1,53 @@
+import { parseJson } from 'app/core/parse';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { SeckillShow } from 'app/records/flashSale';
+import { getSeckillingList } from 'app/services/seckilling';
+import { getDiffTime } from 'app/services/system';
 
-export type SeckillingState = Record<never, never>;
-export type SeckillingActions = Record<never, never>;
+export interface SeckillingState {
+  /** The sales of the day that have goods. */
+  shows: SeckillShow[];
+  /** When the one that is shown begins. */
+  activeTime: number;
+  /** What the device's clock was ahead of the mall's when they came. */
+  diffTime: number;
+}
+
+export interface SeckillingActions {
+  /** Of these times of the day; a link may bring them as JSON. */
+  'seckilling/getSeckillingList': Action<{ payload: { times?: SaleTimes } }>;
+  'seckilling/setActiveTime': Action<{ payload: { activeTime: number } }>;
+  'seckilling/resetListModelState': Action;
+  'seckilling/success': Action<{ payload: Partial<SeckillingState> }>;
+}
+
+export type SaleTimes = readonly (number | string)[] | string;
+
+const nothing: SeckillingState = { shows: [], activeTime: 0, diffTime: 0 };
+
+const listOf = (times: SaleTimes = []): readonly (number | string)[] =>
+  typeof times === 'string' ? parseJson(times, []) : times;
+
+async function load(times: SaleTimes | undefined) {
+  const [shows, diffTime] = await Promise.all([getSeckillingList(listOf(times)), getDiffTime()]);
+  return { shows: shows.filter(({ items }) => items?.length), diffTime };
+}
 
 export const seckilling = createModel({
   namespace: 'seckilling',
-  state: {},
+  state: nothing,
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+    setActiveTime: (state, { payload }) => ({ ...state, ...payload }),
+    resetListModelState: () => nothing,
+  },
+  effects: {
+    *getSeckillingList({ payload: { times } }) {
+      const answer = yield* call(load, times);
+      if (answer.shows.length > 0) yield* put({ type: 'seckilling/success', payload: answer });
+    },
+  },
+  latest: ['getSeckillingList'],
 });

@@ -5,13 +5,14 @@ import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bank, O2OShopAgreement } from 'app/records/merchant';
 import * as service from 'app/services/seller';
+import { type SalesActions, type SalesState, salesEffects } from './seller/sales';
 
-export interface SellerState {
+export interface SellerState extends SalesState {
   /** Notices of the headquarters. */
   unReadNoticeNum: number;
 }
 
-export interface SellerActions {
+export interface SellerActions extends SalesActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
   /** Only owners of a partner shop get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
@@ -29,6 +30,7 @@ export const seller = createModel({
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
+    ...salesEffects,
     *getUnreadNoticeNum({ payload: { menuId } }) {
       const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
       if (!isO2OShopId(shopId)) return;
@@ -48,5 +50,5 @@ export const seller = createModel({
       return yield* call(service.submitContract, shopId);
     },
   },
-  latest: ['getUnreadNoticeNum'],
+  latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],
 });

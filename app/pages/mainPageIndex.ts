@@ -98,7 +98,7 @@ export const mainPageIndex = {
     { needs: ['orderId', 'operate'] },
   ),
 
-  ActivityList: notBuiltPage,
+  ActivityList: page(() => require('./me/ActivityList/ActivityList')),
   ArticleCenters: page(() => require('./article/ArticleCenters')),
   ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
     () => require('./article/ArticleDetail/ArticleDetail'),
@@ -118,7 +118,9 @@ export const mainPageIndex = {
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
     needs: ['level', 'typeId'],
   }),
-  SecKilling: notBuiltPage,
+  SecKilling: page<import('./item/SecKilling/SecKilling').Params>(() =>
+    require('./item/SecKilling/SecKilling'),
+  ),
 
   OrderRelated: notBuiltPage,
   SalesOrderRelated: notBuiltPage,

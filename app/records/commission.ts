@@ -5,6 +5,9 @@ import type { PageQuery } from './paging';
 export interface CommissionStatistics {
   lastCumulateAll?: number;
   totalCommission?: number;
+  /** The same two under their other names. */
+  lastMonthTotalFee?: number;
+  thisMonthTotalFee?: number;
   lastMonthCommission?: number;
   commission?: number;
   waitCommission?: number;
@@ -20,6 +23,11 @@ export interface CommissionStatistics {
   retailerCommission?: number;
   retailerWaitCommission?: number;
   retailerFee?: number;
+  /** Of one settled month. */
+  finalCommission?: number;
+  beforeTaxAmount?: number;
+  taxAmount?: number;
+  adjustAmount?: number;
   /** A partner shop's year. */
   cumulateCommission?: number;
   cumulateFee?: number;

@@ -1,6 +1,44 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
+import type { ActivityCounts, ActivityRow, PresaleOrderRow } from 'app/records/activity';
+import type { ShopOrderDetail } from 'app/records/order';
+import type { Paging } from 'app/records/paging';
 import type { ShareInfo } from 'app/records/share';
+
+interface Page {
+  pageNo: number;
+  pageSize: number;
+}
+
+export const getActivitCount = () =>
+  httpClient.get<ActivityCounts>(url`/api/quorvel/buyer/promotions/count`).body();
+
+export const getPersonOrderList = ({ pageNo, pageSize }: Page) =>
+  httpClient
+    .get<Paging<ActivityRow>>(url`/api/quorvel/booking-promotion/buyer/page`)
+    .query({ pageNo, pageSize })
+    .body();
+
+export const getPersonSeckillList = ({ pageNo, pageSize }: Page) =>
+  httpClient
+    .get<Paging<ActivityRow>>(url`/api/quorvel/seckill-promotion/buyer/page`)
+    .query({ pageNo, pageSize })
+    .body();
+
+/** As the other lists of orders have them. */
+const orderOf = ({ skuOrderAndOperations, ...order }: PresaleOrderRow): ShopOrderDetail => ({
+  ...order,
+  isPresale: true,
+  quorvelSkuOrderAndOperationReforms: [{ skuOrderAndOperations }],
+});
+
+export async function getPersonPreSaleList({ pageNo }: Page): Promise<Paging<ShopOrderDetail>> {
+  const page = await httpClient
+    .get<Paging<PresaleOrderRow>>(url`/api/quorvel/buyer/presale/orders`)
+    .query({ pageNo, pageSize: 20 })
+    .body();
+  return { ...page, data: page.data.map(orderOf) };
+}
 
 /** Who came through nobody's share gets an empty answer. */
 export async function setTrackShare({ shareId, isCsd = '' }: { shareId: string; isCsd?: string }) {

@@ -1,4 +1,4 @@
-import { httpClient } from 'app/core/http/httpClient';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { type Url, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type {
@@ -64,8 +64,14 @@ export const getRefundList = ({ pageNo = 1, orderId, orderLevel }: RefundListQue
     .query({ size: 10, pageNo, orderId, orderLevel })
     .body();
 
-export const getRefundDetail = (afterSaleId: Id) =>
-  httpClient.get<AfterSaleRecord>(url`/api/buyer/refund/${afterSaleId}/detail`).body();
+export async function getRefundDetail(afterSaleId: Id) {
+  const refund = await httpClient
+    .get<AfterSaleRecord | undefined>(url`/api/buyer/refund/${afterSaleId}/detail`)
+    .body();
+  if (!refund?.afterSale?.id)
+    throw new RequestError('The answer holds no request', `GET refund ${afterSaleId}`);
+  return refund;
+}
 
 export const cancelRefund = async (afterSaleId: Id) =>
   httpClient.put(url`/api/buyer/refund/${afterSaleId}/cancel`);

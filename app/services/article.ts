@@ -34,12 +34,14 @@ export const search = ({ o2oShopId, ...query }: ArticleSearch) =>
     .query(query)
     .body();
 
+const named = (menus: ArticleMenu[]) => menus.filter(({ menu }) => menu);
+
 /** The menus below a menu, with their articles. */
 export const getMenuList = (menuId: Id) =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).list();
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/list`).query({ menuId }).list().then(named);
 
 export const getMenuListAll = () =>
-  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list();
+  httpClient.get<ArticleMenu[]>(url`/api/quorvel/article/menu/listAll`).list().then(named);
 
 /** The articles of a menu itself, page by page. */
 export const getArticlesOfMenu = (query: { menuId: Id } & PageQuery) =>

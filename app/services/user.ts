@@ -1,5 +1,5 @@
 import { Base64 } from 'app/core/base64';
-import { httpClient } from 'app/core/http/httpClient';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
 import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginForm, LoginResult } from 'app/records/login';
@@ -27,7 +27,12 @@ export const logout = (accessToken: string) =>
 export const changePassword = (passwords: { oldPassword: string; newPassword: string }) =>
   httpClient.post<boolean>(url`/api/user/change_password`).send(passwords).body();
 
-export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-profile`).body();
+/** A record of nobody is no account without a mobile number: it failed. */
+export async function getUserLevel(): Promise<UserProfile> {
+  const profile = await httpClient.get<UserProfile | undefined>(url`/api/user/my-profile`).body();
+  if (!profile?.id) throw new RequestError('Nobody is named', 'GET /api/user/my-profile');
+  return profile;
+}
 
 export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).body();
 

@@ -1,40 +1,81 @@
-import type { SeckillShow } from 'app/records/flashSale';
+import type { SeckillItem, SeckillShow } from 'app/records/flashSale';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { fields, ids, whole } from '../fields';
-import { campaignPrice } from '../records/campaigns';
+import { fields, filled, ids, optional, whole } from '../fields';
+import { type Campaign, campaignPrice, campaignStock, canBuy } from '../records/campaigns';
 import { goodsById } from '../records/catalogue';
-import { isRunning } from '../records/promotion';
+import { timeOfDay } from '../records/months';
+import type { Person } from '../records/people';
+import { isRunning, isWarmingUp } from '../records/promotion';
+import { seeded } from '../records/seeded';
+import { visitor } from '../session';
+import type { MallState } from '../state';
 
 export function flashSaleCalls(app: FastifyInstance) {
+  const sales = () =>
+    app.state.campaigns.filter(
+      ({ promotion, stock, limit }) =>
+        promotion.type === PromotionType.flashSale &&
+        stock !== 0 &&
+        limit > 0 &&
+        !promotion.extra.whiteRegionIds &&
+        !promotion.extra.blackRegionIds,
+    );
+
   /** What is on sale now, whatever the hours. */
   app.get('/api/quorvel/seckill-promotion/shows/current', (request): SeckillShow => {
     fields(request.query, { times: ids, channel: whole });
     const now = app.state.now();
-    const sales = app.state.campaigns.filter(
-      (campaign) =>
-        campaign.promotion.type === PromotionType.flashSale &&
-        isRunning(campaign, now) &&
-        campaign.stock !== 0 &&
-        campaign.limit > 0 &&
-        !campaign.promotion.extra.whiteRegionIds &&
-        !campaign.promotion.extra.blackRegionIds,
-    );
+    const running = sales().filter((campaign) => isRunning(campaign, now));
     return {
       isCurrent: true,
       time: now,
-      firstEndAt: Math.min(...sales.map(({ promotion }) => promotion.endAt)),
-      items: sales.map((campaign) => {
-        const { item, skus } = goodsById(app.state.catalogue, Number(campaign.covers[0]));
-        const { id, name, lowPrice, listMainImage } = item;
-        const highPrice = skus[0].extraPrice?.originPrice ?? lowPrice;
-        return {
-          item: { id, name, highPrice, listMainImage },
-          promotionPrice: campaignPrice(campaign, skus[0]),
-          promotionStatus: 2,
-          seckillInfo: { warmPrice: '' },
-        };
-      }),
+      firstEndAt: Math.min(...running.map(({ promotion }) => promotion.endAt)),
+      items: running.map((campaign) => soldIn(app.state, campaign)),
     };
   });
+
+  /** The sales that begin at these times of the day, the earliest first. */
+  app.get('/api/quorvel/seckill-promotion/shows', (request): SeckillShow[] => {
+    const { times = '' } = fields(request.query, { times: optional(filled), channel: whole });
+    const asked = times.split(',').map((time) => (time.includes(':') ? time : `${time}:00`));
+    const now = app.state.now();
+    const person = visitor(request);
+    const shown = sales()
+      .filter((campaign) => isRunning(campaign, now) || isWarmingUp(campaign, now))
+      .filter(({ promotion }) => asked.includes(timeOfDay(promotion.startAt)));
+    const starts = [...new Set(shown.map(({ promotion }) => promotion.startAt))].sort((a, b) => a - b);
+    return starts.map((time) => {
+      const campaigns = shown.filter(({ promotion }) => promotion.startAt === time);
+      return {
+        time,
+        isCurrent: time <= now,
+        firstEndAt: Math.min(...campaigns.map(({ promotion }) => promotion.endAt)),
+        items: campaigns.map((campaign) => soldIn(app.state, campaign, person)),
+      };
+    });
+  });
+}
+
+function soldIn(state: MallState, campaign: Campaign, person?: Person): SeckillItem {
+  const { promotion, booked, covers } = campaign;
+  const { item, skus } = goodsById(state.catalogue, Number(covers[0]));
+  const { id, name, lowPrice, listMainImage, advertise } = item;
+  const [{ warmPrice = '' }] = JSON.parse(promotion.behaviorParams.skusWithSeckill ?? '[{}]');
+  const left = campaignStock(state, campaign) ?? 0;
+  return {
+    item: { id, name, highPrice: skus[0].extraPrice?.originPrice ?? lowPrice, listMainImage, advertise },
+    skuId: skus[0].id,
+    promotion: { id: promotion.id },
+    promotionPrice: campaignPrice(campaign, skus[0]),
+    promotionStatus: isRunning(campaign, state.now()) ? 2 : 1,
+    itemNoticNum: seeded(`reminded ${promotion.id}`, 20, 900) + booked.size,
+    seckillInfo: {
+      warmPrice,
+      canBuyQuantity: left,
+      remainStockQuantity: person && !canBuy(state, campaign, person) ? 0 : left,
+      stockQuantity: campaign.stock,
+      booked: Boolean(person && booked.has(person.id)),
+    },
+  };
 }

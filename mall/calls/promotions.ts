@@ -122,7 +122,7 @@ export function promotionCalls(app: FastifyInstance) {
     if (campaign.booked.has(person.id)) throw new Refusal(400, '您已预约过该商品');
     const closesAt = campaign.promotion.extra.bookingEndAt ?? campaign.promotion.startAt;
     if (app.state.now() > closesAt) throw new Refusal(400, '预约已结束');
-    campaign.booked.add(person.id);
+    campaign.booked.set(person.id, app.state.now());
     const promised: number[] = JSON.parse(campaign.promotion.behaviorParams.couponPromotionIds ?? '[]');
     for (const coupon of app.state.coupons)
       if (promised.includes(coupon.promotion.id)) handOut(coupon, person.id);

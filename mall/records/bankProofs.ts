@@ -1,12 +1,14 @@
 import type { Fen } from 'app/core/format/money';
+import type { BankCard } from 'app/records/bankCard';
 import { AccountStatus } from 'app/records/merchant';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { personById, SMS_CODE } from './people';
+import { bindCard } from './wallets';
 
 /** A bank account that somebody has yet to show to be theirs: by a small amount sent there, or by a code. */
 export interface BankProof {
-  account: string;
+  account: Omit<BankCard, 'id'>;
   /** What the payment platform has sent there. */
   remitted?: Fen;
   triesLeft: number;
@@ -16,7 +18,7 @@ const TRIES = 3;
 const PROVEN = 30;
 const WRONG = 40;
 
-export function toProve({ bankProofs }: MallState, personId: number, account: string) {
+export function toProve({ bankProofs }: MallState, personId: number, account: BankProof['account']) {
   bankProofs.set(personId, { account, triesLeft: TRIES });
 }
 
@@ -37,7 +39,7 @@ export function remitAgain(state: MallState, personId: number) {
 /** Money goes to the account from now on; a merchant's shop opens. */
 function bind(state: MallState, personId: number) {
   const { account } = proofOf(state, personId);
-  state.wallets.set(personId, { ...state.wallets.get(personId), card: account });
+  bindCard(state, personId, account);
   state.bankProofs.delete(personId);
   const merchant = state.merchants[Number(personById(state.people, personId).extra.o2oShopId)];
   if (merchant?.detail.cpcnStatus === AccountStatus.toProve) merchant.detail.cpcnStatus = AccountStatus.ready;

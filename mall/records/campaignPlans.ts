@@ -96,8 +96,36 @@ const bookings = (now: number): CampaignPlan[] => [
 /** Small things that are cheap for a few hours; the home page shows them. */
 const HOURLY_SALE = [17102, 12404, 17106, 17201, 16202, 17109, 17108, 17202];
 
+/** What is cheap from the next even hours on. */
+const LATER_SALES = [
+  [11202, 11201, 15302],
+  [15104, 11303, 15303, 15304],
+];
+
+const SALE = 2 * HOUR;
+const beganAt = (now: number) => Math.floor(now / SALE) * SALE;
+
+const laterSales = (now: number) =>
+  LATER_SALES.flatMap((itemIds, place) =>
+    itemIds.map((itemId, index) => {
+      const startAt = beganAt(now) + (place + 1) * SALE;
+      return {
+        itemId,
+        name: '整点秒杀',
+        percent: 60 + index * 5,
+        limit: 1,
+        stock: 20 + index * 10,
+        texts: { warmPrice: index ? undefined : '4?9' },
+        ...warmup(now, '整点开抢'),
+        startAt,
+        endAt: startAt + SALE,
+      };
+    }),
+  );
+
 const flashSales = (now: number): CampaignPlan[] =>
   [
+    ...laterSales(now),
     {
       itemId: CASES.flashSale,
       name: '整点秒杀',
@@ -137,6 +165,7 @@ const flashSales = (now: number): CampaignPlan[] =>
       limit: 2,
       stock: 40 + place * 7,
       texts: { subTitle: '限时限量，抢完即止' },
+      startAt: beganAt(now),
       endAt: now + 6 * HOUR,
     })),
   ].map((plan) => ({ type: PromotionType.flashSale, ...plan }));

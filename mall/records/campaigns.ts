@@ -17,7 +17,8 @@ export interface Campaign extends Offer {
   buyers: Map<number, number>;
   /** Pieces left, where the campaign has a stock of its own. */
   stock?: number;
-  booked: Set<number>;
+  /** Who booked it or wants to be reminded, and when. */
+  booked: Map<number, number>;
   presale?: Pick<PromotionInfo, 'timeInfo' | 'depositInfo'>;
 }
 
@@ -60,7 +61,7 @@ function campaignOf(catalogue: Catalogue, now: number, plan: CampaignPlan, id: n
     stock,
     presale,
     buyers: new Map(),
-    booked: new Set(),
+    booked: new Map(),
   };
 }
 

@@ -9,6 +9,7 @@ import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { toProve } from './bankProofs';
 import type { Person } from './people';
+import { collectionAccount } from './wallets';
 
 /** What the owner of a partner shop has agreed to and told of it. */
 export interface Merchant {
@@ -108,7 +109,7 @@ export function updateMerchant(state: MallState, owner: Person, { isOpenAccount,
   const { accountRefusal: message } = merchant;
   merchant.accountRefusal = undefined;
   detail.cpcnStatus = message ? AccountStatus.refused : AccountStatus.toProve;
-  if (!message) toProve(state, owner.id, payInfoMap.payBankAccount ?? '');
+  if (!message) toProve(state, owner.id, collectionAccount(type, payInfoMap));
   return { code: 2000, status: detail.cpcnStatus, message };
 }
 

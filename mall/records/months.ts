@@ -2,6 +2,9 @@ import { DAY, HOUR } from './seeded';
 
 const BEIJING = 8 * HOUR;
 
+/** "HH:mm" of a moment, by the mall's clock on the wall. */
+export const timeOfDay = (at: number) => new Date(at + BEIJING).toISOString().slice(11, 16);
+
 /** "YYYY-MM" of a moment, by the mall's clock on the wall. */
 export const monthOf = (at: number) => new Date(at + BEIJING).toISOString().slice(0, 7);
 

@@ -9,8 +9,8 @@ const pathOf = (url: string) => (url.startsWith('data:') ? 'data:' : new URL(url
 /** The message and the innermost functions: places in a built file say nothing. */
 export function shortened(text: string) {
   const [message, ...places] = text.split(/\n\s+at /);
-  const functions = places.map((place) => place.split(' (')[0]).slice(0, PLACES_SHOWN);
-  return functions.length ? `${message}\n    in ${functions.join(' < ')}` : message;
+  const functions = places.map((place) => place.split(' (')[0]).filter((name) => !name.startsWith('http'));
+  return functions.length ? `${message}\n    in ${functions.slice(0, PLACES_SHOWN).join(' < ')}` : message;
 }
 
 async function describe(response: Response) {
@@ -42,7 +42,11 @@ export function watchProblems(page: Page): Problems {
     if (text.includes('failed to draw')) addCrash(text);
     else add(text);
   });
-  page.on('pageerror', (error) => addCrash(shortened(error.stack ?? error.message)));
+  page.on('pageerror', (error) => {
+    // The browser's word for a film that it can't play: the player tells the app in its own way.
+    if (error.name === 'NotSupportedError') add(error.message);
+    else addCrash(shortened(error.stack || error.message));
+  });
   page.on('requestfailed', (request) =>
     add(`${request.method()} ${pathOf(request.url())} → ${request.failure()?.errorText}`),
   );

@@ -48,6 +48,7 @@ export class FaultyPhone {
     mall.server.state.faults.push(
       // Whoever is logged in stays so, or the screens behind the login couldn't be tried.
       { path: '/api/user/hasLogin' },
+      { path: '/api/user' },
       { ...faultOf(`GET * ${fault}`), method: undefined },
     );
     const page = await context.newPage();

@@ -24,9 +24,11 @@ function lookAt([top, bottom]: readonly [number, number]) {
     Array.from(childNodes).some(
       ({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && /[^\s\uE000-\uF8FF]/.test(nodeValue ?? ''),
     );
+  // A search that begins with nothing says in its field what it is for.
+  const hasField = Array.from(document.querySelectorAll('input')).some((field) => field.checkVisibility());
   return {
     spins: sees('[role=progressbar]'),
-    isBlank: !sees('img, video, iframe, input, textarea') && !sees('body *', hasWords),
+    isBlank: !hasField && !sees('img, video, iframe, textarea') && !sees('body *', hasWords),
   };
 }
 

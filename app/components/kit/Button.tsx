@@ -15,7 +15,7 @@ import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 1000;
 
-type ButtonType = 'default' | 'primary' | 'ghost' | 'warning';
+type ButtonType = 'default' | 'primary' | 'ghost' | 'warning' | 'sale';
 type ButtonSize = 'large' | 'small' | 'middle' | 'middleSmall' | 'global';
 
 export interface ButtonProps {
@@ -59,6 +59,11 @@ const looks: Record<ButtonType, Look> = {
   },
   warning: {
     rest: { backgroundColor: colors.orange, borderColor: colors.orange },
+    pressed: {},
+    color: colors.white,
+  },
+  sale: {
+    rest: { backgroundColor: colors.red, borderColor: colors.red },
     pressed: {},
     color: colors.white,
   },

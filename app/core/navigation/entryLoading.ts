@@ -79,6 +79,10 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
+  SecKilling(dispatch, { times }) {
+    dispatch({ type: 'seckilling/resetListModelState' });
+    dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
+  },
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 

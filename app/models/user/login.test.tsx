@@ -171,6 +171,17 @@ test.each([
   expect(await getStore('ORDERSEARCHKEK')).toEqual(kept);
 });
 
+test('a profile that names nobody asks no member to bind a number', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  app.mall.addFault('GET /api/user/my-profile {}');
+  await act(() => app.store.dispatch({ type: 'user/getUserLevel' }).catch(() => {}));
+  await app.settled();
+  expect(app.store.getState()).toMatchObject({
+    user: { visitor: 'member' },
+    router: { currentRoute: 'HomeNavigator' },
+  });
+});
+
 test('what is refused for an old token is sent again with the new one', async () => {
   const app = await openTestApp();
   app.mall.state.csrf = crypto.randomUUID();

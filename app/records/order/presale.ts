@@ -15,7 +15,7 @@ const ENDED: number[] = [
   OrderStatus.deleted,
 ];
 
-interface FinalPaymentTimes {
+export interface FinalPaymentTimes {
   finalPaymentStartAt?: number;
   finalPaymentEndAt?: number;
 }

@@ -1,5 +1,4 @@
-import { Time } from 'app/components/BoxedCountDown';
-import { CountDown } from 'app/components/CountDown';
+import { SaleTime } from 'app/components/item/SaleTime';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -9,7 +8,7 @@ import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { ScrollView, View } from 'react-native';
 import { SeckillCell } from './SeckillCell';
-import { type TimedShow, useSeckillShow } from './useSeckillShow';
+import { useSeckillShow } from './useSeckillShow';
 
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
 
@@ -31,7 +30,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
     <View style={styles.strip}>
       <View style={styles.header}>
         <Text style={[font.title, styles.title]}>限时秒杀</Text>
-        <TouchableOpacity style={styles.time} onPress={openSale}>
+        <TouchableOpacity onPress={openSale}>
           <SaleTime {...show} />
         </TouchableOpacity>
       </View>
@@ -52,22 +51,6 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
   );
 }
 
-const SaleTime = ({ isCurrent, firstEndAt, time, diffTime }: TimedShow) => (
-  <>
-    <Text style={styles.label}>{isCurrent ? '距结束' : '距开始'}</Text>
-    <CountDown endTime={Number(isCurrent ? firstEndAt : time)} diffTime={diffTime}>
-      {({ day, hour, minute, second }) => (
-        <>
-          {day > 0 && <Time time={day} />}
-          <Time time={hour} />
-          <Time time={minute} />
-          <Time time={second} pre="" />
-        </>
-      )}
-    </CountDown>
-  </>
-);
-
 const styles = createStyles({
   title: { fontWeight: '600' },
   strip: { backgroundColor: colors.white },
@@ -78,8 +61,6 @@ const styles = createStyles({
     paddingHorizontal: space.md,
     paddingTop: space.md,
   },
-  time: { flexDirection: 'row', alignItems: 'center' },
-  label: { ...font.note, marginRight: space.xs },
   items: { gap: space.sm, padding: space.md },
   more: {
     width: 32,

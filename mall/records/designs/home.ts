@@ -117,7 +117,7 @@ const coupons = grid('multiCoupon', {
 
 const flashSale = widget(
   'seckill',
-  { times: [8, 10, 12, 14, 16, 18, 20, 22].map((hour) => ({ hour })) },
+  { times: Array.from({ length: 12 }, (_, place) => ({ hour: 2 * place })) },
   { box: { marginTop: 12, marginHorizontal: EDGE, borderRadius: 12, overflow: 'hidden' } },
 );
 

@@ -53,6 +53,18 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
     ),
   },
   {
+    id: PAGES.flashSale,
+    path: '/seckillHeader',
+    name: '秒杀',
+    data: layoutOf(
+      picture(
+        bannerPicture('750x240', 'dawn', 'airFryer', 'white', '整点秒杀', '限时限量 抢完即止'),
+        120,
+        campaignLink('summer'),
+      ),
+    ),
+  },
+  {
     id: PAGES.renew,
     path: `${CAMPAIGN}renew`,
     name: '以旧换新季',

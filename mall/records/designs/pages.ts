@@ -6,6 +6,7 @@ export const PAGES = {
   hotSell: 4,
   partnerHome: 5,
   homeFloor: 6,
+  flashSale: 7,
   renew: 11,
   newKitchen: 12,
   summer: 13,

@@ -1,9 +1,10 @@
+import { Header } from 'app/components/Header';
+import { Iconfont } from 'app/components/kit/Iconfont';
 import type { SvgType } from 'app/components/kit/Svg';
-import { SearchBar } from 'app/components/search/SearchBar';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import { useNavigationBackHandle } from 'app/core/backHandlers';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { type BackParams, useBack } from 'app/core/navigation/useBack';
@@ -31,16 +32,21 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabIndexOf(params.activeTabIndex)));
   const [isReady, setReady] = useState(false);
   const back = useBack(params);
-  useNavigationBackHandle(back);
   const { name, value } = ORDER_TYPE[activeTab];
   return (
     <View style={styles.screen}>
-      <SearchBar
-        leftIcon="ic-back"
-        leftExecutionFunction={back}
-        centerText="我的订单"
-        rightIcon="ic-search"
-        rightExecutionFunction={() => navigation.navigate('OrderSearch')}
+      <Header
+        headerTitle="我的订单"
+        onGoBack={back}
+        rightButton={
+          <TouchableOpacity
+            hitSlop={space.md}
+            onPress={() => navigation.navigate('OrderSearch')}
+            accessibilityLabel="搜索订单"
+          >
+            <Iconfont type="ic-search" size={20} color={colors.ink} />
+          </TouchableOpacity>
+        }
       />
       <CustomTabBar
         tabs={tabs}

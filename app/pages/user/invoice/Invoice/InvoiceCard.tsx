@@ -29,7 +29,7 @@ const vatRows: [string, keyof InvoiceDetail][] = [
   ['开户银行账号', 'bankAccount'],
 ];
 
-const electronicRows = ({ title, detail }: InvoiceTitle) => [
+const electronicRows = (title: string, detail: Partial<InvoiceDetail>) => [
   ['发票抬头', title],
   ...(sameId(detail.titleType, TitleType.company) ? [['发票税号', detail.taxRegisterNo]] : []),
   ['发票内容', '商品明细'],
@@ -37,9 +37,10 @@ const electronicRows = ({ title, detail }: InvoiceTitle) => [
 
 /** An invoice title of the user. */
 export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardProps) {
-  const { isDefault, detail } = invoice;
+  const { title, isDefault } = invoice;
+  const detail: Partial<InvoiceDetail> = invoice.detail ?? {};
   const isVat = sameId(detail.type, InvoiceType.vat);
-  const rows = isVat ? vatRows.map(([name, field]) => [name, detail[field]]) : electronicRows(invoice);
+  const rows = isVat ? vatRows.map(([name, field]) => [name, detail[field]]) : electronicRows(title, detail);
   return (
     <View style={styles.card}>
       <TapFrame style={styles.top} onPress={onChoose}>

@@ -1,0 +1,88 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPriceShort } from 'app/core/format/money';
+import { replaceText } from 'app/core/format/text';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { type SeckillInfo, type SeckillItem, soldPercent } from 'app/records/flashSale';
+import { View } from 'react-native';
+
+interface SaleCardProps {
+  sold: SeckillItem;
+  /** The sale runs; before it one asks to be reminded. */
+  isCurrent: boolean;
+  onRemind: (sold: SeckillItem) => unknown;
+}
+
+/** What a flash sale offers of one item. */
+export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
+  const { item, promotionPrice, itemNoticNum = 0, seckillInfo = {} } = sold;
+  const { navigate } = useNavigation();
+  const open = () => navigate('Item', { itemId: item.id });
+  const { warmPrice, stockQuantity = 0, remainStockQuantity, booked } = seckillInfo;
+  const riddle = isCurrent ? undefined : warmPrice;
+  return (
+    <TouchableOpacity style={styles.card} onPress={open}>
+      <Image source={{ uri: item.listMainImage }} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text style={font.body}>{item.name}</Text>
+        <Text style={font.note}>{isCurrent ? replaceText(item.advertise) : `限量${stockQuantity}台`}</Text>
+        <View style={styles.prices}>
+          <TitlePrice price={riddle || formatPriceShort(promotionPrice)} size={20} />
+          {!!item.highPrice && <Text style={styles.listPrice}>¥{formatPriceShort(item.highPrice)}</Text>}
+        </View>
+        <View style={styles.bottom}>
+          {isCurrent ? <Stock {...seckillInfo} /> : <Text style={font.note}>{itemNoticNum}人已设置提醒</Text>}
+          {isCurrent ? (
+            <Button type="sale" size="small" disabled={!remainStockQuantity} onClick={open}>
+              {remainStockQuantity ? '立即抢购' : '已抢光'}
+            </Button>
+          ) : (
+            <Button type={booked ? 'default' : 'ghost'} size="small" onClick={() => onRemind(sold)}>
+              {booked ? '已提醒' : '提醒我'}
+            </Button>
+          )}
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const Stock = (info: SeckillInfo) => (
+  <View style={styles.stock}>
+    <View style={[styles.gone, { width: `${soldPercent(info)}%` }]} />
+    <Text style={styles.left}>仅剩{info.canBuyQuantity ?? 0}件</Text>
+  </View>
+);
+
+const styles = createStyles({
+  card: {
+    flexDirection: 'row',
+    gap: space.md,
+    marginHorizontal: space.md,
+    marginBottom: space.sm,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  picture: { width: 108, height: 108, borderRadius: theme.radius_sm },
+  texts: { flex: 1, gap: space.xs },
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
+  listPrice: { ...font.note, flexShrink: 1, textDecorationLine: 'line-through' },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+  stock: {
+    width: 96,
+    height: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    justifyContent: 'center',
+    backgroundColor: colors.redPale,
+  },
+  gone: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
+  left: { ...font.tag, textAlign: 'center' },
+});

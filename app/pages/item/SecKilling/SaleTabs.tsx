@@ -1,0 +1,52 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import type { SeckillShow } from 'app/records/flashSale';
+import { ScrollView } from 'react-native';
+
+interface SaleTabsProps {
+  shows: readonly SeckillShow[];
+  activeTime: number;
+  onChoose: (time: number) => void;
+}
+
+/** When each sale of the day begins. */
+export const SaleTabs = ({ shows, activeTime, onChoose }: SaleTabsProps) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
+    {shows.map(({ time, isCurrent }) => {
+      const isActive = time === activeTime;
+      return (
+        <TouchableOpacity
+          key={time}
+          style={[styles.tab, isActive && styles.active]}
+          accessibilityRole="tab"
+          accessibilityState={{ selected: isActive }}
+          onPress={() => onChoose(time)}
+        >
+          <Text style={[font.title, styles.text, isActive && styles.activeText]}>
+            {formatDate(time, 'HH:mm')}
+          </Text>
+          <Text style={[font.small, styles.text, isActive && styles.activeText]}>
+            {isCurrent ? '抢购中' : '即将开始'}
+          </Text>
+        </TouchableOpacity>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = createStyles({
+  tab: {
+    width: 95,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.outline,
+  },
+  active: { backgroundColor: colors.red },
+  text: { color: colors.inkSoft },
+  activeText: { color: colors.white },
+});

@@ -1,0 +1,90 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { SaleTime } from 'app/components/item/SaleTime';
+import { Text } from 'app/components/kit/Text';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useReturn } from 'app/core/navigation/useReturn';
+import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import type { SaleTimes } from 'app/models/seckilling';
+import type { SeckillShow } from 'app/records/flashSale';
+import { DesignView } from 'design/DesignView';
+import { useEffect, useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import { SaleCard } from './SaleCard';
+import { SaleTabs } from './SaleTabs';
+import { useSaleReminder } from './useSaleReminder';
+
+export interface Params {
+  /** When the sales of the day begin. */
+  times?: SaleTimes;
+}
+
+/** The flash sales of the day, one after the other. */
+export default function SecKilling({ params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const { shows, activeTime, diffTime } = useAppState(({ seckilling }) => seckilling);
+  const question = useLoad({ type: 'seckilling/getSeckillingList', payload: { times: params.times } });
+  const active = shows.find(({ time }) => time === activeTime) ?? shows[0];
+  const { remind, dialog } = useSaleReminder(params, question.askAgain);
+  useReturn(question.askAgain);
+  useTurn(active, diffTime, question.askAgain);
+
+  const choose = (time: number) => {
+    dispatch({ type: 'seckilling/setActiveTime', payload: { activeTime: time } });
+    void question.askAgain();
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="秒杀" />
+      <Answered {...question} answer={active} empty={<ListEmpty text="暂无秒杀" />}>
+        {(show) => (
+          <FlatList
+            data={show.items}
+            keyExtractor={({ skuId }, place) => `${skuId ?? place}`}
+            ListHeaderComponent={
+              <>
+                <DesignView path="/seckillHeader" />
+                <SaleTabs shows={shows} activeTime={show.time} onChoose={choose} />
+                <View style={styles.title}>
+                  <Text style={font.heading}>{show.isCurrent ? '精品秒杀火热进行' : '精品秒杀即将开抢'}</Text>
+                  <SaleTime {...show} diffTime={diffTime} />
+                </View>
+              </>
+            }
+            renderItem={({ item }) => <SaleCard sold={item} isCurrent={show.isCurrent} onRemind={remind} />}
+          />
+        )}
+      </Answered>
+      {dialog}
+    </View>
+  );
+}
+
+const PAUSE = 5000;
+
+/** Asks again when the sale begins or ends, and then until the mall says so too. */
+function useTurn(show: SeckillShow | undefined, diffTime: number, askAgain: () => unknown) {
+  const newest = useRef(askAgain);
+  newest.current = askAgain;
+  useEffect(() => {
+    if (!show) return undefined;
+    const left = (show.isCurrent ? show.firstEndAt : show.time) - (Date.now() - diffTime);
+    const timer = setTimeout(() => newest.current(), left > 0 ? left : PAUSE);
+    return () => clearTimeout(timer);
+  }, [show, diffTime]);
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 44,
+    paddingHorizontal: space.md,
+  },
+});

@@ -1,0 +1,40 @@
+import { Toast } from 'app/components/kit/Toast';
+import { Remind } from 'app/components/Remind';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
+import type { SeckillItem } from 'app/records/flashSale';
+import { useState } from 'react';
+
+/** Reminds of what a flash sale will offer: what asks for it, and the dialog to draw. */
+export function useSaleReminder(params: object, onReminded: () => unknown) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const mobile = useAppState(({ user }) => user.userInfo.mobile);
+  const [wanted, setWanted] = useState<SeckillItem>();
+
+  const remind = async (sold: SeckillItem) => {
+    if (await dispatch({ type: 'user/checkLogin' })) setWanted(sold);
+    else showLoginPopup({ navigation, routeName: 'SecKilling', params });
+  };
+  const close = () => setWanted(undefined);
+  const confirm = async (phoneNumber: string) => {
+    close();
+    const { skuId = '', promotion } = wanted ?? {};
+    const payload = { skuId, promotionId: promotion?.id ?? '', phoneNumber, email: '' };
+    await dispatch({ type: 'item/panicBuyingItem', payload });
+    Toast.success('设置提示成功');
+    void onReminded();
+  };
+  const dialog = (
+    <Remind
+      visible={!!wanted}
+      title="秒杀提醒"
+      explain="在该商品秒杀开始前15分钟，我们会通过短信和手机客户端来通知您。"
+      defaultValue={mobile}
+      handleCancel={close}
+      handleConfirm={confirm}
+    />
+  );
+  return { remind, dialog };
+}

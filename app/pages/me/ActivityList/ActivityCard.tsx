@@ -1,0 +1,102 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { OrderCountDown } from 'app/components/OrderCountDown';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { replaceText } from 'app/core/format/text';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { payOrder } from 'app/pages/order/payOrder';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { isRestPaid, type Participation } from './participation';
+
+type Stage = 'waiting' | 'open' | 'over';
+
+function stageOf({ startAt, endAt, isOver }: Participation, now: number): Stage {
+  if (isOver || now >= endAt) return 'over';
+  return now < startAt ? 'waiting' : 'open';
+}
+
+interface ActivityCardProps {
+  of: Participation;
+  buttonText: string;
+}
+
+/** What the user takes part in, how far it is, and what there is to do. */
+export function ActivityCard({ of: taken, buttonText }: ActivityCardProps) {
+  const navigation = useNavigation();
+  const [now, setNow] = useState(Date.now);
+  const stage = stageOf(taken, now);
+  const { itemId, name, picture, attributes, since, price, earlyPrice, order } = taken;
+  const openItem = () => navigation.navigate('Item', { itemId });
+  const shownPrice = stage === 'waiting' ? (earlyPrice ?? price) : price;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={[font.note, styles.since]}>{since}</Text>
+        <Standing of={taken} stage={stage} now={now} onTurn={() => setNow(Date.now())} />
+      </View>
+      <TouchableOpacity style={styles.item} onPress={openItem}>
+        <Image source={{ uri: picture }} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={font.body}>
+            {replaceText(name)}
+          </Text>
+          {!!attributes && <Text style={font.note}>{attributes}</Text>}
+          {!!shownPrice && <TitlePrice price={shownPrice} size={16} />}
+        </View>
+      </TouchableOpacity>
+      <Button
+        type="sale"
+        size="small"
+        style={styles.button}
+        disabled={stage !== 'open' || isRestPaid(taken)}
+        onClick={() => (order ? payOrder(navigation, order, 'PreSaleFinalPay') : openItem())}
+      >
+        {buttonText}
+      </Button>
+    </View>
+  );
+}
+
+interface StandingProps extends Pick<ActivityCardProps, 'of'> {
+  stage: Stage;
+  now: number;
+  onTurn: () => void;
+}
+
+function Standing({ of: taken, stage, now, onTurn }: StandingProps) {
+  if (stage === 'over') return <Text style={font.note}>已结束</Text>;
+  if (isRestPaid(taken)) return <Text style={font.note}>已支付尾款</Text>;
+  const [until, text] = stage === 'open' ? [taken.endAt, '距结束 '] : [taken.startAt, taken.countdown];
+  return (
+    <OrderCountDown
+      key={stage}
+      distance={Math.floor((until - now) / 1000)}
+      preText={text}
+      style={styles.countdown}
+      onCancel={onTurn}
+    />
+  );
+}
+
+const styles = createStyles({
+  card: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+  since: { flexShrink: 1 },
+  countdown: { ...font.note, color: colors.red },
+  item: { flexDirection: 'row', gap: space.md, paddingVertical: space.md },
+  picture: { width: 80, height: 80, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  texts: { flex: 1, gap: space.xs },
+  button: { alignSelf: 'flex-end' },
+});

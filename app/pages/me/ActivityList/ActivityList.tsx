@@ -1,0 +1,64 @@
+import { Header } from 'app/components/Header';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { type ListTab, TabListView } from 'app/components/list/TabListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { View } from 'react-native';
+import { ActivityCard } from './ActivityCard';
+import { bookingOf, type Participation, presaleOf } from './participation';
+
+const PAGE = { pageSize: 5 };
+
+/** The promotions that the user takes part in. */
+export default function ActivityList() {
+  const dispatch = useDispatch();
+  const { preBookTotal, preSaleTotal, seckillTotal } = useAppState(({ activity }) => activity);
+  const tabs: ListTab<Participation>[] = [
+    {
+      text: titleOf('预约', preBookTotal),
+      async fetchData(param) {
+        const page = await dispatch({ type: 'activity/getPersonPreBookList', param });
+        return { ...page, data: page.data.map(bookingOf) };
+      },
+    },
+    {
+      text: titleOf('预售', preSaleTotal),
+      async fetchData(param) {
+        const page = await dispatch({ type: 'activity/getPersonPreSaleList', param });
+        return { ...page, data: page.data.map(presaleOf) };
+      },
+    },
+    {
+      text: titleOf('秒杀', seckillTotal),
+      async fetchData(param) {
+        const page = await dispatch({ type: 'activity/getPersonSeckillList', param });
+        return { ...page, data: page.data.map(bookingOf) };
+      },
+    },
+  ];
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="我的活动" />
+      <TabListView
+        tabList={tabs}
+        params={PAGE}
+        renderRow={(row, _, { currentTab }) => <ActivityCard of={row} buttonText={BUTTONS[currentTab]} />}
+        renderTips={() => (
+          <ListEmpty
+            hideButton
+            emptyIconType="kongyemianWodehuodong"
+            text="您还没有参加任何活动呢，快去参加吧~"
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+/** One for each tab. */
+const BUTTONS = ['立即抢购', '支付尾款', '立即秒杀'];
+
+const titleOf = (name: string, count: number) => (count > 0 ? `${name}(${count})` : name);
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,33 @@
+import { Refusal } from '../refusal';
+import type { MallState } from '../state';
+import { HOUR } from './seeded';
+import { newPassword, walletOf } from './wallets';
+
+const TRIES = 3;
+const LOCKED_FOR = 2 * HOUR;
+
+const wrong = (triesLeft: number) => `支付密码错误，还可以输入${triesLeft}次`;
+
+/** What is wrong with a password that was typed. Three wrong ones lock it, and the right one then too. */
+export function problemOfPassword(state: MallState, personId: number, typed: string): string | undefined {
+  const { payPassword } = walletOf(state, personId);
+  if (!payPassword) return '请先设置支付密码';
+  if (payPassword.lockedUntil > state.now()) return wrong(0);
+  if (typed === payPassword.digits) {
+    payPassword.wrongTries = 0;
+    return undefined;
+  }
+  payPassword.wrongTries += 1;
+  const triesLeft = TRIES - payPassword.wrongTries;
+  if (triesLeft === 0) Object.assign(payPassword, { wrongTries: 0, lockedUntil: state.now() + LOCKED_FOR });
+  return wrong(triesLeft);
+}
+
+/** Whoever has shown their mobile phone sets a new one, which has all its tries. */
+export function setPassword(state: MallState, personId: number, digits: string) {
+  const wallet = walletOf(state, personId);
+  if (!wallet.maySetPassword) throw new Refusal(400, '请先验证短信验证码');
+  if (!/^\d{6}$/.test(digits)) throw new Refusal(400, '请输入6位数字');
+  wallet.maySetPassword = false;
+  wallet.payPassword = newPassword(digits);
+}

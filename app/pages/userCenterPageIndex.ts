@@ -73,15 +73,19 @@ export const userCenterPageIndex = {
   ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
-  ArbitrageExchange: notBuiltPage,
-  ArbitrageList: notBuiltPage,
+  ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(() =>
+    require('./exchange/ArbitrageExchange/ArbitrageExchange'),
+  ),
+  ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(() =>
+    require('./exchange/ArbitrageList/ArbitrageList'),
+  ),
   CouponExchange: page(() => require('./coupon/CouponExchange')),
   Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons')),
   CouponsCenter: page(() => require('./coupon/CouponsCenter')),
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), { needs: ['id'] }),
   MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
-  QCodeList: notBuiltPage,
+  QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
   CommissionRuleDesc: notBuiltPage,
   FullBusiness: notBuiltPage,

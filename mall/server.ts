@@ -36,6 +36,7 @@ import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
+import { reportCalls } from './calls/reports';
 import { reviewCalls } from './calls/reviews';
 import { salesCalls } from './calls/sales';
 import { searchCalls } from './calls/search';
@@ -79,6 +80,7 @@ const FAMILIES = [
   promotionCalls,
   couponCalls,
   heldCouponCalls,
+  reportCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,

@@ -26,6 +26,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     behaviorParams: { reduceFee: 8000 },
     conditionParams: { conditionFee: 99_900 },
   },
+  DataVisitDetail: { type: 'pv' },
   DesignPage: { pageId: 1 },
   EvaluationDetail: { orderId: 8001111, skuOrder: reviewedLine },
   EvaluationPublish: { skuOrder: reviewedLine, itemId: 17102, isPursue: true },

@@ -114,8 +114,8 @@ export const userCenterPageIndex = {
   RetailerAudit: page(() => require('./retailer/RetailerAudit')),
   RetailerCenter: page(() => require('./retailer/RetailerCenter'), { fullBleed: true }),
   RetailerCommissionBill: page(() => require('./retailer/RetailerCommissionBill')),
-  RetailerCommissionOrder: notBuiltPage,
+  RetailerCommissionOrder: page(() => require('./retailer/RetailerCommissionOrder')),
   RetailerList: page(() => require('./retailer/RetailerList')),
-  RetailerOrder: notBuiltPage,
+  RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder')),
   RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
 };

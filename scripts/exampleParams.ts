@@ -28,6 +28,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   },
   DataVisitDetail: { type: 'pv' },
   DesignPage: { pageId: 1 },
+  DynamicBillFlow: { typeStr: '111110' },
   EvaluationDetail: { orderId: 8001111, skuOrder: reviewedLine },
   EvaluationPublish: { skuOrder: reviewedLine, itemId: 17102, isPursue: true },
   ExpressInfo: { shipmentSerialNo: 'JD2026158', shipmentCorpCode: 'JD' },

@@ -104,7 +104,10 @@ export const userCenterPageIndex = {
   BankCardEdit: notBuiltPage,
   BankCardList: notBuiltPage,
   BillFlow: page(() => require('./income/BillFlow')),
-  DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(() => require('./income/DynamicBillFlow')),
+  DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
+    () => require('./income/DynamicBillFlow'),
+    { needs: ['typeStr'] },
+  ),
   IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),
   IncomesHistoryRetailer: page(() => require('./income/IncomesHistoryRetailer')),
   MyShopIncomes: page(() => require('./income/MyShopIncomes')),

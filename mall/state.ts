@@ -17,6 +17,7 @@ import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
 import { createLotteries } from './records/lotteries';
+import { createMaterials } from './records/materials';
 import { createMerchants } from './records/merchants';
 import { createMessages } from './records/messages';
 import {
@@ -44,6 +45,7 @@ function openingState() {
     messages: createMessages(now),
     lotteries: createLotteries(now),
     articles: createArticles(now),
+    materials: createMaterials(now),
     people,
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */
@@ -91,6 +93,8 @@ function openingState() {
     views: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that people opened. */
     reads: [] as { personId: number; articleId: number }[],
+    /** The same of promotion materials. */
+    materialReads: [] as { personId: number; materialId: number }[],
   };
 }
 

@@ -92,10 +92,10 @@ export const userCenterPageIndex = {
   SalesMembershipRewards: notBuiltPage,
   SalesRank: notBuiltPage,
 
-  AuthPassword: notBuiltPage,
-  AuthPasswordInit: notBuiltPage,
-  AuthPasswordReset: notBuiltPage,
-  AuthPasswordRetrieve: notBuiltPage,
+  AuthPassword: page(() => require('./wallet/password/AuthPassword')),
+  AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
+  AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
+  AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
   AuthReal: notBuiltPage,
   BankCardEdit: notBuiltPage,
   BankCardList: notBuiltPage,
@@ -105,7 +105,7 @@ export const userCenterPageIndex = {
   IncomesHistoryRetailer: notBuiltPage,
   MyShopIncomes: notBuiltPage,
   O2OShopIncomes: notBuiltPage,
-  WalletWithdrawal: notBuiltPage,
+  WalletWithdrawal: page(() => require('./wallet/withdrawal/WalletWithdrawal')),
 
   RetailerAudit: notBuiltPage,
   RetailerCenter: notBuiltPage,

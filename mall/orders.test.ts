@@ -123,6 +123,29 @@ test('pieces go back one by one, and never more money than was paid', async () =
   expect(statusesOf(await order(ORDER_CASES.received))).toEqual([3, 3]);
 });
 
+test('what was earned goes back with its money: with a part of it, and with services too', async () => {
+  const { shopper, play, pass, mall } = await open();
+  await pass(11);
+  const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
+  const earned = await score();
+  const giveBack = async (type: 2 | 3, more: object) => {
+    const line = ORDER_CASES.giftAndServices * 10 + 1;
+    const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
+    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
+    const { id: afterSaleId } = mall.state.book.afterSales.at(-1) ?? { id: 0 };
+    await play('decide', { afterSaleId, right: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree' });
+    await play('afterSale', { afterSaleId, step: 'quorvelAgreedAt' });
+    if (type === 3)
+      for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
+        await play('afterSale', { afterSaleId, step });
+    await play('decide', { afterSaleId, right: 'refund' });
+  };
+  await giveBack(2, { refundFee: 924_700 / 2 });
+  expect(earned - (await score())).toBe(Math.ceil(8999 / 2) + Math.ceil(99 / 2) + Math.ceil(149 / 2));
+  await giveBack(3, {});
+  expect(earned - (await score())).toBe(8999 + 99 + 149);
+});
+
 test("a merchant acts on the orders of their own shop; a new price is the cashier's", async () => {
   const { shopper, mall } = await open();
   const merchant = await visit(mall, MERCHANT);

@@ -22,6 +22,8 @@ export const settings = {
   defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
   /** Of people without a picture of their own, on posters. */
   defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
+  /** Leads senior promoters to their chat group. */
+  promotersGroupCode: `//img.${MAKER_DOMAIN}/code/promoters.svg`,
   /** The maker's own mail addresses end in it. */
   staffMailDomain: `@${MAKER_DOMAIN}`,
   /** Where the photos of speciality stores lay once. */
@@ -39,6 +41,8 @@ export const settings = {
     301: `//img.${MAKER_DOMAIN}/bank/301.svg`,
     other: `//img.${MAKER_DOMAIN}/bank/other.svg`,
   },
+  /** The maker's mini program in WeChat. */
+  miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
   serviceHotline: '4006999999',
   /** Where invoices for value added tax are sent back to, unless the mall names another place. */
   invoiceReturn: {

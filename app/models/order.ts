@@ -8,6 +8,7 @@ import { type AfterSaleActions, afterSaleEffects } from './order/afterSales';
 import { type OrderChangeActions, orderChangeEffects } from './order/changes';
 import { type OrderReadingActions, orderReadingEffects } from './order/reading';
 import { type OwnReviewActions, ownReviewEffects } from './order/reviews';
+import { type SaleActions, saleEffects } from './order/sales';
 import { type OrderTrackingActions, orderTrackingEffects } from './order/tracking';
 
 export interface OrderState {
@@ -25,7 +26,8 @@ export interface OrderActions
     OrderChangeActions,
     OrderTrackingActions,
     AfterSaleActions,
-    OwnReviewActions {
+    OwnReviewActions,
+    SaleActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
 }
 
@@ -45,7 +47,14 @@ export const order = createModel({
     ...orderTrackingEffects,
     ...afterSaleEffects,
     ...ownReviewEffects,
+    ...saleEffects,
   },
-  latest: ['getOrderDetail', 'getOrderCount', 'getRefundPreview', 'getCommentsTagsList'],
+  latest: [
+    'getOrderDetail',
+    'getOrderCount',
+    'getRefundPreview',
+    'getCommentsTagsList',
+    'getOrderAllocation',
+  ],
   outlivesAccount: ['expressCompaniesMap'],
 });

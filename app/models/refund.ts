@@ -6,13 +6,14 @@ import type { RootState } from 'app/models';
 import type { AfterSaleRecord, AfterSaleRow } from 'app/records/afterSale';
 import type { Paging } from 'app/records/paging';
 import * as service from 'app/services/afterSale';
+import { type SellersAnswerActions, sellersAnswerEffects } from './refund/sellersAnswers';
 
 export interface RefundState {
   /** The request that was loaded last. Screens ask for theirs with `refundFor`. */
   refundDetail?: AfterSaleRecord;
 }
 
-export interface RefundActions {
+export interface RefundActions extends SellersAnswerActions {
   'refund/getRefundDetailSuccess': Action<{ payload: RefundState }>;
   'refund/getRefundList': Action<{ param: service.RefundListQuery }, Paging<AfterSaleRow>>;
   'refund/getRefundDetail': Action<{ afterSaleId: Id }>;
@@ -30,6 +31,7 @@ export const refund = createModel({
     getRefundDetailSuccess: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
+    ...sellersAnswerEffects,
     *getRefundList({ param }) {
       return yield* call(service.getRefundList, param);
     },
@@ -42,5 +44,5 @@ export const refund = createModel({
       yield* put({ type: 'order/getOrderCount' });
     },
   },
-  latest: ['getRefundDetail'],
+  latest: ['getRefundDetail', 'previewSellerRefundOrder'],
 });

@@ -3,7 +3,10 @@ import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { CommissionStatistics } from 'app/records/commission';
+import type { SettleStatistic } from 'app/records/settlement';
 import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/records/wallet';
+import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/income';
 import * as service from 'app/services/wallet';
 
 export interface WalletState {
@@ -20,6 +23,9 @@ export interface WalletActions {
   'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
   /** Pays out to the bound card. Whatever became of it, it has to be asked for once only. */
   'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
+  /** Of a settled month "YYYY-MM", or of the present. */
+  'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
+  'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }
 
 const RIGHT = 200;
@@ -64,6 +70,12 @@ export const wallet = createModel({
       yield* put({ type: 'wallet/setAmount', payload: {} });
       yield* put({ type: 'wallet/getWalletAmount' });
       return { state: answer?.code === undefined ? 'unknown' : 'paid' };
+    },
+    *getIncomesStatistics({ payload }) {
+      return yield* call(getIncomesStatistics, payload);
+    },
+    *getO2OShopIncomesStatistics() {
+      return yield* call(getO2OShopIncomesStatistics);
     },
   },
   latest: ['getWalletAmount'],

@@ -113,7 +113,7 @@ export const mainPageIndex = {
     { needs: ['id'] },
   ),
   IntegralExchange: notBuiltPage,
-  IntegralMall: notBuiltPage,
+  IntegralMall: page(() => require('./exchange/IntegralMall')),
   News: page(() => require('./me/news/News')),
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
     needs: ['level', 'typeId'],

@@ -7,12 +7,15 @@ import { afterSaleRecordOf, afterSaleRowOf } from '../records/book/afterSaleReco
 import { afterSalesOf } from '../records/book/book';
 import type { Line, Order } from '../records/book/order';
 import { shopOrderOf, skuOrderOf } from '../records/book/orderRecord';
-import { ordersOf, ownLine, ownOrder, soldLine, soldOrder } from '../records/book/ownOrders';
+import { ordersOf, ownLine, ownOrder, soldLine, soldOrder, soldOrders } from '../records/book/ownOrders';
 import { restsOf } from '../records/book/refundable';
 import { type Application, apply, claimOf, decide } from '../records/book/requesting';
 import { isReviewed } from '../records/book/reviewed';
 import { operationsOf, type Role } from '../records/book/rights';
+import { shopLedger } from '../records/book/shopLedger';
+import { soldRequestOf, soldRequestRowOf } from '../records/book/soldRecord';
 import { CASES } from '../records/cases';
+import { personById } from '../records/people';
 import { Refusal } from '../refusal';
 import { member } from '../session';
 
@@ -155,6 +158,33 @@ export function afterSaleCalls(app: FastifyInstance) {
 
   app.get<ById>('/api/buyer/refund/:id/detail', (request) =>
     afterSaleRecordOf(app.state, ownRequest(request, 'buyer', request.params.id).found),
+  );
+
+  app.get('/api/quorvel/seller/refund/paging', (request) => {
+    const { type, mobile, ...page } = fields(request.query, {
+      ...PAGE,
+      type: optional(TYPE),
+      mobile: optional(text),
+    });
+    const person = member(request);
+    const sold = new Map(soldOrders(app.state, person).map(({ id, buyerId }) => [id, buyerId]));
+    const isFrom = ({ orderId }: AfterSale, digits: string) =>
+      personById(app.state.people, sold.get(orderId) ?? 0).mobile.includes(digits);
+    const requests = app.state.book.afterSales
+      .filter((one) => sold.has(one.orderId) && (!type || one.type === type))
+      .filter((one) => !mobile || isFrom(one, mobile))
+      .sort((one, other) => other.at - one.at);
+    const ledger = shopLedger(app.state, person.id);
+    const { data, ...rest } = pageOf(requests, page);
+    return { data: data.map((one) => soldRequestRowOf(app.state, one, ledger)), ...rest };
+  });
+
+  app.get<ById>('/api/quorvel/seller/refund/:id/detail', (request) =>
+    soldRequestOf(
+      app.state,
+      ownRequest(request, 'seller', request.params.id).found,
+      shopLedger(app.state, member(request).id),
+    ),
   );
 
   const decision = (role: Role, right: string) => (request: FastifyRequest<ById>) => {

@@ -1,18 +1,87 @@
-import type { OrderAllocation } from 'app/records/order';
+import { type OrderAllocation, OrderStatus } from 'app/records/order';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, whole } from '../fields';
+import { fields, filled, jsonText, listOf, optional, text, whole } from '../fields';
+import { PAGE, pageOf } from '../paging';
 import { originFeeOf, paidFeeOf } from '../records/book/amounts';
+import type { Order } from '../records/book/order';
 import { cancel, changePrice } from '../records/book/orderChanges';
-import { soldLine, soldOrder } from '../records/book/ownOrders';
+import { soldLine, soldOrder, soldOrders } from '../records/book/ownOrders';
 import { shipLine } from '../records/book/shipping';
+import { shopLedger } from '../records/book/shopLedger';
+import { soldOrderOf } from '../records/book/soldRecord';
+import { standingOf } from '../records/book/standing';
+import { personById } from '../records/people';
+import { Refusal } from '../refusal';
 import { member } from '../session';
 
 /** In percent of the listed price. */
 const PRICE_BOUNDS = { low: 80, high: 120 };
 
+/** Of a line: 2 the shop's own goods, otherwise the maker's. */
+const sourcesOf = ({ lines }: Order) => lines.map(({ isByStore }) => (isByStore ? 2 : 3));
+
+/** The start of a day, by the mall's clock on the wall. */
+const dayOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`);
+
 /** What a merchant does with the orders of their shop. */
 export function salesCalls(app: FastifyInstance) {
   const askedLine = (request: FastifyRequest, id: number) => soldLine(app.state, member(request), id);
+
+  const formerOf = (order: Order) => standingOf(app.state, order).former;
+  /** Orders that are reviewed are done, as received ones are. */
+  const isAt = (order: Order, status: number) =>
+    formerOf(order) === status ||
+    (status === OrderStatus.received && formerOf(order) === OrderStatus.reviewed);
+
+  app.get('/api/quorvel/seller/order/paging', (request) => {
+    const { pageNo, pageSize, size, ...asked } = fields(request.query, {
+      ...PAGE,
+      statusStr: optional(whole),
+      id: optional(whole),
+      buyerId: optional(whole),
+      mobile: optional(text),
+      channel: optional(whole),
+      startAt: optional(text),
+      endAt: optional(text),
+      sourceStr: optional(text),
+      rebateStatus: optional(whole),
+      rebateStatuses: optional(jsonText(listOf(whole))),
+    });
+    const person = member(request);
+    const ledger = shopLedger(app.state, person.id);
+    const { statusStr, id, buyerId, mobile, channel, startAt, endAt, sourceStr, rebateStatus } = asked;
+    const rebates = asked.rebateStatuses ?? (rebateStatus === undefined ? undefined : [rebateStatus]);
+    const sources = sourceStr?.split(',').map(Number);
+    const orders = soldOrders(app.state, person).filter(
+      (order) =>
+        (statusStr === undefined || isAt(order, statusStr)) &&
+        (!id || order.id === id) &&
+        (!buyerId || order.buyerId === buyerId) &&
+        (!mobile || personById(app.state.people, order.buyerId).mobile.includes(mobile)) &&
+        (!channel || order.channel === channel) &&
+        (!startAt || order.at >= dayOf(startAt)) &&
+        (!endAt || order.at < dayOf(endAt)) &&
+        (!sources || sourcesOf(order).some((source) => sources.includes(source))) &&
+        (!rebates || ledger.statusesOf(order).some((status) => rebates.includes(status))),
+    );
+    const { data, ...rest } = pageOf(orders, { pageNo, pageSize, size });
+    return { data: data.map((order) => soldOrderOf(app.state, order, ledger)), ...rest };
+  });
+
+  app.get<{ Params: { id: string } }>('/api/quorvel/seller/order/:id/detail', (request) => {
+    const person = member(request);
+    const order = soldOrder(app.state, person, whole(request.params.id, 'id'));
+    return soldOrderOf(app.state, order, shopLedger(app.state, person.id));
+  });
+
+  app.post('/api/quorvel/order/remark', (request) => {
+    const { orderId, remark } = fields(request.body, { orderId: whole, remark: optional(filled) });
+    const person = member(request);
+    soldOrder(app.state, person, orderId);
+    if (!remark) throw new Refusal(400, '请输入备注');
+    app.state.book.remarks.push({ orderId, personId: person.id, at: app.state.now(), text: remark });
+    return true;
+  });
 
   app.post('/api/quorvel/seller/order/cancel', (request) => {
     const { orderId } = fields(request.query, { orderId: whole });
@@ -47,7 +116,8 @@ export function salesCalls(app: FastifyInstance) {
   });
 
   app.put<{ Params: { id: string } }>('/api/quorvel/order/:id/modify-price', (request) => {
-    const { fee } = fields(request.query, { fee: whole });
+    const { fee } = fields(request.query, { fee: optional(whole) });
+    if (fee === undefined) throw new Refusal(400, '请输入正确的成交价');
     const { order, line } = askedLine(request, whole(request.params.id, 'id'));
     changePrice(app.state, order, line, fee);
     return true;

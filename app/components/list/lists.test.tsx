@@ -19,10 +19,13 @@ function slowServer() {
   };
 }
 
-test('the page that failed comes back with a tap', async () => {
+test.each([
+  ['a failure', () => Promise.reject(new Error('No network'))],
+  ['an empty answer', () => Promise.resolve()],
+])('after %s the page comes back with a tap', async (_, fail) => {
   const onFetch = jest
-    .fn<Promise<string[]>, []>()
-    .mockRejectedValueOnce(new Error('No network'))
+    .fn<Promise<string[] | undefined>, []>()
+    .mockImplementationOnce(async () => void (await fail()))
     .mockResolvedValueOnce(['滚筒洗衣机']);
   render(<ListView onFetch={onFetch} renderRow={renderRow} />);
   await screen.findByText('当前网络异常，请稍后重试');

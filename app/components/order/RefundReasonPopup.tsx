@@ -1,4 +1,5 @@
 import { SelectPopup } from 'app/components/popups/SelectPopup';
+import { createStyles } from 'app/components/style/createStyles';
 import type { RefundKind } from 'app/records/afterSale';
 import { type RefundReason, reasonsOf } from 'app/records/afterSale/reasons';
 
@@ -19,6 +20,7 @@ export const RefundReasonPopup = ({
 }: RefundReasonPopupProps) => (
   <SelectPopup
     title="退款原因"
+    style={styles.sheet}
     list={reasonsOf(type, { hasCashBack: showCommentRefund }).map(({ value, name }) => ({
       value,
       label: name,
@@ -27,3 +29,6 @@ export const RefundReasonPopup = ({
     onChange={({ value, label }) => setReason({ value, name: label })}
   />
 );
+
+/** As high as the reasons. */
+const styles = createStyles({ sheet: { height: 'auto' } });

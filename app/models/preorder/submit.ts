@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { isO2OShopId } from 'app/core/http/shopId';
 import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
@@ -14,8 +15,6 @@ export interface SubmitActions {
   'preorder/onSubmitOrder': Action<{ params: { navigation: Navigation } }>;
 }
 
-const OWN_SHOP = 1;
-
 /** Why the order can't be sent yet, and for how many seconds to say so. */
 function whatIsWrong(order: OrderInHand): [string, number] | undefined {
   if (amountDue(order) <= 0) return ['下单失败，订单总金额必须大于0', 1];
@@ -28,7 +27,7 @@ function whatIsWrong(order: OrderInHand): [string, number] | undefined {
 const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']): CashierParams => ({
   orderIds,
   fee: amountDue(order),
-  orderType: order.richSkusByShops.every(({ shop }) => shop.id === OWN_SHOP) ? 1 : 2,
+  orderType: order.richSkusByShops.some(({ shop }) => isO2OShopId(shop.id)) ? 2 : 1,
   promotionId: promotionIdOf(order.promotionId),
   ...(order.stage === 1 && { stage: 1 }),
 });
@@ -47,7 +46,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
 
-    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: true });
+    yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
       const submission = submissionOf(order, receiverInfo.id);
       const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysNo);
@@ -58,7 +57,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       yield* put({ type: 'cart/getCartCount' });
       yield* call(() => navigation.navigate('Cashier', params));
     } finally {
-      yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
+      yield* put({ type: 'preorder/setValue', payload: { buttonLoading: false } });
     }
   },
 };

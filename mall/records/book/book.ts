@@ -6,6 +6,7 @@ import type { Movement } from './movement';
 import type { Order } from './order';
 import type { Parcel } from './parcel';
 import type { Payment } from './payment';
+import type { Remark } from './remark';
 import type { Tie } from './tie';
 
 /** What people bought, paid, sent back and earned, each fact once; every call works out its answer from them. */
@@ -15,6 +16,7 @@ export const createBook = () => ({
   parcels: [] as Parcel[],
   afterSales: [] as AfterSale[],
   invoices: [] as IssuedInvoice[],
+  remarks: [] as Remark[],
   exchanges: [] as Exchange[],
   ties: [] as Tie[],
   /** Only what no other fact explains. */

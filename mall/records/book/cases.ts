@@ -1,5 +1,6 @@
 import type { MallState } from '../../state';
 import { CASES } from '../cases';
+import { skuById } from '../catalogue';
 import { titleById } from '../invoiceTitles';
 import { DAY } from '../seeded';
 import type { AfterSale, AfterSaleTimes } from './afterSale';
@@ -10,7 +11,7 @@ import type { Order } from './order';
 import { cancel, confirmReceipt, remove } from './orderChanges';
 import type { Installation } from './parcel';
 import { type Application, apply, decide, happen } from './requesting';
-import { writeReview } from './review';
+import { answerReview, writeReview } from './review';
 import { pick, ship, type Waybill } from './shipping';
 
 /** Orders of the shopper 13800000001 that show one case each. Their lines' ids are the order's with a digit more. */
@@ -173,12 +174,14 @@ function receivedOrEnded(state: MallState) {
     .sent(24)
     .received(20);
   const shopper = state.people.find(({ id }) => id === SHOPPER);
+  const [kettle] = order.lines;
   if (shopper)
-    writeReview(daysAgo(state, 18), shopper, order.lines[0], {
+    writeReview(daysAgo(state, 18), shopper, kettle, {
       context: '包装很严实，用了几天很顺手，声音也不大。',
       images: [],
       tagIds: [1, 3],
     });
+  answerReview(daysAgo(state, 17), kettle, '感谢您的认可！有任何使用问题，随时联系我们。');
   story(state, cancelled, 3, HOOD).did(2.99, (then, one) => cancel(then, one, 'buyer'));
   story(state, closed, 3, WASHER).did(2.99, (then, one) => cancel(then, one, 'seller'));
   story(state, expired, 2, KETTLE);
@@ -202,7 +205,11 @@ function sentBack(state: MallState) {
       .happened(7, 'quorvelAgreedAt');
   atHome(returnAsked).asked(9, 3);
   agreed(returnAgreed);
-  atHome(returnRefused).asked(9, 3).answered(8, 'returnApplyReject', '商品已使用，影响二次销售');
+  const [{ skuId }] = WASHER;
+  const pictures = skuById(state.catalogue, skuId).goods.skus.map(({ image }) => image);
+  atHome(returnRefused)
+    .asked(9, 3, { note: '用了三天，脱水时整台机器都在跳', pictures })
+    .answered(8, 'returnApplyReject', '商品已使用，影响二次销售');
   agreed(onItsWay).happened(6, 'buyerReturnedAt');
   agreed(goodsAccepted).happened(6, 'buyerReturnedAt').happened(3, 'sellerConfirmedAt');
   agreed(goodsRefused).happened(6, 'buyerReturnedAt').happened(3, 'sellerRejectConfirmedAt');

@@ -10,7 +10,7 @@ import { gradeAt, salesByMonth } from './grades';
 import type { Line, Order } from './order';
 import { writeSales } from './past';
 import { isVoid, type Progress, progressOf } from './progress';
-import { keptOf } from './refundable';
+import { keptOf, ownPartOf } from './refundable';
 
 /** Why somebody earns: their own sale, that of their promoter, as that promoter, goods of their own, a new member. */
 export type Part = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
@@ -97,14 +97,6 @@ function claimsOn(state: MallState, order: Order, line: Line, sales: Map<string,
   return claims;
 }
 
-/** What a line itself cost of what is kept of it and its services. */
-function keptFeeOf(order: Order, line: Line, kept: number): number {
-  const paid = order.lines
-    .filter(({ id, belongsTo }) => id === line.id || belongsTo === line.id)
-    .reduce((sum, one) => sum + paidFeeOf(one), 0);
-  return paid ? Math.floor((kept * paidFeeOf(line)) / paid) : 0;
-}
-
 const share = (fee: number, rate: number) => Math.floor((fee * rate) / WHOLE);
 
 function earningsFrom(state: MallState, order: Order, sales: Map<string, number>): Earning[] {
@@ -116,7 +108,7 @@ function earningsFrom(state: MallState, order: Order, sales: Map<string, number>
     .filter(({ belongsTo }) => !belongsTo)
     .flatMap((line) =>
       claimsOn(state, order, line, sales).map((claim) => {
-        const amount = share(keptFeeOf(order, line, kept.get(line.id)?.fee ?? 0), claim.rate);
+        const amount = share(ownPartOf(order, line, kept), claim.rate);
         const takenBack = share(paidFeeOf(line), claim.rate) - amount;
         const isGone = !amount && takenBack > 0;
         return { ...claim, order, line, amount, takenBack, ...stage, ...(isGone && { status: 0 as const }) };

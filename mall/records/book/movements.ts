@@ -1,11 +1,11 @@
 import type { MallState } from '../../state';
 import { monthOf, payoutOf } from '../months';
-import { paidFeeOf } from './amounts';
 import { afterSalesOf } from './book';
 import { type Earning, earningsOfAll } from './earnings';
 import type { Currency, Movement, Why } from './movement';
 import type { Line, Order } from './order';
 import { progressOf } from './progress';
+import { ownPartOf, restsAfter } from './refundable';
 import { stageOf } from './request';
 
 type Told = Omit<Movement, 'id' | 'personId' | 'of'>;
@@ -50,24 +50,34 @@ function pointsSpent(state: MallState, order: Order, line: Line): Told[] {
   ];
 }
 
-/** Points and growth for each yuan, once the goods are there. */
+/** Points and growth for each yuan that the buyer's goods cost, once they are there; what goes back takes its part. */
 function earnedWith(state: MallState, order: Order, line: Line): Told[] {
   const { receivedAt } = progressOf(state, order);
-  const refunds = refundsOf(state, order, line);
-  const amount = Math.floor(paidFeeOf(line) / YUAN);
-  if (!receivedAt || !amount) return [];
-  const early = refunds.filter(({ at }) => at < receivedAt).reduce((sum, { pieces }) => sum + pieces, 0);
-  const earned = Math.floor((amount * (line.quantity - early)) / line.quantity);
-  return [
-    { at: receivedAt, amount: earned, why: { kind: 'order', orderId: order.id, lineId: line.id } },
-    ...returned(amount, line, refunds)
-      .filter(({ at }) => at >= receivedAt)
-      .map(({ id, at, back }) => ({
-        at,
-        amount: -back,
-        why: { kind: 'refund', afterSaleId: id, lineId: line.id } as const,
-      })),
+  if (!receivedAt) return [];
+  const refunds = afterSalesOf(state.book, order.id)
+    .filter((request) => stageOf(request) === 'refunded' && (line.belongsTo ?? line.id) in request.pieces)
+    .map((request) => ({ request, at: request.times.refundedAt ?? 0 }))
+    .sort((one, other) => one.at - other.at);
+  const earnedAfter = (count: number) => {
+    const rests = restsAfter(
+      order,
+      refunds.slice(0, count).map(({ request }) => request),
+    );
+    return Math.floor(ownPartOf(order, line, rests) / YUAN);
+  };
+  const early = refunds.filter(({ at }) => at < receivedAt).length;
+  const told: Told[] = [
+    {
+      at: receivedAt,
+      amount: earnedAfter(early),
+      why: { kind: 'order', orderId: order.id, lineId: line.id },
+    },
+    ...refunds.slice(early).map(({ request, at }, index): Told => {
+      const amount = earnedAfter(early + index + 1) - earnedAfter(early + index);
+      return { at, amount, why: { kind: 'refund', afterSaleId: request.id, lineId: line.id } };
+    }),
   ];
+  return told.filter(({ amount }) => amount !== 0);
 }
 
 function ofPurchases(state: MallState, personId: number, of: 'points' | 'growth'): Told[] {

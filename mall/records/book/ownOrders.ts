@@ -3,7 +3,7 @@ import type { MallState } from '../../state';
 import type { Person } from '../people';
 import { orderById } from './book';
 import type { Line, Order } from './order';
-import { writePast } from './past';
+import { writePast, writeSales } from './past';
 
 /** What somebody bought, the newest first. */
 export function ordersOf(state: MallState, { id }: Person): Order[] {
@@ -25,7 +25,16 @@ export function ownOrder(state: MallState, person: Person, id: number): Order {
   return order;
 }
 
+/** What the shop of somebody sold, the newest first. */
+export function soldOrders(state: MallState, person: Person): Order[] {
+  writeSales(state);
+  return state.book.orders
+    .filter((order) => isSellerOf(person, order))
+    .sort((one, other) => other.at - one.at);
+}
+
 export function soldOrder(state: MallState, person: Person, id: number): Order {
+  writeSales(state);
   const order = orderById(state.book, id);
   if (!isSellerOf(person, order)) throw missing();
   return order;
@@ -47,7 +56,4 @@ export const ownLine = (state: MallState, person: Person, lineId: number) =>
   findLine(ordersOf(state, person), lineId);
 
 export const soldLine = (state: MallState, person: Person, lineId: number) =>
-  findLine(
-    state.book.orders.filter((order) => isSellerOf(person, order)),
-    lineId,
-  );
+  findLine(soldOrders(state, person), lineId);

@@ -18,7 +18,7 @@ const NOTHING: Rest = { quantity: 0, fee: 0 };
 const counts = (request: AfterSale) => !['withdrawn', 'refused', 'goodsRefused'].includes(stageOf(request));
 
 /** What stands of each line of goods beside these requests; services and gifts go with their goods. */
-function restsAfter(order: Order, requests: AfterSale[]): Map<number, Rest> {
+export function restsAfter(order: Order, requests: AfterSale[]): Map<number, Rest> {
   const paid = ({ id }: Line) =>
     order.lines
       .filter((line) => line.id === id || line.belongsTo === id)
@@ -40,6 +40,15 @@ function restsAfter(order: Order, requests: AfterSale[]): Map<number, Rest> {
     }
   }
   return rests;
+}
+
+/** What a line itself cost of what is left of its goods with all that belongs to them. */
+export function ownPartOf(order: Order, line: Line, rests: Map<number, Rest>): number {
+  const goodsId = line.belongsTo ?? line.id;
+  const paid = order.lines
+    .filter(({ id, belongsTo }) => (belongsTo ?? id) === goodsId)
+    .reduce((sum, one) => sum + paidFeeOf(one), 0);
+  return paid ? Math.floor(((rests.get(goodsId)?.fee ?? 0) * paidFeeOf(line)) / paid) : 0;
 }
 
 const inTurn = (state: MallState, order: Order) =>

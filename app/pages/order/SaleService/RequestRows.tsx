@@ -108,5 +108,5 @@ function QuantityRow({ request }: { request: RefundRequest }) {
 const styles = createStyles({
   right: { justifyContent: 'flex-end', gap: space.sm },
   placeholder: { ...font.body, color: colors.inkFaint },
-  amount: { color: colors.red },
+  amount: { ...font.price, flexShrink: 1 },
 });

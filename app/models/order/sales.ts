@@ -1,0 +1,37 @@
+import type { Fen } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
+import type { OrderAllocation } from 'app/records/order';
+import * as service from 'app/services/sales';
+
+/** What the shop that sold an order does with it. */
+export interface SaleActions {
+  'order/sellerCancel': Action<{ param: { orderId: Id } }>;
+  /** Ships one line. */
+  'order/sellerDelivery': Action<{ param: { orderId: Id } }>;
+  'order/getOrderAllocation': Action<{ param: { skuOrderId: Id } }, OrderAllocation>;
+  'order/updatePrice': Action<{ param: { id: Id; fee: Fen | '' } }>;
+  /** Asks for its buyer; answers nothing when the request wasn't taken. */
+  'order/sellerApplyRefund': Action<{ param: RefundApplication }, RefundApplyResult | undefined>;
+}
+
+export const saleEffects: EffectsOf<SaleActions> = {
+  *sellerCancel({ param: { orderId } }) {
+    yield* call(service.closeOrder, orderId);
+  },
+  *sellerDelivery({ param: { orderId } }) {
+    yield* call(service.shipLine, orderId);
+  },
+  *getOrderAllocation({ param: { skuOrderId } }) {
+    return yield* call(service.getOrderAllocation, skuOrderId);
+  },
+  *updatePrice({ param }) {
+    yield* call(service.updatePrice, param);
+  },
+  *sellerApplyRefund({ param }) {
+    return (yield* call(service.applyForBuyer, param)) || undefined;
+  },
+};

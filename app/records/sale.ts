@@ -1,0 +1,107 @@
+import type { Fen } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { AfterSale, AfterSaleRecord, AfterSaleRow } from './afterSale';
+import type { OrderPayment, ShopOrder, ShopOrderDetail, SkuOrder, SkuOrderAndOperations } from './order';
+
+/** What a line earns the shop, or costs it for whoever else sold it. */
+export interface LineCommission {
+  commission: Fen;
+  /** 0 the shop's own; 1 to 3 are paid by it, for goods that it delivers itself */
+  commissionType: number;
+  /** 0 not earned, 1 may still go back, 2 due, 3 paid out */
+  commissionStatus?: number;
+}
+
+/** What the shop's people tell each other about an order. */
+export interface OrderRemark {
+  createdByName: string;
+  createdAt: number;
+  remark: string;
+}
+
+interface SoldSkuOrder extends SkuOrder {
+  /** What the shop gets for goods of its own. */
+  paymentFee?: Fen;
+  /** As of a commission. */
+  paymentStatus?: number;
+}
+
+export interface SoldLine extends SkuOrderAndOperations {
+  skuOrder: SoldSkuOrder;
+  quorvelSkuCommissionInfo?: LineCommission[];
+}
+
+interface SoldShopOrder extends ShopOrder {
+  buyerName: string;
+  /** The client it was placed with: 1 PC, 3 iOS, 4 Android, 5 H5, 6 mini program */
+  channel: number;
+  /** 1 a promoter brought the buyer, 2 the maker's own pages, 3 both */
+  origin?: number;
+  /** 9: a promoter */
+  refererType?: number;
+  /** Lists have it here, the order's own screen beside it. */
+  dispatchedGlobalDiscount?: Fen | null;
+}
+
+/** An order as the shop that sold it sees it. */
+export interface SoldOrder extends Omit<ShopOrderDetail, 'dispatchedGlobalDiscount'> {
+  shopOrder: SoldShopOrder;
+  dispatchedGlobalDiscount?: Fen | null;
+  quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: SoldLine[]; shipment?: { id: number } }[];
+  payment?: SoldPayment;
+  payments?: SoldPayment[];
+  orderRemarks?: OrderRemark[];
+}
+
+interface SoldPayment extends OrderPayment {
+  paySerialNo?: string;
+}
+
+interface SoldAfterSale extends AfterSale {
+  buyerName: string;
+  paymentFee?: Fen;
+  refererType?: number;
+}
+
+/** A request to give something back, as the shop that sold it sees it. */
+export interface SoldRequestRow extends AfterSaleRow {
+  afterSale: SoldAfterSale;
+  skuOrders: (SoldSkuOrder & { quorvelSkuRefundCommissionInfo?: LineCommission[] })[];
+}
+
+export interface SoldRequest extends AfterSaleRecord {
+  /** What the request takes back of the shop's commission. */
+  refundRebateInfo?: {
+    refundRebate: Fen;
+    /** 1 may still change, 2 due, 3 taken back, 4 there was none */
+    refundRebateSettleStatus: number;
+  };
+}
+
+/** A new member's first order earned the shop something, or took it back. */
+export interface SettleMemberReward {
+  userName: string;
+  reward: Fen;
+  settleStatus: number;
+  isReward: number;
+  /** 1 the refund was approved */
+  refundType?: number;
+  afterSaleId?: Id;
+  registedAt: number;
+  orderId?: Id;
+}
+
+/** What a shop earns. Estimates are of what may still go back. */
+export interface SettleStatistic {
+  lastMonthTotalFee?: Fen;
+  thisMonthTotalFee?: Fen;
+  lastMonthRebate?: Fen;
+  thisMonthRebate?: Fen;
+  waitSettleRebate?: Fen;
+  sumAlreadyRebateFee?: Fen;
+  yearSaleFee?: Fen;
+  monthSaleFee?: Fen;
+  lastMonthReward?: Fen;
+  thisMonthReward?: Fen;
+  waitSettleReward?: Fen;
+}

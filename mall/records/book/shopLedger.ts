@@ -1,0 +1,77 @@
+import type { LineCommission } from 'app/records/sale';
+import type { MallState } from '../../state';
+import type { AfterSale } from './afterSale';
+import { paidFeeOf } from './amounts';
+import { orderById } from './book';
+import { type Earning, earningsOfAll } from './earnings';
+import type { Order } from './order';
+import { split } from './split';
+
+/** Sellers count the life of a commission from 0: not earned, may still go back, due, paid out. */
+export const sellersStatusOf = ({ status }: Pick<Earning, 'status'>) => Math.max(0, status - 1);
+
+/** What went back before it was earned still says how much it was. */
+const amountOf = ({ amount, takenBack }: Earning) => amount || takenBack;
+
+const WHOLE = 10_000;
+const OWN = 0;
+const PAID = 1;
+
+/** What the lines of a shop's orders earn its owner, and cost them; worked out once for all of them. */
+export function shopLedger(state: MallState, ownerId: number) {
+  const entries = earningsOfAll(state).filter(
+    ({ personId, payerId, line }) => line && (personId === ownerId || payerId === ownerId),
+  );
+  const goodsOf = (lineId: number) =>
+    entries.find(({ line, part }) => part === 'goods' && line?.id === lineId);
+  const commissionsOf = (lineId: number) =>
+    entries
+      .filter(({ line, part }) => part !== 'goods' && line?.id === lineId)
+      .map((earning) => ({ earning, commissionType: earning.payerId === ownerId ? PAID : OWN }));
+  const isOwn = ({ commissionType }: { commissionType: number }) => commissionType === OWN;
+
+  const earnedWith = (lineId: number): LineCommission[] =>
+    commissionsOf(lineId).map(({ earning, commissionType }) => ({
+      commission: amountOf(earning),
+      commissionType,
+      commissionStatus: sellersStatusOf(earning),
+    }));
+
+  return {
+    earnedWith,
+
+    /** What the shop gets for goods of its own, and how far a line's amounts are. */
+    paymentOf(lineId: number) {
+      const goods = goodsOf(lineId);
+      return {
+        ...(goods && { paymentFee: amountOf(goods), paymentStatus: sellersStatusOf(goods) }),
+        commissionStatus: earnedWith(lineId)[0]?.commissionStatus,
+      };
+    },
+
+    /** What a request takes back of each line's commissions. */
+    takenBy(request: AfterSale): Map<number, LineCommission[]> {
+      const lines = orderById(state.book, request.orderId).lines.filter(({ id }) => id in request.pieces);
+      const fees = split(request.fee, lines.map(paidFeeOf));
+      return new Map(
+        lines.map(({ id }, index) => [
+          id,
+          commissionsOf(id).map(({ earning, commissionType }) => ({
+            commission: Math.floor((fees[index] * earning.rate) / WHOLE),
+            commissionType,
+          })),
+        ]),
+      );
+    },
+
+    /** How far the owner's commissions of an order are. */
+    statusesOf: ({ lines }: Order) =>
+      lines.flatMap(({ id }) =>
+        commissionsOf(id)
+          .filter((one) => isOwn(one) && one.earning.amount > 0)
+          .map(({ earning }) => sellersStatusOf(earning)),
+      ),
+  };
+}
+
+export type ShopLedger = ReturnType<typeof shopLedger>;

@@ -30,6 +30,8 @@ export const settings = {
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${MAKER_DOMAIN}/map/{z}/{x}/{y}.svg`,
   /** How Tencent's map app knows who sends somebody to it. */
   tencentMapKey: process.env.EXPO_PUBLIC_TENCENT_MAP_KEY ?? '',
+  /** The maker's mini program in WeChat. */
+  miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
   serviceHotline: '4006999999',
   /** Where invoices for value added tax are sent back to, unless the mall names another place. */
   invoiceReturn: {

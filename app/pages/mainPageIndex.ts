@@ -115,7 +115,7 @@ export const mainPageIndex = {
   IntegralExchange: page<import('./exchange/IntegralExchange').Params>(() =>
     require('./exchange/IntegralExchange'),
   ),
-  IntegralMall: notBuiltPage,
+  IntegralMall: page(() => require('./exchange/IntegralMall')),
   News: page(() => require('./me/news/News')),
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
     needs: ['level', 'typeId'],

@@ -1,6 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { isConnected } from 'app/core/device/network';
 import { RequestError } from 'app/core/http/httpClient';
+import { isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
@@ -17,8 +18,6 @@ export interface SubmitActions {
   'preorder/onSubmitOrder': Action<{ params: { navigation: Navigation } }>;
 }
 
-const OWN_SHOP = 1;
-
 /** Why the order can't be sent yet, and for how many seconds to say so. */
 function whatIsWrong(order: OrderInHand): [string, number] | undefined {
   if (amountDue(order) <= 0) return ['下单失败，订单总金额必须大于0', 1];
@@ -31,7 +30,7 @@ function whatIsWrong(order: OrderInHand): [string, number] | undefined {
 const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']): CashierParams => ({
   orderIds,
   fee: amountDue(order),
-  orderType: order.richSkusByShops.every(({ shop }) => shop.id === OWN_SHOP) ? 1 : 2,
+  orderType: order.richSkusByShops.some(({ shop }) => isO2OShopId(shop.id)) ? 2 : 1,
   promotionId: promotionIdOf(order.promotionId),
   ...(order.stage === 1 && { stage: 1 }),
 });
@@ -62,7 +61,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
 
-    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: true });
+    yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
       const orderIds = yield* call(placeOrders, submissionOf(order, receiverInfo.id));
       const params = orderIds && cashierParams(order, orderIds);
@@ -72,7 +71,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       yield* put({ type: 'cart/getCartCount' });
       yield* call(() => navigation.navigate('Cashier', params));
     } finally {
-      yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
+      yield* put({ type: 'preorder/setValue', payload: { buttonLoading: false } });
     }
   },
 };

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
 import { openTestApp } from 'app/testing/testApp';
 import { amountsOf } from 'mall/records/book/amounts';
@@ -134,6 +135,23 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
   screen.getByDisplayValue('请放门口');
   await press('提交订单');
   expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
+});
+
+test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
+  const { store, order, mall } = await openOrder(CASES.reduction, CASES.otherShop);
+  expect(mall.asked('GET /api/quorvel/order/preview')).toHaveLength(1);
+  const titles = () => order().richSkusByShops.map(({ invoice }) => invoice?.id);
+  const [first, second] = store.getState().invoice.invoiceList;
+  const makeDefault = (id: Id) =>
+    act(() => store.dispatch({ type: 'invoice/setDefaultInvoice', payload: { id } }));
+  await act(() => store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice: first }));
+  expect(titles()).toEqual([first.id, undefined]);
+  await makeDefault(second.id);
+  await makeDefault(first.id);
+  await makeDefault(second.id);
+  expect(titles()).toEqual([first.id, second.id]);
+  await act(() => store.dispatch({ type: 'invoice/delInvoice', payload: { id: first.id } }));
+  expect(titles()).toEqual([undefined, second.id]);
 });
 
 test('an order that was placed is never sent again: it only leads to the cashier', async () => {

@@ -22,6 +22,8 @@ export const settings = {
   defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
   /** Of people without a picture of their own, on posters. */
   defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
+  /** Leads senior promoters to their chat group. */
+  promotersGroupCode: `//img.${MAKER_DOMAIN}/code/promoters.svg`,
   /** The maker's own mail addresses end in it. */
   staffMailDomain: `@${MAKER_DOMAIN}`,
   /** Where the photos of speciality stores lay once. */

@@ -111,11 +111,11 @@ export const userCenterPageIndex = {
   O2OShopIncomes: page(() => require('./income/O2OShopIncomes')),
   WalletWithdrawal: notBuiltPage,
 
-  RetailerAudit: notBuiltPage,
-  RetailerCenter: notBuiltPage,
-  RetailerCommissionBill: notBuiltPage,
+  RetailerAudit: page(() => require('./retailer/RetailerAudit')),
+  RetailerCenter: page(() => require('./retailer/RetailerCenter'), { fullBleed: true }),
+  RetailerCommissionBill: page(() => require('./retailer/RetailerCommissionBill')),
   RetailerCommissionOrder: notBuiltPage,
-  RetailerList: notBuiltPage,
+  RetailerList: page(() => require('./retailer/RetailerList')),
   RetailerOrder: notBuiltPage,
-  RetailerRuleDesc: notBuiltPage,
+  RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
 };

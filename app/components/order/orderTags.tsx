@@ -6,7 +6,7 @@ import { getCommissionStateText } from 'app/records/commission/commissionState';
 import type { SkuOrder } from 'app/records/order';
 import { View } from 'react-native';
 
-const Tag = ({ children }: { children: string }) => (
+export const Tag = ({ children }: { children: string }) => (
   <View style={styles.tag}>
     <Text style={styles.text}>{children}</Text>
   </View>

@@ -1,4 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const sellerPageIndex = {
   InformationMaintenance: notBuiltPage,
@@ -10,7 +10,9 @@ export const sellerPageIndex = {
   MemberShipReward: notBuiltPage,
   SellerBill: notBuiltPage,
   SellerOrderDetail: notBuiltPage,
-  SellerOrderList: notBuiltPage,
+  SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(() =>
+    require('./order/selling/SellerOrderList/SellerOrderList'),
+  ),
   SellerOrderNote: notBuiltPage,
   SellerRefundDetail: notBuiltPage,
   SellerRefundList: notBuiltPage,

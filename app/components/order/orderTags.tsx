@@ -6,9 +6,15 @@ import { getCommissionStateText } from 'app/records/commission/commissionState';
 import type { SkuOrder } from 'app/records/order';
 import { View } from 'react-native';
 
-const Tag = ({ children }: { children: string }) => (
-  <View style={styles.tag}>
-    <Text style={styles.text}>{children}</Text>
+interface TagProps {
+  text: string;
+  /** Says that something isn't there. */
+  isQuiet?: boolean;
+}
+
+export const Tag = ({ text, isQuiet = false }: TagProps) => (
+  <View style={[styles.tag, isQuiet && styles.quietTag]}>
+    <Text style={[styles.text, isQuiet && styles.quietText]}>{text}</Text>
   </View>
 );
 
@@ -21,7 +27,7 @@ interface DeliveryTagProps {
 /** How a line reaches the buyer. */
 export function DeliveryTag({ line: { extra }, itemType = extra?.itemType }: DeliveryTagProps) {
   if (!extra?.isInstall || itemType === '8') return null;
-  return <Tag>{extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'}</Tag>;
+  return <Tag text={extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'} />;
 }
 
 const origins: Partial<Record<string, string>> = { 1: '曜推客订单', 2: '公域流量订单', 3: '公域曜推客订单' };
@@ -29,7 +35,13 @@ const origins: Partial<Record<string, string>> = { 1: '曜推客订单', 2: '公
 /** Who brought the buyer. */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
   const text = origins[origin];
-  return text && <Tag>{text}</Tag>;
+  return text && <Tag text={text} />;
+}
+
+/** Whether the shop has signed for goods of the maker. */
+export function SignTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
+  if (source !== 1 || (sign !== 1 && sign !== 2)) return null;
+  return sign === 1 ? <Tag text="未签约" isQuiet /> : <Tag text="已签约" />;
 }
 
 /** How far the commission of a line has come, where sellers read their orders. */
@@ -45,4 +57,6 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
   },
   text: { ...font.tag, color: colors.green },
+  quietTag: { borderColor: colors.inkOff },
+  quietText: { color: colors.inkFaint },
 });

@@ -40,6 +40,7 @@ const designComponentMap: Record<string, () => { default: Widget }> = {
   'design/richText': widget(() => require('./widgets/DesignRichText')),
   'design/countdown': widget(() => require('./widgets/countdown/DesignCountdown')),
   'design/countDown': widget(() => require('./widgets/countdown/DesignCountdown')),
+  'design/pointShop': widget(() => require('./widgets/pointShop/DesignPointShop')),
   'design/tabs': widget(() => require('./widgets/tabs/DesignTabs')),
 };
 

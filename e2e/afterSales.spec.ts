@@ -4,14 +4,10 @@ import { ORDER_CASES } from 'mall/records/book/cases';
 import { visit } from 'mall/visit';
 import type { Mall } from '../scripts/browser/openMall';
 import { expect, journey } from './journey';
+import { play } from './play';
 
 const SHOPPER = '13800000001';
 journey.use({ as: SHOPPER });
-
-async function play({ server }: Mall, name: string, payload: object) {
-  const answer = await server.inject({ method: 'POST', url: `/_mall/play/${name}`, payload });
-  expect(answer.statusCode, answer.body).toBe(200);
-}
 
 /** The mall and its maker agree, the goods arrive back, and the money goes out. */
 async function takeBack(mall: Mall) {

@@ -5,6 +5,7 @@ import type { AfterSaleTimes } from './records/book/afterSale';
 import { orderById, parcelsOf } from './records/book/book';
 import { issueInvoice } from './records/book/invoices';
 import { cancel } from './records/book/orderChanges';
+import type { Parcel } from './records/book/parcel';
 import { beginPayment, settle } from './records/book/pay';
 import { decide, happen } from './records/book/requesting';
 import { answerReview } from './records/book/review';
@@ -64,13 +65,15 @@ const PLAYS: Record<string, Play> = {
     parcelById(state, parcelId).arrivedAt ??= state.now();
   }),
   install: play({ orderId: whole, appointmentTime: whole }, (state, { orderId, appointmentTime }) => {
-    const { receiver } = orderById(state.book, orderId);
-    const [parcel] = parcelsOf(state.book, orderId);
+    const { receiver, lines } = orderById(state.book, orderId);
+    const parcels = parcelsOf(state.book, orderId);
+    const holdsIt = ({ pieces }: Parcel) => lines.some(({ id, isInstall }) => isInstall && pieces[id]);
+    const parcel = parcels.find(holdsIt) ?? parcels[0];
     if (!parcel) throw new Refusal(400, `order ${orderId} hasn't left yet`);
     const { receiveUserName, mobile } = receiver;
     const isDone = appointmentTime <= state.now();
     parcel.installation = {
-      bookedAt: state.now(),
+      bookedAt: parcel.installation?.bookedAt ?? state.now(),
       appointmentTime,
       appointmentRange: 1,
       receiveUserName,

@@ -18,6 +18,7 @@ import { finalPaymentCalls } from './calls/finalPayments';
 import { flashSaleCalls } from './calls/flashSales';
 import { gatewayCalls } from './calls/gateway';
 import { heldCouponCalls } from './calls/heldCoupons';
+import { incomeCalls } from './calls/income';
 import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
@@ -88,6 +89,7 @@ const FAMILIES = [
   paymentCalls,
   cardPaymentCalls,
   gatewayCalls,
+  incomeCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,

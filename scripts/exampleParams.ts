@@ -53,6 +53,10 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
+  InformationMaintenance: { o2oShopId: 57 },
+  O2OShopConfirmCode: { type: 1 },
+  O2OShopInfo: { shopId: 57 },
+  O2OShopLogo: { shopId: 57 },
   Shop: { shopId: 57 },
   ShopDetail: { outerId: 'ZM370202' },
   ShopMap: {

@@ -1,9 +1,30 @@
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
+import type { Paging } from 'app/records/paging';
+import { getBills, getPayCommissionBills, getWithdrawBills } from 'app/services/bill';
 
 export type BillState = Record<never, never>;
-export type BillActions = Record<never, never>;
+
+export interface BillActions {
+  'bill/getBills': Action<{ payload: BillQuery }, Paging<Bill>>;
+  'bill/getPayCommissionBills': Action<{ payload: BillQuery }, Paging<Bill>>;
+  'bill/getWithdrawBills': Action<{ payload: WalletLogQuery }, Paging<Bill>>;
+}
 
 export const bill = createModel({
   namespace: 'bill',
   state: {},
+  effects: {
+    *getBills({ payload }) {
+      return yield* call(getBills, payload);
+    },
+    *getPayCommissionBills({ payload }) {
+      return yield* call(getPayCommissionBills, payload);
+    },
+    *getWithdrawBills({ payload }) {
+      return yield* call(getWithdrawBills, payload);
+    },
+  },
 });

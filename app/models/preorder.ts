@@ -28,10 +28,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
   'preorder/priced': Action<{ payload: OrderInHand }>;
-  'preorder/setButtonStatus': Action<{ buttonLoading?: boolean; areaLimit?: boolean }>;
 
-  /** Takes over the gifts that were chosen in the cart. */
-  'preorder/syncGifts': Action;
   'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
   /** Chooses the gift of a line, or none. */
   'preorder/refreshItemGift': Action<{ skuId: Id; gift?: GiftSku }>;
@@ -62,11 +59,6 @@ export const preorder = createModel({
   reducers: {
     resetAllState: (state) => ({ ...state, ...noOrder }),
     setValue: (state, { payload }) => ({ ...state, ...payload }),
-    setButtonStatus: (state, { buttonLoading = state.buttonLoading, areaLimit = state.areaLimit }) => ({
-      ...state,
-      buttonLoading,
-      areaLimit,
-    }),
     init: (state, { payload: { preview, mobile = '' } }) => ({
       ...state,
       ...noOrder,
@@ -119,13 +111,6 @@ export const preorder = createModel({
     ...pricingEffects,
     ...submitEffects,
     ...finalPaymentEffects,
-
-    *syncGifts() {
-      const { preorder: order, cart } = yield* select((state) => state);
-      const lines = order.richSkusByShops.flatMap(({ richSkus }) => richSkus);
-      const gifts = lines.map(({ sku: { id } }) => [id, cart.idGiftsMap[id]?.selectedGift]);
-      yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
-    },
 
     *refreshInvoice({ shopId, invoice, callback }) {
       const { richSkusByShops } = yield* select((state) => state.preorder);

@@ -1,9 +1,34 @@
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { couponStates, type HeldCoupon } from 'app/records/coupon';
+import type { PageQuery, Paging } from 'app/records/paging';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { getCouponsData } from 'app/services/coupons';
 
-export type QCodeState = Record<never, never>;
-export type QCodeActions = Record<never, never>;
+export interface QCodeState {
+  /** How many codes there are, by their place in `couponStates`. */
+  counts: Record<number, number>;
+}
+
+export interface QCodeActions {
+  'qCode/count': Action<{ payload: QCodeState['counts'] }>;
+  /** The maker's own codes that somebody holds, `place` says in which state. */
+  'qCode/listQCodes': Action<{ payload: PageQuery & { place: number } }, Paging<HeldCoupon>>;
+}
 
 export const qCode = createModel({
   namespace: 'qCode',
-  state: {},
+  state: { counts: {} },
+  reducers: {
+    count: (state, { payload }) => ({ counts: { ...state.counts, ...payload } }),
+  },
+  effects: {
+    *listQCodes({ payload: { place, pageNo = 1, pageSize = 10 } }) {
+      const { query } = couponStates[place];
+      const page = yield* call(getCouponsData, { type: PromotionType.makerCode, pageNo, pageSize, ...query });
+      yield* put({ type: 'qCode/count', payload: { [place]: page.total } });
+      return page;
+    },
+  },
 });

@@ -3,7 +3,8 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { getUnreadNoticeNum } from 'app/services/seller';
+import type { Bank, O2OShopAgreement } from 'app/records/merchant';
+import * as service from 'app/services/seller';
 import { type SalesActions, type SalesState, salesEffects } from './seller/sales';
 
 export interface SellerState extends SalesState {
@@ -15,6 +16,11 @@ export interface SellerActions extends SalesActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
   /** Only owners of a partner shop get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
+  'seller/getBankList': Action<Record<never, never>, Bank[]>;
+  'seller/getO2OProtocol': Action<Record<never, never>, O2OShopAgreement>;
+  /** Answers something true when the server took it; so does the renewal of a shop. */
+  'seller/agreeO2OProtocol': Action<{ id: Id }, unknown>;
+  'seller/submitContract': Action<{ payload: { shopId: Id } }, unknown>;
 }
 
 export const seller = createModel({
@@ -28,8 +34,20 @@ export const seller = createModel({
     *getUnreadNoticeNum({ payload: { menuId } }) {
       const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
       if (!isO2OShopId(shopId)) return;
-      const unReadNoticeNum = yield* call(getUnreadNoticeNum, menuId);
+      const unReadNoticeNum = yield* call(service.getUnreadNoticeNum, menuId);
       yield* put({ type: 'seller/success', payload: { unReadNoticeNum } });
+    },
+    *getBankList() {
+      return yield* call(service.getBankList);
+    },
+    *getO2OProtocol() {
+      return yield* call(service.getO2OProtocol);
+    },
+    *agreeO2OProtocol({ id }) {
+      return yield* call(service.agreeO2OProtocol, id);
+    },
+    *submitContract({ payload: { shopId } }) {
+      return yield* call(service.submitContract, shopId);
     },
   },
   latest: ['getUnreadNoticeNum', 'getSellerOrderDetail', 'getRefundDetail'],

@@ -123,5 +123,6 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
+  leading: ['updateO2OShopRelativeInfo'],
   outlivesAccount: ['regionId', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

@@ -1,11 +1,21 @@
 import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const sellerPageIndex = {
-  InformationMaintenance: notBuiltPage,
-  O2OShopConfirmCode: notBuiltPage,
-  O2OShopInfo: notBuiltPage,
-  O2OShopLogo: notBuiltPage,
-  SellerProtocol: notBuiltPage,
+  InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(() =>
+    require('./seller/InformationMaintenance'),
+  ),
+  O2OShopConfirmCode: page<import('./seller/O2OShopConfirmCode/O2OShopConfirmCode').Params>(
+    () => require('./seller/O2OShopConfirmCode/O2OShopConfirmCode'),
+    { needs: ['type'] },
+  ),
+  O2OShopInfo: page<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
+    () => require('./seller/O2OShopInfo/O2OShopInfo'),
+    { needs: ['shopId'] },
+  ),
+  O2OShopLogo: page<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
+    needs: ['shopId'],
+  }),
+  SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol')),
 
   MemberShipReward: notBuiltPage,
   SellerBill: notBuiltPage,

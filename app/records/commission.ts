@@ -1,10 +1,15 @@
+import type { Fen } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
+import type { SkuOrder } from './order';
 import type { PageQuery } from './paging';
 
 /** Amounts are fen, rates hundredths of a percent, months "YYYY-MM". */
 export interface CommissionStatistics {
   lastCumulateAll?: number;
   totalCommission?: number;
+  /** The same two under their other names. */
+  lastMonthTotalFee?: number;
+  thisMonthTotalFee?: number;
   lastMonthCommission?: number;
   commission?: number;
   waitCommission?: number;
@@ -20,6 +25,11 @@ export interface CommissionStatistics {
   retailerCommission?: number;
   retailerWaitCommission?: number;
   retailerFee?: number;
+  /** Of one settled month. */
+  finalCommission?: number;
+  beforeTaxAmount?: number;
+  taxAmount?: number;
+  adjustAmount?: number;
   /** A partner shop's year. */
   cumulateCommission?: number;
   cumulateFee?: number;
@@ -57,13 +67,11 @@ export interface SalesRankEntry {
   commission: number;
 }
 
-interface ShareSkuOrder {
+/** What was bought of an item in such an order. */
+export interface ShareSkuOrder
+  extends Pick<SkuOrder, 'itemId' | 'itemName' | 'skuImage' | 'quantity' | 'fee'>,
+    Partial<Pick<SkuOrder, 'status' | 'commissionRate' | 'commissionStatus' | 'extra'>> {
   skuOrderId: Id;
-  itemId: Id;
-  itemName: string;
-  skuImage: string;
-  quantity: number;
-  fee: number;
 }
 
 /** An order or refund that earns a commission, with the share of each party. */
@@ -74,23 +82,34 @@ export interface ShareOrder {
   buyerName?: string;
   refererId?: Id;
   refererName?: string;
-  /** 9: the commission is the referrer's, otherwise the shop's. */
+  /** 9: the referrer is a promoter. */
   refererType?: number;
   type?: number;
-  origin?: string;
+  /** Who brought the buyer; see `OriginTag`. */
+  origin?: number | string;
+  /** The client it was placed with. */
+  channel?: number;
   orderAt?: number;
   orderCreatedAt?: number;
   refundAt?: number;
-  refundFee?: number;
+  refundFee?: Fen;
   status?: number;
+  fee?: Fen;
+  /** Of an order. */
   skuOrders?: ShareSkuOrder[];
-  shareSkuOrder?: ShareSkuOrder;
-  shopCommission?: number;
+  /** Of a refund. */
+  shareSkuOrder?: ShareSkuOrder | ShareSkuOrder[];
+  /** What it earns who asked. */
+  commission?: Fen;
+  commissionStatus?: number;
+  shopCommission?: Fen;
   shopCommissionStatus?: number;
-  retailerCommission?: number;
+  retailerCommission?: Fen;
   retailerCommissionStatus?: number;
-  refererCommission?: number;
+  refererCommission?: Fen;
   refererCommissionStatus?: number;
+  /** The one who asked is the promoter. */
+  userIsRetailer?: boolean;
 }
 
 export interface MemberReward {

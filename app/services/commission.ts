@@ -19,8 +19,6 @@ const pageOf =
   (query: CommissionQuery) =>
     asked<Paging<Row>>(address, query).body();
 
-export const getFullBusinessInfo = () =>
-  asked<CommissionStatistics>(url`/api/quorvel/share/orders/statistics`).body();
 export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`).list();
 export const getHistoryCommissionInfo = pageOf<MonthlySettlement>(url`/api/quorvel/share/settle/paging`);
 

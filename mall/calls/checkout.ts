@@ -50,11 +50,16 @@ export function checkoutCalls(app: FastifyInstance) {
   app.post('/api/quorvel/point/buyer/order', (request): BuyerScore => {
     const lines = LINES_TO_BUY(request.body, 'body');
     const score = balanceOf(app.state, member(request).id, 'points');
-    const itemsMaxScore = lines
-      .map(({ skuId }) => skuById(app.state.catalogue, skuId))
-      .filter(({ goods }) => goods.item.shopId === OWN_SHOP)
-      .map(({ sku }) => ({ itemCode: sku.skuCode, itemMaxScore: pointsFor(sku) }));
-    return { score, maxScore: score, scoreWorth: POINTS_PER_YUAN, itemsMaxScore };
+    const own = lines
+      .map(({ skuId, quantity }) => ({ ...skuById(app.state.catalogue, skuId), quantity }))
+      .filter(({ goods }) => goods.item.shopId === OWN_SHOP);
+    const most = own.reduce((sum, { sku, quantity }) => sum + pointsFor(sku) * quantity, 0);
+    return {
+      score,
+      maxScore: Math.min(score, most),
+      scoreWorth: POINTS_PER_YUAN,
+      itemsMaxScore: own.map(({ sku }) => ({ itemCode: sku.skuCode, itemMaxScore: pointsFor(sku) })),
+    };
   });
 
   app.get('/api/quorvel/install/checkInstallAddress', (request): InstallService[] => {

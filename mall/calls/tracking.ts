@@ -9,6 +9,7 @@ import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { parcelsOf } from '../records/book/book';
 import { ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
+import type { Waybill } from '../records/book/shipping';
 import {
   arrivalOf,
   CARRIERS,
@@ -25,10 +26,11 @@ import { member } from '../session';
 const waybill = { shipmentSerialNo: filled, shipmentCorpCode: filled };
 
 export function trackingCalls(app: FastifyInstance) {
-  const parcelBy = (asked: WaybillQuery) =>
-    app.state.book.parcels.find(
-      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-    );
+  const isOf =
+    ({ shipmentSerialNo, shipmentCorpCode }: WaybillQuery) =>
+    ({ number, carrier }: Waybill) =>
+      number === shipmentSerialNo && carrier === shipmentCorpCode;
+  const parcelBy = (asked: WaybillQuery) => app.state.book.parcels.find(isOf(asked));
 
   /** The latest parcel that is on its way. */
   app.get('/api/quorvel/express/top', (request): ExpressTop | undefined => {
@@ -58,9 +60,7 @@ export function trackingCalls(app: FastifyInstance) {
     const asked = fields(request.query, waybill);
     const parcel = parcelBy(asked);
     if (parcel) return routeOf(app.state, parcel);
-    const letter = app.state.book.invoices.find(
-      ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-    );
+    const letter = app.state.book.invoices.find(isOf(asked));
     return letter ? letterRouteOf(app.state, letter) : { steps: [] };
   });
 
@@ -93,9 +93,7 @@ export function trackingCalls(app: FastifyInstance) {
     const asked = fields(request.query, waybill);
     const order = ownOrder(app.state, member(request), whole(request.params.id, 'id'));
     return parcelsOf(app.state.book, order.id)
-      .filter(
-        ({ number, carrier }) => number === asked.shipmentSerialNo && carrier === asked.shipmentCorpCode,
-      )
+      .filter(isOf(asked))
       .flatMap((parcel) => installOrdersOf(app.state, order, parcel));
   });
 }

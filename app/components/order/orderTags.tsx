@@ -7,14 +7,14 @@ import type { SkuOrder } from 'app/records/order';
 import { View } from 'react-native';
 
 interface TagProps {
-  text: string;
+  children: string;
   /** Says that something isn't there. */
   isQuiet?: boolean;
 }
 
-export const Tag = ({ text, isQuiet = false }: TagProps) => (
+export const Tag = ({ children, isQuiet = false }: TagProps) => (
   <View style={[styles.tag, isQuiet && styles.quietTag]}>
-    <Text style={[styles.text, isQuiet && styles.quietText]}>{text}</Text>
+    <Text style={[styles.text, isQuiet && styles.quietText]}>{children}</Text>
   </View>
 );
 
@@ -27,7 +27,7 @@ interface DeliveryTagProps {
 /** How a line reaches the buyer. */
 export function DeliveryTag({ line: { extra }, itemType = extra?.itemType }: DeliveryTagProps) {
   if (!extra?.isInstall || itemType === '8') return null;
-  return <Tag text={extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'} />;
+  return <Tag>{extra.isInstall === 'true' ? '送装一站式服务' : '普通配送'}</Tag>;
 }
 
 const origins: Partial<Record<string, string>> = { 1: '曜推客订单', 2: '公域流量订单', 3: '公域曜推客订单' };
@@ -35,13 +35,15 @@ const origins: Partial<Record<string, string>> = { 1: '曜推客订单', 2: '公
 /** Who brought the buyer. */
 export function OriginTag({ origin = '' }: { origin?: number | string }) {
   const text = origins[origin];
-  return text && <Tag text={text} />;
+  return text && <Tag>{text}</Tag>;
 }
+
+const signs: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
 
 /** Whether the shop has signed for goods of the maker. */
 export function SignTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
-  if (source !== 1 || (sign !== 1 && sign !== 2)) return null;
-  return sign === 1 ? <Tag text="未签约" isQuiet /> : <Tag text="已签约" />;
+  const text = source === 1 && signs[sign ?? 0];
+  return text && <Tag isQuiet={sign === 1}>{text}</Tag>;
 }
 
 /** How far the commission of a line has come, where sellers read their orders. */

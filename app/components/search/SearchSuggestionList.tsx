@@ -5,8 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { SearchSuggestion } from 'app/records/search';
-import { Fragment } from 'react';
 import { View } from 'react-native';
+import { MarkedText } from './MarkedText';
 
 interface SearchSuggestionListProps {
   homeSearch: readonly SearchSuggestion[];
@@ -29,15 +29,7 @@ export const SearchSuggestionList = ({
         style={styles.row}
         onPress={() => onSearch(suggestion)}
       >
-        <Text>
-          {suggestion.suggest.split(searchWord).map((piece, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: pieces of one text stay in their order
-            <Fragment key={index}>
-              {index > 0 && <Text style={styles.typed}>{searchWord}</Text>}
-              {piece}
-            </Fragment>
-          ))}
-        </Text>
+        <MarkedText text={suggestion.suggest} word={searchWord} />
       </TouchableOpacity>
     ))}
     {homeSearch.length === 0 && !isGetHomeSearch && (
@@ -50,6 +42,5 @@ export const SearchSuggestionList = ({
 
 const styles = createStyles({
   row: { height: 46, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
-  typed: { color: colors.accent },
   none: { color: colors.inkSoft },
 });

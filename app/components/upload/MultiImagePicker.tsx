@@ -1,5 +1,6 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { Image } from 'app/components/kit/Image';
+import { Image, type ImageSource } from 'app/components/kit/Image';
+import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -16,6 +17,12 @@ interface MultiImagePickerProps {
   /** Called with the address of each new picture. */
   onUpload: (address: string) => void;
   onDelete: (position: number) => void;
+  /** A tap on a picture. */
+  onView?: (address: string) => void;
+  /** The pictures that are there stay. */
+  isFixed?: boolean;
+  /** Shows what kind of picture is wanted while there is none. */
+  sample?: ImageSource;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -26,6 +33,9 @@ export function MultiImagePicker({
   emptyTip,
   onUpload,
   onDelete,
+  onView,
+  isFixed = false,
+  sample,
   style,
 }: MultiImagePickerProps) {
   const count = images.length;
@@ -33,28 +43,36 @@ export function MultiImagePicker({
     <View style={[styles.grid, style]}>
       {images.map(({ url }, position) => (
         <View key={url}>
-          <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
-          <TouchableOpacity
-            style={styles.remove}
-            hitSlop={TAP_SLOP}
-            onPress={() => onDelete(position)}
-            accessibilityLabel="删除图片"
-          >
-            <View style={styles.badge}>
-              <Iconfont type="ic-close" size={10} color={colors.white} />
-            </View>
-          </TouchableOpacity>
+          <TapFrame onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
+            <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
+          </TapFrame>
+          {!isFixed && (
+            <TouchableOpacity
+              style={styles.remove}
+              hitSlop={TAP_SLOP}
+              onPress={() => onDelete(position)}
+              accessibilityLabel="删除图片"
+            >
+              <View style={styles.badge}>
+                <Iconfont type="ic-close" size={10} color={colors.white} />
+              </View>
+            </TouchableOpacity>
+          )}
         </View>
       ))}
       {count < maxLength && (
         <UploadImagePicker
-          style={[styles.tile, styles.add]}
+          style={sample ? styles.sample : [styles.tile, styles.add]}
           maxLength={maxLength}
           uploadedLength={count}
           onUploaded={onUpload}
-          accessibilityLabel="添加照片"
+          accessibilityLabel={sample && emptyTip ? emptyTip : '添加照片'}
         >
-          <Iconfont type="paizhao" size={24} color={colors.inkFaint} />
+          {sample ? (
+            <Image source={sample} resizeMode="cover" style={styles.tile} />
+          ) : (
+            <Iconfont type="paizhao" size={24} color={colors.inkFaint} />
+          )}
           <Text style={font.note}>{(count === 0 && emptyTip) || `${count}/${maxLength}`}</Text>
         </UploadImagePicker>
       )}
@@ -83,6 +101,7 @@ const styles = createStyles({
     backgroundColor: colors.inkFaint,
     opacity: 0.8,
   },
+  sample: { alignItems: 'center', gap: space.sm },
   add: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -11,7 +11,7 @@ function* nextTurn(run: (before: Promise<void>) => EffectRun): EffectRun {
     end = resolve;
   });
   last = own;
-  const setBusy = (buttonLoading: boolean) => put({ type: 'preorder/setButtonStatus', buttonLoading });
+  const setBusy = (buttonLoading: boolean) => put({ type: 'preorder/setValue', payload: { buttonLoading } });
   yield* setBusy(true);
   try {
     yield* run(before);

@@ -1,16 +1,21 @@
+import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
-import { parseJson } from 'app/core/parse';
+import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { Delivery, type PreOrderPreview, type SkuIdAndQuantity } from 'app/records/checkout';
+import {
+  Delivery,
+  type PreOrderPreview,
+  type RichSkusByShop,
+  type SkuIdAndQuantity,
+} from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
 import { calcMaxScore, withPoints } from 'app/records/checkout/points';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
 import { asPreview } from './inTurn';
-import type { OrderInHand } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
 export interface PreviewActions {
@@ -24,12 +29,10 @@ export interface PreviewActions {
   'preorder/reloadInstallService': Action;
 }
 
-const OWN_SHOP = 1;
-
 /** These depend on where the goods go: the server finds the ones that hold there. */
 const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
 
-const isOwn = ({ shop }: OrderInHand['richSkusByShops'][number]) => shop.id === OWN_SHOP;
+const isOwn = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
 
 const order = () => select(({ preorder }) => preorder);
 
@@ -40,8 +43,16 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
 }
 
+/** The gifts that were chosen in the cart come along. */
+function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
+  const { idGiftsMap } = yield* select(({ cart }) => cart);
+  const lines = richSkusByShops.flatMap(({ richSkus }) => richSkus);
+  const gifts = lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]);
+  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
+}
+
 function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
-  const isEnabled = yield* select(({ system }) => system['member.point.enable'].value === 'true');
+  const isEnabled = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
   const inHand = yield* order();
   if (!isEnabled || inHand.stage === 1) return;
   try {
@@ -76,7 +87,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const preview = flagged(yield* call(service.getPreOrder, asked));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, mobile } });
-      if (before.richSkusByShops.length === 0) yield* put({ type: 'preorder/syncGifts' });
+      if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
       yield* put({ type: 'preorder/reloadInstallService' });
       const { skuIdAndQuantity } = asked;
       yield* loadPoints(

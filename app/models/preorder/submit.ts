@@ -1,12 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
-import { isConnected } from 'app/core/device/network';
-import { RequestError } from 'app/core/http/httpClient';
-import type { Id } from 'app/core/id';
+import { isO2OShopId } from 'app/core/http/shopId';
+import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { OrderSubmission } from 'app/records/checkout';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
@@ -16,8 +14,6 @@ import { amountDue, submissionOf } from './submission';
 export interface SubmitActions {
   'preorder/onSubmitOrder': Action<{ params: { navigation: Navigation } }>;
 }
-
-const OWN_SHOP = 1;
 
 /** Why the order can't be sent yet, and for how many seconds to say so. */
 function whatIsWrong(order: OrderInHand): [string, number] | undefined {
@@ -31,25 +27,13 @@ function whatIsWrong(order: OrderInHand): [string, number] | undefined {
 const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']): CashierParams => ({
   orderIds,
   fee: amountDue(order),
-  orderType: order.richSkusByShops.every(({ shop }) => shop.id === OWN_SHOP) ? 1 : 2,
+  orderType: order.richSkusByShops.some(({ shop }) => isO2OShopId(shop.id)) ? 2 : 1,
   promotionId: promotionIdOf(order.promotionId),
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** Only the server's own word says that an order doesn't stand. */
-const mayStand = (failure: unknown) =>
-  failure instanceof RequestError && (failure.status ?? 500) >= 500 && !failure.response?.body?.message;
-
-/** Answers the ids of the orders, or nothing when they may stand although no answer says so. */
-async function placeOrders(submission: OrderSubmission): Promise<Id[] | undefined> {
-  const wasConnected = await isConnected();
-  try {
-    return await submitOrder(submission);
-  } catch (failure) {
-    if (wasConnected && mayStand(failure)) return undefined;
-    throw failure;
-  }
-}
+/** The mall tells with any status why it takes no order. */
+const saysNo: IsRefusal = ({ status, body }) => status < 500 || !!body?.message;
 
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
@@ -62,9 +46,10 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
 
-    yield* put({ type: 'preorder/setButtonStatus', buttonLoading: true });
+    yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
-      const orderIds = yield* call(placeOrders, submissionOf(order, receiverInfo.id));
+      const submission = submissionOf(order, receiverInfo.id);
+      const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysNo);
       const params = orderIds && cashierParams(order, orderIds);
       yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
       if (!params) return;
@@ -72,7 +57,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       yield* put({ type: 'cart/getCartCount' });
       yield* call(() => navigation.navigate('Cashier', params));
     } finally {
-      yield* put({ type: 'preorder/setButtonStatus', buttonLoading: false });
+      yield* put({ type: 'preorder/setValue', payload: { buttonLoading: false } });
     }
   },
 };

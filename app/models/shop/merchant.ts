@@ -9,11 +9,12 @@ import * as service from 'app/services/shop';
 /** What a merchant sees and changes of a shop. */
 export interface MerchantState {
   shopO2OInfo: Record<string, unknown>;
-  shopO2ODefault: Partial<O2OShopDefault>;
-  shopO2ODetailInfo: O2OCustomerDetail;
 }
 
-/** The updates answer what the server says: something true when it took them. */
+/**
+ * What is asked of a shop's data is answered and not kept: nobody else may find it here. The updates answer what the
+ * server says: something true when it took them.
+ */
 export interface MerchantActions {
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
@@ -24,7 +25,7 @@ export interface MerchantActions {
   'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateReply>;
 }
 
-export const merchantState: MerchantState = { shopO2OInfo: {}, shopO2ODefault: {}, shopO2ODetailInfo: {} };
+export const merchantState: MerchantState = { shopO2OInfo: {} };
 
 export const merchantEffects: EffectsOf<MerchantActions> = {
   *getShopInfo2({ shopId }) {
@@ -38,14 +39,10 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return shopO2OInfo;
   },
   *getO2OShopDetailInfo({ shopId }) {
-    const shopO2ODetailInfo = yield* call(service.getO2OShopDetailInfo, shopId);
-    yield* put({ type: 'shop/success', payload: { shopO2ODetailInfo } });
-    return shopO2ODetailInfo;
+    return yield* call(service.getO2OShopDetailInfo, shopId);
   },
   *getO2OShopDefault({ shopId }) {
-    const shopO2ODefault = yield* call(service.getO2OShopDefault, shopId);
-    yield* put({ type: 'shop/success', payload: { shopO2ODefault } });
-    return shopO2ODefault;
+    return yield* call(service.getO2OShopDefault, shopId);
   },
   *updateO2OShop({ payload: { updateInfo } }) {
     return yield* call(service.updateO2OShop, updateInfo);

@@ -7,6 +7,7 @@ import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { RouteName } from 'app/pages';
 import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 import type { User, UserProfile } from 'app/records/person';
 import { merchantGate } from 'app/records/person/roles';
@@ -43,9 +44,11 @@ export interface AccountActions {
   'user/getUnReadMsgNum': Action;
 }
 
-/** Opens a screen that has to be dealt with first, unless the person is there already. */
-function* sendTo(action: NavigateAction): EffectRun {
-  const isThere = yield* select(({ router }) => router.currentRoute === action.routeName);
+/** Opens a screen that has to be dealt with first, unless the person is there already or on the last step of it. */
+function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
+  const isThere = yield* select(({ router }) =>
+    [action.routeName, lastStep].includes(router.currentRoute as RouteName),
+  );
   if (!isThere) yield* put(action);
 }
 
@@ -118,7 +121,11 @@ export const accountEffects: EffectsOf<AccountActions> = {
 
     const gate = merchantGate(extra);
     if (gate === 'agreement') yield* sendTo(navigateTo('SellerProtocol', { showBottomBtn: true }));
-    if (gate === 'data') yield* sendTo(navigateTo('InformationMaintenance', { o2oShopId: extra.o2oShopId }));
+    if (gate === 'data')
+      yield* sendTo(
+        navigateTo('InformationMaintenance', { o2oShopId: extra.o2oShopId }),
+        'O2OShopConfirmCode',
+      );
     if (gate) return false;
     yield* put({ type: 'user/getSurroundings' });
     return true;

@@ -13,7 +13,6 @@ import type {
 import type { Paging } from 'app/records/paging';
 import {
   getCommissionRuleDescInfo,
-  getFullBusinessInfo,
   getFullBusinessRuleDescImgs,
   getHistoryCommissionInfo,
   getHistoryCommissionReceipt,
@@ -25,6 +24,7 @@ import {
   getShareOrderList,
   getShareRefundsList,
 } from 'app/services/commission';
+import { getIncomesStatistics } from 'app/services/income';
 import { noSettlement } from './state';
 
 type Month = { payload: { settleMonth: string } };
@@ -70,7 +70,7 @@ function* sortedProducts(params: CommissionQuery): EffectRun<ProductPage> {
 
 export const commissionEffects: EffectsOf<CommissionActions> = {
   *getFullBusinessInfo() {
-    const fullBusinessInfo = yield* call(getFullBusinessInfo);
+    const fullBusinessInfo = yield* call(getIncomesStatistics, {});
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 

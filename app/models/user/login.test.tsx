@@ -59,10 +59,22 @@ test('without a mobile number nobody is logged in until one is bound', async () 
   expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
 });
 
-test('a merchant without data is sent to give them', async () => {
+test('a merchant who has agreed to nothing is sent to the agreement, then to give data', async () => {
   const app = await openTestApp();
+  const route = () => app.store.getState().router.currentRoute;
+  const reload = async () => {
+    await act(() => app.store.dispatch({ type: 'user/getUserInfo' }));
+    await app.settled();
+  };
   expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
-  expect(app.store.getState().router.currentRoute).toBe('InformationMaintenance');
+  expect(route()).toBe('SellerProtocol');
+
+  app.mall.state.merchants[58].hasAgreed = true;
+  await reload();
+  expect(route()).toBe('InformationMaintenance');
+  await app.open('O2OShopConfirmCode', { type: 2 });
+  await reload();
+  expect(route()).toBe('O2OShopConfirmCode');
 });
 
 test.each([

@@ -13,6 +13,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useReturn } from 'app/core/navigation/useReturn';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
@@ -31,7 +32,15 @@ const tabs = couponStates.map(({ name, query }) => ({ text: name, params: query 
 export default function Coupons({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
-  const openCentre = () => navigation.navigate('CouponsCenter');
+  const wasInCentre = useRef(false);
+  const openCentre = () => {
+    wasInCentre.current = true;
+    return navigation.navigate('CouponsCenter');
+  };
+  useReturn(() => {
+    if (wasInCentre.current) void list.current?.refresh();
+    wasInCentre.current = false;
+  });
   const renderRow = useCallback(
     (coupon: HeldCoupon, index: number, { currentTab }: TabListState) => (
       <CouponCard

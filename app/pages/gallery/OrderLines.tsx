@@ -1,6 +1,8 @@
+import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
 import { OrderButton } from 'app/components/order/OrderButton';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { CommissionState, DeliveryTag, OriginTag } from 'app/components/order/orderTags';
+import { colors } from 'app/components/style/theme';
 import { Sample } from './Sample';
 
 const line = {
@@ -10,6 +12,22 @@ const line = {
   originFee: 1_039_800,
   skuAttr: ['星空银', '501升'],
   extra: { isInstall: 'true' },
+};
+
+const shareOrder = {
+  id: 1,
+  orderId: 1,
+  buyerName: '方一舟',
+  refererName: '赵一鸣',
+  refererType: 9,
+  origin: 1,
+  status: 3,
+  orderAt: 1_798_000_000_000,
+  skuOrders: [{ ...line, skuOrderId: 1, itemId: 10102, fee: 1_039_800 }],
+  shopCommission: 10_398,
+  shopCommissionStatus: 2,
+  refererCommission: 20_796,
+  refererCommissionStatus: 2,
 };
 
 export default function OrderLines() {
@@ -36,6 +54,10 @@ export default function OrderLines() {
             </>
           }
         />
+      </Sample>
+      <Sample name="RetailerOrderItem" style={{ backgroundColor: colors.ground }}>
+        <RetailerOrderItem list="relationOrder" order={shareOrder} />
+        <RetailerOrderItem list="retailerOrder" order={shareOrder} />
       </Sample>
     </>
   );

@@ -5,9 +5,9 @@ import { useDispatch } from 'app/core/store/hooks';
 /** Answers whether the person is logged out; they have been told why not. */
 export function useLogOut() {
   const dispatch = useDispatch();
-  return async (): Promise<boolean> => {
+  return async (text = '退出中...'): Promise<boolean> => {
     const accessToken = await getStore('accessToken');
-    Toast.info('退出中...', 1);
+    Toast.info(text, 1);
     return dispatch({ type: 'user/logout', payload: { accessToken } });
   };
 }

@@ -20,16 +20,20 @@ export function rolesOf({ isRetailer = false, extra = {} }: User): Roles {
 
 const isMissing = (state: string | undefined) => !Number.parseInt(state ?? '', 10);
 
+/** Such a shop is paid through the payment platform, which has no account for it yet. */
+export const lacksAccount = ({ shopType, walletAccountStatus }: UserExtra) =>
+  shopType === '0' && walletAccountStatus === '0';
+
+/** The owner still has to tell of the shop, or the mall to accept it. */
+export const lacksShopData = ({ o2oShopId, mobile, customerStatus, checkStatus }: UserExtra) =>
+  !!o2oShopId && !!mobile && (isMissing(customerStatus) || isMissing(checkStatus));
+
 /** What a shop's owner has to do before anything else. */
 export function merchantGate(extra: UserExtra): 'agreement' | 'data' | undefined {
   if (!extra.o2oShopId && !extra.o2oShopIdRelation) return undefined;
   if (extra.isSign === 'false') return 'agreement';
   if (!extra.o2oShopId || !extra.mobile) return undefined;
-  const isIncomplete =
-    isMissing(extra.customerStatus) ||
-    isMissing(extra.checkStatus) ||
-    (extra.shopType === '0' && extra.walletAccountStatus === '0');
-  return isIncomplete ? 'data' : undefined;
+  return lacksShopData(extra) || lacksAccount(extra) ? 'data' : undefined;
 }
 
 /** What the account is in the sales network. The flags don't exclude each other. */

@@ -33,17 +33,15 @@ const ofPerson = ({ book }: MallState, personId: number) =>
 
 const isVirtual = ({ skuId }: Exchange) => Math.floor(skuId / 100) === CASES.virtualPointsItem;
 
-/** What somebody got for points. */
+/** What somebody got for points; gifts too, for none, since every exchange leads the buyer to this list. */
 export const pointsOrdersOf = (state: MallState, personId: number): PointsOrder[] =>
-  ofPerson(state, personId)
-    .filter(({ certificateId }) => !certificateId)
-    .map((one) =>
-      rowOf(state, one, ({ attrs }) => ({
-        integral: one.points,
-        skuAttributesJson: JSON.stringify(attrs),
-        stockType: isVirtual(one) ? 2 : 1,
-      })),
-    );
+  ofPerson(state, personId).map((one) =>
+    rowOf(state, one, ({ attrs }) => ({
+      integral: one.points,
+      skuAttributesJson: JSON.stringify(attrs),
+      stockType: isVirtual(one) ? 2 : 1,
+    })),
+  );
 
 /** The gifts that somebody got for certificates. */
 export function giftOrdersOf(state: MallState, personId: number): GiftOrder[] {

@@ -15,6 +15,7 @@ import { categoryLayout } from './category';
 import { departmentLayout, picksLayout } from './departments';
 import { homeLayout } from './home';
 import { PAGES } from './pages';
+import { pointMallLayout } from './pointMall';
 import { academyLayout, readingLayout } from './reading';
 import { setsLayout } from './sets';
 import { campaignLink, layoutOf, picture } from './widgets';
@@ -52,6 +53,7 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
       ),
     ),
   },
+  { id: PAGES.pointMall, path: '/vip-club', name: '积分商城', data: pointMallLayout() },
   {
     id: PAGES.flashSale,
     path: '/seckillHeader',

@@ -7,6 +7,7 @@ export const PAGES = {
   partnerHome: 5,
   homeFloor: 6,
   flashSale: 7,
+  pointMall: 8,
   renew: 11,
   newKitchen: 12,
   summer: 13,

@@ -18,8 +18,12 @@ import { View } from 'react-native';
 /** The gift that goes with a line. */
 export function GiftRow({ line }: { line: RichSku }) {
   const [isOpen, setOpen] = useState(false);
+  const [openings, setOpenings] = useState(0);
   const gift = useAppState(({ preorder }) => preorder.itemGiftMap[line.sku.id]);
-  const open = () => setOpen(true);
+  const open = () => {
+    setOpenings(openings + 1);
+    setOpen(true);
+  };
   return (
     <>
       {gift ? (
@@ -38,18 +42,28 @@ export function GiftRow({ line }: { line: RichSku }) {
           领取赠品
         </ListItem>
       )}
-      {isOpen && <LineGiftPicker line={line} gift={gift} onClose={() => setOpen(false)} />}
+      {openings > 0 && (
+        // Each opening asks anew.
+        <LineGiftPicker
+          key={openings}
+          visible={isOpen}
+          line={line}
+          gift={gift}
+          onClose={() => setOpen(false)}
+        />
+      )}
     </>
   );
 }
 
 interface LineGiftPickerProps {
+  visible: boolean;
   line: RichSku;
   gift?: GiftSku;
   onClose: () => void;
 }
 
-function LineGiftPicker({ line, gift, onClose }: LineGiftPickerProps) {
+function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const store = useStore();
@@ -74,7 +88,7 @@ function LineGiftPicker({ line, gift, onClose }: LineGiftPickerProps) {
   };
   return (
     <GiftPicker
-      visible
+      visible={visible}
       items={items ?? []}
       notice={
         <Answered {...question} answer={items}>

@@ -1,9 +1,9 @@
 import { ListItem } from 'app/components/kit/ListItem';
+import { isO2OShopId } from 'app/core/http/shopId';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { RichSkusByShop } from 'app/records/checkout';
 import { InvoiceType } from 'app/records/invoice';
 
-const OWN_SHOP = 1;
 const BY_SHOP = 2;
 
 const typeNames: Record<string, string> = {
@@ -14,7 +14,7 @@ const typeNames: Record<string, string> = {
 /** Whom the shop's invoice names. Some shops see to it themselves. */
 export function InvoiceRow({ shop: { shop, sign, invoice } }: { shop: RichSkusByShop }) {
   const navigation = useNavigation();
-  const isByShop = shop.id !== OWN_SHOP && sign === BY_SHOP;
+  const isByShop = isO2OShopId(shop.id) && sign === BY_SHOP;
   const choose = () =>
     navigation.navigate('Invoice', { forSelect: 'PreOrder', invoiceId: invoice?.id, shopId: shop.id });
   return (

@@ -77,8 +77,12 @@ function Choices({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
 /** Lines of a combination have no promotion of their own. */
 function LinePromotion({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
   const dispatch = useDispatch();
-  const { shopPromotions, isSecKill, isCompanyPurchase } = useAppState(({ preorder }) => preorder);
-  if (shopPromotions?.some(({ type }) => type === PromotionType.combination)) return null;
+  const isSecKill = useAppState(({ preorder }) => preorder.isSecKill);
+  const isCompanyPurchase = useAppState(({ preorder }) => preorder.isCompanyPurchase);
+  const isCombination = useAppState(({ preorder }) =>
+    preorder.shopPromotions?.some(({ type }) => type === PromotionType.combination),
+  );
+  if (isCombination) return null;
   return (
     <PromotionPicker
       title="商品优惠"

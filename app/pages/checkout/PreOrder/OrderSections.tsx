@@ -2,6 +2,7 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
+import { isTrue } from 'app/core/parse';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { type ReactNode, useRef } from 'react';
@@ -52,23 +53,29 @@ function PledgeCoupon() {
   const dispatch = useDispatch();
   const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
   const chosen = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
+  if (!coupons?.length) return null;
   return (
-    <PromotionPicker
-      title="认筹优惠"
-      promotions={coupons}
-      currentPromotion={chosen}
-      onSelect={(currentPromotionId) =>
-        dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })
-      }
-    />
+    <View style={styles.block}>
+      <PromotionPicker
+        title="认筹优惠"
+        promotions={coupons}
+        currentPromotion={chosen}
+        disableBottomBorder
+        onSelect={(currentPromotionId) =>
+          dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })
+        }
+      />
+    </View>
   );
 }
 
 /** What takes something off all goods together. */
 function ForAllShops() {
   const dispatch = useDispatch();
-  const { promotions, promotionId, isSecKill } = useAppState(({ preorder }) => preorder);
-  const hasPoints = useAppState(({ system }) => system['member.point.enable'].value === 'true');
+  const promotions = useAppState(({ preorder }) => preorder.promotions);
+  const promotionId = useAppState(({ preorder }) => preorder.promotionId);
+  const isSecKill = useAppState(({ preorder }) => preorder.isSecKill);
+  const hasPoints = useAppState(({ system }) => isTrue(system['member.point.enable'].value));
   return (
     <View style={styles.block}>
       <PromotionPicker

@@ -1,12 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { openTestApp } from 'app/testing/testApp';
 import { amountsOf } from 'mall/records/book/amounts';
 import { CASES } from 'mall/records/cases';
+import { handOut } from 'mall/records/coupons';
 import { MINUTE } from 'mall/records/seeded';
 
 const SHOPPER = '13800000001';
+const SHOPPER_ID = 1001;
 const HOME = 501;
 const PARENTS = 502;
 const OWN_SHOP = 1;
@@ -53,6 +57,15 @@ test.each([1, 2])(
       CASES.reduction,
       CASES.otherShop,
     );
+    const pledged = mall.state.coupons.filter(
+      ({ promotion }) => promotion.type === PromotionType.pledgeCoupon,
+    );
+    for (const coupon of pledged) handOut(coupon, SHOPPER_ID);
+    const sendTo = (receiverInfoId: Id) =>
+      ({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }) as const;
+    await act(() => store.dispatch(sendTo(PARENTS)));
+    await settled();
+    expect(order().superGlobalCoupons).toHaveLength(1);
     mall.addFault('GET /api/quorvel/order/preview 70ms');
     mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
     mall.addFault('POST /api/promotion/shop/o2o 20ms');
@@ -79,9 +92,10 @@ test.each([1, 2])(
         };
       },
       () => ({
-        type: 'preorder/refreshOrderByAddress',
-        payload: { receiverInfoId: [HOME, PARENTS][roll(2)] },
+        type: 'preorder/changeSuperPromotion',
+        currentPromotionId: oneOf(order().superGlobalCoupons ?? []),
       }),
+      () => sendTo([HOME, PARENTS][roll(2)]),
       () => ({ type: 'preorder/updateScoreInfo', usePoint: roll(900) }),
     ];
     await act(async () => {
@@ -134,6 +148,23 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
   screen.getByDisplayValue('请放门口');
   await press('提交订单');
   expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
+});
+
+test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
+  const { store, order, mall } = await openOrder(CASES.reduction, CASES.otherShop);
+  expect(mall.asked('GET /api/quorvel/order/preview')).toHaveLength(1);
+  const titles = () => order().richSkusByShops.map(({ invoice }) => invoice?.id);
+  const [first, second] = store.getState().invoice.invoiceList;
+  const makeDefault = (id: Id) =>
+    act(() => store.dispatch({ type: 'invoice/setDefaultInvoice', payload: { id } }));
+  await act(() => store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice: first }));
+  expect(titles()).toEqual([first.id, undefined]);
+  await makeDefault(second.id);
+  await makeDefault(first.id);
+  await makeDefault(second.id);
+  expect(titles()).toEqual([first.id, second.id]);
+  await act(() => store.dispatch({ type: 'invoice/delInvoice', payload: { id: first.id } }));
+  expect(titles()).toEqual([undefined, second.id]);
 });
 
 test('an order that was placed is never sent again: it only leads to the cashier', async () => {

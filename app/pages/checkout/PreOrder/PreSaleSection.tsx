@@ -15,7 +15,8 @@ const RULES =
 /** When the rest of a presale is due, and who is told. */
 export function PreSaleSection() {
   const dispatch = useDispatch();
-  const { preSaleInfo, preSaleNotifyMobile: mobile } = useAppState(({ preorder }) => preorder);
+  const preSaleInfo = useAppState(({ preorder }) => preorder.preSaleInfo);
+  const mobile = useAppState(({ preorder }) => preorder.preSaleNotifyMobile);
   const take = (typed: string) => {
     if (typed.trim() === '') return mobile === '' && Toast.info('手机号码不能为空');
     if (!mobileRule.test(typed)) return Toast.info('请输入正确的手机号码');

@@ -39,6 +39,7 @@ function PointsInput({ points: { score, maxScore, scoreWorth, usePoint } }: { po
         <ControlledTextInput
           value={String(usePoint)}
           keyboardType="numeric"
+          selectTextOnFocus
           placeholder="请输入"
           accessibilityLabel="使用积分"
           style={styles.input}

@@ -23,7 +23,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
   const check = useAsked({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Elsewhere a number may have been bound.
   useReturn(check.askAgain);
-  const mobile = useAppState(({ user }) => user.userInfo.mobile);
+  const { id, mobile } = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (
     <View style={styles.screen}>
@@ -35,7 +35,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
           {({ needVerifyed, passResult }) => (
             <ScrollView keyboardShouldPersistTaps="handled">
               {!needVerifyed && <CardCodes codes={passResult} />}
-              {needVerifyed && !mobile && <BindingNeeded />}
+              {needVerifyed && id && !mobile && <BindingNeeded />}
               {needVerifyed && mobile && (
                 <VerificationForm form={form} mobile={mobile} onVerified={check.askAgain} />
               )}

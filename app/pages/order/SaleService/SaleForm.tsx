@@ -65,7 +65,6 @@ export function SaleForm({ params, preview }: SaleFormProps) {
       <FullButton
         text="提交"
         style={styles.submit}
-        isDisabled={isWaiting}
         onPress={() => (isWaiting ? undefined : apply(request, { note, pictures }))}
       />
     </>

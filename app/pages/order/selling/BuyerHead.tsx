@@ -13,6 +13,6 @@ export const BuyerHead = ({ name, channel }: BuyerHeadProps) => (
   <>
     <Text style={font.aside}>买家</Text>
     <Text style={[font.heading, { flexShrink: 1 }]}>{name}</Text>
-    {channel && <Tag text={channel} />}
+    {channel && <Tag>{channel}</Tag>}
   </>
 );

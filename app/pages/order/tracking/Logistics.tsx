@@ -1,4 +1,3 @@
-import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -6,10 +5,10 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { copyText } from 'app/core/copyText';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
 import { hasNumber } from 'app/records/shipment/waybill';
 import { ScrollView, View } from 'react-native';
 import { DetailCard } from '../OrderDetail/DetailCard';
+import { FollowedWaybill } from './FollowedWaybill';
 import { RouteStepList } from './RouteStepList';
 
 export interface Params {
@@ -34,16 +33,11 @@ export default function Logistics({ params }: ScreenProps<Params>) {
   );
 }
 
-function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName = '' }: Params) {
-  const question = useAsked({
-    type: 'order/getExpressInfo',
-    payload: { shipmentSerialNo, shipmentCorpCode },
-  });
+function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Params) {
   return (
     <DetailCard>
       <Text numberOfLines={2} selectable style={styles.head}>
-        {shipmentCorpName}
-        {'\u2003'}
+        {shipmentCorpName && `${shipmentCorpName}\u2003`}
         {hasNumber(shipmentSerialNo) && (
           <>
             快递单号:{'\u2003'}
@@ -56,9 +50,9 @@ function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName = '' }: 
           </>
         )}
       </Text>
-      <Answered {...question} empty={<RouteStepList steps={[]} />}>
+      <FollowedWaybill shipmentSerialNo={shipmentSerialNo} shipmentCorpCode={shipmentCorpCode}>
         {({ steps = [] }) => <RouteStepList steps={steps} hideSpread />}
-      </Answered>
+      </FollowedWaybill>
     </DetailCard>
   );
 }

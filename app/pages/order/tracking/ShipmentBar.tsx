@@ -12,11 +12,11 @@ import { View } from 'react-native';
 type ShipmentBarProps = Partial<Pick<ExpressTrack, 'shipmentCorpName' | 'shipmentSerialNo'>>;
 
 /** Who carries a parcel, and under which number. */
-export const ShipmentBar = ({ shipmentCorpName = '', shipmentSerialNo }: ShipmentBarProps) => (
+export const ShipmentBar = ({ shipmentCorpName, shipmentSerialNo }: ShipmentBarProps) => (
   <View style={styles.bar}>
     <Svg type="wuliutubiao" width={20} height={20} />
     <Text numberOfLines={2} style={styles.text}>
-      {hasNumber(shipmentSerialNo) ? `${shipmentCorpName}：${shipmentSerialNo}` : shipmentCorpName}
+      {[shipmentCorpName, hasNumber(shipmentSerialNo) && shipmentSerialNo].filter(Boolean).join('：')}
     </Text>
     {hasNumber(shipmentSerialNo) && (
       <OrderButton onPress={() => copyText(shipmentSerialNo, `已复制物流单号${shipmentSerialNo}`)}>

@@ -1,0 +1,66 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { amountFormat } from 'app/core/format/money';
+import type { Bill } from 'app/records/bill';
+import { type BillView, billAmount, billText, billTime } from 'app/records/bill/billText';
+import { View } from 'react-native';
+
+interface BillRowProps extends BillView {
+  bill: Bill;
+}
+
+/** One movement of money, and what was deducted from it. */
+export function BillRow({ bill, ...view }: BillRowProps) {
+  const { title, about, isDeduction } = billText(bill, view);
+  const { kind, isPayers = false, isDeducted = isPayers } = view;
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={styles.icon}>
+          <Svg type={isDeduction ? 'kouchu1' : 'zengjia'} width={28} height={28} />
+        </View>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+            <Text style={[font.heading, { color: isDeduction ? colors.red : colors.green }]}>
+              {isDeduction ? '-' : '+'}
+              {amountFormat(billAmount(bill))}
+            </Text>
+          </View>
+          {!!about && <Text style={font.note}>{about}</Text>}
+          <Text style={font.note}>{formatDate(billTime(bill))}</Text>
+        </View>
+      </View>
+      {bill.deductionDtos?.map((deducted) => (
+        <BillRow
+          key={`${deducted.id} ${deducted.afterSaleId ?? deducted.shopOrderId}`}
+          bill={deducted}
+          kind={kind}
+          isDeducted={!isDeducted}
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingVertical: space.md,
+    marginHorizontal: space.md,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  icon: { padding: space.xs, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  texts: { flex: 1, gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
+  title: { ...font.body, flex: 1 },
+});

@@ -1,0 +1,85 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { amountFormat, type Fen } from 'app/core/format/money';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+interface CommissionCardProps {
+  buyer?: string;
+  /** Beside the name. */
+  tags?: ReactNode;
+  /** How far the order or the reward has come. */
+  state?: string;
+  children: ReactNode;
+}
+
+/** Something that a seller earns from, in a list: who bought, and what follows from it. */
+export const CommissionCard = ({ buyer, tags, state, children }: CommissionCardProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={font.aside}>买家</Text>
+      <Text style={styles.buyer}>{buyer}</Text>
+      {tags}
+      <Text style={styles.state}>{state}</Text>
+    </View>
+    {children}
+  </View>
+);
+
+interface CommissionSumProps {
+  label: string;
+  amount?: Fen;
+  /** How far its payment has come. */
+  state?: string;
+}
+
+export const CommissionSum = ({ label, amount, state }: CommissionSumProps) => (
+  <View style={styles.sum}>
+    <Text style={font.body}>{label}</Text>
+    <Text style={styles.amount}>¥{amountFormat(amount)}</Text>
+    <Text style={styles.sumState}>{state}</Text>
+  </View>
+);
+
+/** When it was, and what stands at the right of that. */
+export const CommissionFoot = ({ when, children }: { when: string; children: ReactNode }) => (
+  <View style={styles.foot}>
+    <Text style={font.note}>{when}</Text>
+    <View style={styles.right}>{children}</View>
+  </View>
+);
+
+const styles = createStyles({
+  card: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    paddingHorizontal: space.md,
+    paddingBottom: space.md,
+    gap: space.sm,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  buyer: { ...font.heading, flexShrink: 1 },
+  state: { ...font.body, flexShrink: 0, marginLeft: 'auto', paddingLeft: space.sm },
+  sum: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
+  amount: { ...font.price, flex: 1 },
+  sumState: { ...font.note, flexShrink: 0 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.sm,
+    rowGap: space.xs,
+  },
+  right: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm, marginLeft: 'auto' },
+});

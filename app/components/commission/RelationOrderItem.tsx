@@ -1,0 +1,36 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { amountFormat } from 'app/core/format/money';
+import type { ShareSkuOrder } from 'app/records/commission';
+import { View } from 'react-native';
+
+type Line = Pick<ShareSkuOrder, 'skuImage' | 'itemName' | 'fee' | 'quantity'>;
+
+/** One line of an order that earns a commission. */
+export const RelationOrderItem = ({ skuImage, itemName, fee, quantity }: Line) => (
+  <View style={styles.line}>
+    <Image source={{ uri: skuImage }} style={styles.picture} />
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={font.body}>
+        {itemName}
+      </Text>
+      <View style={styles.bottom}>
+        <Text style={styles.price}>¥{amountFormat(fee / quantity)}</Text>
+        <Text style={font.note}>x{quantity}</Text>
+      </View>
+    </View>
+  </View>
+);
+
+const PICTURE = 64;
+
+const styles = createStyles({
+  line: { flexDirection: 'row', gap: space.md, minHeight: PICTURE },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
+  texts: { flex: 1, justifyContent: 'space-between' },
+  price: { ...font.body, color: colors.red },
+  bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+});

@@ -1,0 +1,97 @@
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ExchangeOrder } from 'app/records/exchange';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+interface ExchangeCardProps {
+  exchange: ExchangeOrder;
+  attributes: string;
+  /** What was given for it, in words. */
+  given: string;
+  onPress: () => unknown;
+  /** What can be done, in place of following the parcels. */
+  children?: ReactNode;
+}
+
+const CALLED_OFF = -1;
+
+/** Something that was exchanged, for points or for a certificate. */
+export function ExchangeCard({
+  exchange: { order, shipments = [] },
+  attributes,
+  given,
+  onPress,
+  children,
+}: ExchangeCardProps) {
+  const { navigate } = useNavigation();
+  const parcels = shipments.filter(({ status }) => status !== CALLED_OFF);
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity style={styles.goods} onPress={onPress}>
+        <Image source={{ uri: order.image }} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.name}>
+            {order.itemName}
+          </Text>
+          <Text style={font.note}>{attributes}</Text>
+          <View style={styles.given}>
+            <Text style={styles.givenText}>{given}</Text>
+            <Text style={font.note}>x1</Text>
+          </View>
+        </View>
+      </TouchableOpacity>
+      <View style={styles.bottom}>
+        <View style={styles.time}>
+          <Text style={font.note}>兑换时间</Text>
+          <Text style={font.note}>{formatDate(order.updatedAt)}</Text>
+        </View>
+        {children ??
+          parcels.map(({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }) => (
+            <Button
+              key={shipmentSerialNo}
+              type="ghost"
+              size="small"
+              onClick={() => navigate('Logistics', { shipmentSerialNo, shipmentCorpCode, shipmentCorpName })}
+            >
+              查看物流
+            </Button>
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const PICTURE = 96;
+
+const styles = createStyles({
+  card: {
+    marginTop: space.md,
+    marginHorizontal: space.md,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.white,
+  },
+  goods: { flexDirection: 'row', gap: space.md, padding: space.md, ...getBorderStyle() },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_xs },
+  texts: { flex: 1, minHeight: PICTURE, gap: space.xs },
+  name: { ...font.body, lineHeight: 20 },
+  given: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  givenText: { ...font.small, flexShrink: 1, color: colors.red },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: space.sm,
+    padding: space.md,
+  },
+  time: { flexGrow: 1 },
+});

@@ -1,0 +1,20 @@
+import { EmptyState } from 'app/components/list/EmptyState';
+import { ListFooter } from 'app/components/list/ListFooter';
+import { ListView } from 'app/components/list/ListView';
+import { useDispatch } from 'app/core/store/hooks';
+import type { ExchangeCertificate } from 'app/records/exchange';
+import { CertificateCard } from './CertificateCard';
+
+const renderRow = (certificate: ExchangeCertificate) => <CertificateCard certificate={certificate} />;
+
+export function CertificateList() {
+  const dispatch = useDispatch();
+  return (
+    <ListView
+      onFetch={(param) => dispatch({ type: 'arbitrage/getCertificatesData', param })}
+      renderRow={renderRow}
+      renderEmpty={() => <EmptyState icon="kongyemianduihuanzige" text="您还没有兑换资格~" />}
+      paginationAllLoadedView={() => <ListFooter noMore />}
+    />
+  );
+}

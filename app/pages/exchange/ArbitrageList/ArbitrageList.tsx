@@ -1,0 +1,79 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
+import { sameId } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { type BackParams, useBack } from 'app/core/navigation/useBack';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import type { GiftZone } from 'app/records/exchange';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { GiftCard } from './GiftCard';
+import { useExchangeCode } from './useExchangeCode';
+
+export interface Params extends BackParams {
+  /** Stands for a certificate. */
+  code?: string;
+}
+
+/** The gifts that a certificate is good for, by what it has to be worth. */
+export default function ArbitrageList({ params }: ScreenProps<Params>) {
+  const giftZones = useAppState(({ arbitrage }) => arbitrage.giftZones);
+  const question = useLoad({ type: 'arbitrage/getGradeMap' });
+  useExchangeCode(params);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="赠品兑换" onGoBack={useBack(params)} />
+      <Answered {...question} answer={giftZones} empty={<ListEmpty onRefresh={question.askAgain} />}>
+        {(zones) => (
+          <Zones key={zones.map(({ id }) => id).join()} zones={zones} onRefresh={question.askAgain} />
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const nameOf = ({ text, minimum }: GiftZone) => text || `${Math.floor(minimum / 100)}元`;
+
+const tabOf = (zone: GiftZone) => ({
+  key: zone.id,
+  text: `${nameOf(zone)}兑换区`,
+  textComp: (
+    <View style={styles.tab}>
+      <Text style={font.body}>{nameOf(zone)}</Text>
+      <Text style={font.note}>兑换区</Text>
+    </View>
+  ),
+});
+
+function Zones({ zones, onRefresh }: { zones: readonly GiftZone[]; onRefresh: () => Promise<unknown> }) {
+  const [active, setActive] = useState(zones[0].id);
+  const gifts = zones.find(({ id }) => sameId(id, active))?.gifts ?? [];
+  return (
+    <>
+      <ScrollTabBar tabs={zones.map(tabOf)} onTabPress={({ key }) => setActive(key)} />
+      {gifts.length === 0 ? (
+        <ListEmpty onRefresh={onRefresh} />
+      ) : (
+        <ScrollView style={styles.gifts} refreshControl={<RefreshControl onRefresh={onRefresh} />}>
+          {gifts.map(({ item }) => (
+            <GiftCard key={item.id} item={item} />
+          ))}
+        </ScrollView>
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  tab: { alignItems: 'center', paddingVertical: space.sm },
+  gifts: { flex: 1 },
+});

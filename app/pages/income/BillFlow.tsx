@@ -1,0 +1,67 @@
+import { MonthSelector } from 'app/components/bill/MonthSelector';
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { BillKind } from 'app/records/bill/billText';
+import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
+import type { PageQuery } from 'app/records/paging';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BillFlowList } from './BillFlowList';
+
+const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
+  { key: 'commission', title: '佣金' },
+  { key: 'goods', title: '货款', isForShops: true },
+  { key: 'withdrawal', title: '提现' },
+];
+
+/** The user's bills of a month. */
+export default function BillFlow() {
+  const dispatch = useDispatch();
+  const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
+  const [today] = useState(() => new Date());
+  const [month, setMonth] = useState(today);
+  const [active, setActive] = useState(0);
+  const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
+  const { key: kind, title } = shown[active];
+  const period = monthPeriod(month);
+
+  const fetchPage = (page: Required<PageQuery>) => {
+    if (isO2OShop && kind !== 'withdrawal') {
+      const typeStr = kind === 'goods' ? '100010' : '011110';
+      return dispatch({ type: 'bill/getBills', payload: { ...page, type: 2, ...period, typeStr } });
+    }
+    const type = kind === 'withdrawal' ? 2 : 1;
+    const payload = { ...page, type, happenedAtStart: period.startAt } as const;
+    return dispatch({ type: 'bill/getWithdrawBills', payload });
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="我的账单" />
+      <View style={styles.bar}>
+        <CustomTabBar
+          tabs={shown}
+          activeTab={active}
+          onTabClick={(_, index) => setActive(index)}
+          style={styles.tabs}
+        />
+        <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />
+      </View>
+      <BillFlowList
+        key={`${isO2OShop} ${kind} ${period.startAt}`}
+        kind={kind}
+        hidesOrders={kind === 'commission' && isRetailer}
+        emptyText={`暂无${title}账单哦～`}
+        fetchPage={fetchPage}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  bar: { flexDirection: 'row', paddingRight: space.xs, borderBottomWidth: 1, borderBottomColor: colors.line },
+  tabs: { flex: 1 },
+});

@@ -1,0 +1,71 @@
+import { Arrow } from 'app/components/kit/Arrow';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { amountFormat, type Fen } from 'app/core/format/money';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { View } from 'react-native';
+
+export interface Cell {
+  title: string;
+  value?: Fen;
+  /** In place of an amount. */
+  text?: string;
+  isDue?: boolean;
+  open?: (navigation: Navigation) => unknown;
+}
+
+export interface Panel {
+  /** Above everything. */
+  tip?: string;
+  title?: string;
+  cells: readonly Cell[];
+  isLarge?: boolean;
+}
+
+/** Figures two to a line; a tap on one opens what it is made of. */
+export function DataPanel({ tip, title, cells, isLarge = false }: Panel) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.panel}>
+      {tip && (
+        <Text numberOfLines={5} style={styles.tip}>
+          {tip}
+        </Text>
+      )}
+      {title && <Text style={styles.title}>{title}</Text>}
+      <View style={styles.cells}>
+        {cells.map(({ title: name, value, text, isDue, open }) => (
+          <TapFrame key={name} style={styles.cell} onPress={open && (() => open(navigation))}>
+            <View style={styles.name}>
+              <Text style={font.note}>{name}</Text>
+              {open && <Arrow />}
+            </View>
+            <Text style={[isLarge ? font.headline : font.heading, isDue && styles.due]}>
+              {text ?? amountFormat(value)}
+            </Text>
+          </TapFrame>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  panel: {
+    marginHorizontal: space.md,
+    marginTop: space.sm,
+    borderRadius: theme.radius_lg,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  tip: { ...font.note, padding: space.md, color: colors.orange, backgroundColor: colors.yellowPale },
+  title: { ...font.heading, paddingHorizontal: space.md, paddingTop: space.md },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '50%', alignItems: 'center', gap: space.xs, paddingVertical: space.md },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  due: { color: colors.orange },
+});

@@ -1,0 +1,45 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { Question } from 'app/core/useAnswer';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { DataPanel, type Panel } from './DataPanel';
+
+interface IncomePageProps<Income> {
+  title: string;
+  rightButton?: ReactNode;
+  /** Between the title and the figures; it stays while they are loaded. */
+  head?: ReactNode;
+  question: Question<Income>;
+  panelsOf: (income: Income) => readonly Panel[];
+}
+
+/** What somebody earns, in panels. */
+export const IncomePage = <Income,>({
+  title,
+  rightButton,
+  head,
+  question,
+  panelsOf,
+}: IncomePageProps<Income>) => (
+  <View style={styles.screen}>
+    <Header headerTitle={title} rightButton={rightButton} />
+    {head}
+    <Answered {...question}>
+      {(income) => (
+        <ScrollView contentContainerStyle={styles.panels}>
+          {panelsOf(income).map((panel) => (
+            <DataPanel key={panel.title ?? ''} {...panel} />
+          ))}
+        </ScrollView>
+      )}
+    </Answered>
+  </View>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  panels: { paddingBottom: space.xl },
+});

@@ -1,0 +1,5 @@
+import { IncomesHistory } from './IncomesHistory';
+
+export default function IncomesHistoryRetailer() {
+  return <IncomesHistory isRetailer />;
+}

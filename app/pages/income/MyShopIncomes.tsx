@@ -1,0 +1,38 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useAsked } from 'app/core/store/hooks';
+import { IncomePage } from './IncomePage';
+import {
+  createMemberRewardsPanel,
+  createMyShopMyCommissionPanel,
+  createRetailerContributionCommissionPanel,
+  createTotalIncomePanel,
+} from './panels';
+
+/** The income of who owns a micro-shop or promotes for one. */
+export default function MyShopIncomes({ navigation }: ScreenProps) {
+  const isRetailer = useAppState(({ user }) => user.isRetailer);
+  const question = useAsked({ type: 'wallet/getIncomesStatistics', payload: {} });
+  return (
+    <IncomePage
+      title="我的收入"
+      rightButton={
+        !isRetailer && (
+          <TouchableOpacity hitSlop={space.md} onPress={() => navigation.navigate('IncomesHistoryMinShop')}>
+            <Text style={font.aside}>历史收入</Text>
+          </TouchableOpacity>
+        )
+      }
+      question={question}
+      panelsOf={(income) => [
+        createTotalIncomePanel(income),
+        createMyShopMyCommissionPanel(income, isRetailer),
+        ...(isRetailer ? [] : [createRetailerContributionCommissionPanel(income)]),
+        createMemberRewardsPanel(income),
+      ]}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { clearStore } from 'app/core/storage/store';
+import { openTestApp } from 'app/testing/testApp';
+import { ORDER_CASES } from 'mall/records/book/cases';
+
+const CARD_NUMBER = /^卡号: \d{16}$/;
+const cards = { skuOrderId: ORDER_CASES.cardCodes * 10 + 1 };
+
+const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+
+test('card codes are shown after a code by SMS, from then on at once, and kept nowhere', async () => {
+  const { open, press, store, mall } = await openTestApp({ as: '13800000001' });
+  await clearStore('quorvil-deviceId');
+  await open('CardPass', cards);
+  await press('下一步');
+  await screen.findByText('请输入验证码');
+  await press('发送验证码');
+  await screen.findByText('请输入图片验证码');
+  type('请输入图片验证码', 'wrong');
+  await press('发送验证码');
+  await screen.findByText('图形验证码错误');
+  expect(mall.asked('GET /api/quorvel/order/extract/captcha')).toHaveLength(2);
+
+  type('请输入图片验证码', 'abcd');
+  await press('发送验证码');
+  type('请输入验证码', '000000');
+  await press('下一步');
+  await screen.findByText('短信验证码错误');
+  type('请输入验证码', '123456');
+  await press('下一步');
+  expect(await screen.findAllByText(CARD_NUMBER)).toHaveLength(2);
+  screen.getByText('密码: 无');
+
+  const [card] = screen.getAllByText(CARD_NUMBER);
+  const number = String(card.props.children.at(-1));
+  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+  expect(JSON.stringify([store.getState(), kept])).not.toContain(number);
+
+  await press('确定');
+  await open('CardPass', cards);
+  expect(await screen.findAllByText(CARD_NUMBER)).toHaveLength(2);
+});

@@ -1,0 +1,61 @@
+import { useForm } from 'app/components/form/useForm';
+import { Button } from 'app/components/kit/Button';
+import { Toast } from 'app/components/kit/Toast';
+import { yuanToFen } from 'app/core/format/money';
+import { checkAmount, remitAgain } from 'app/services/bankProof';
+import { useState } from 'react';
+import { ProofForm, type ProofValues } from './ProofForm';
+import { PROVEN, tellWhyNot } from './proven';
+
+const YUAN = 100;
+
+/** What was remitted is less than one yuan. */
+export const amountRules = [
+  { required: true, message: '请输入打款金额' },
+  {
+    validator: (typed: string) => {
+      const amount = yuanToFen(typed) ?? 0;
+      return amount > 0 && amount < YUAN ? undefined : '请输入正确的打款金额';
+    },
+  },
+];
+
+/** A company types the small amount that has come to its account. After three wrong ones another has to be sent. */
+export function AmountProof({ onProven }: { onProven: () => unknown }) {
+  const form = useForm<ProofValues>();
+  const [mayAskAgain, setMayAskAgain] = useState(false);
+
+  const check = async (typed: string) => {
+    const answer = await checkAmount(yuanToFen(typed) ?? 0).catch((failure) => {
+      setMayAskAgain(true);
+      throw failure;
+    });
+    if (Number(answer?.status) === PROVEN) return onProven();
+    const isUsedUp = answer?.availableVeriCount === 0;
+    if (isUsedUp) setMayAskAgain(true);
+    return tellWhyNot(answer?.message ?? (isUsedUp ? '打款金额已连续输错3次，请选择重新打款' : undefined));
+  };
+  const askAgain = async () => {
+    await remitAgain();
+    Toast.info('重新打款成功');
+    setMayAskAgain(false);
+  };
+  return (
+    <ProofForm
+      form={form}
+      notice="请输入中金支付有限公司向您提交绑定的银行账户汇入的确认金金额，金额必须准确无误，输入错误3次将无法绑定银行卡。"
+      label="确认金额"
+      placeholder="请输入打款金额"
+      rules={amountRules}
+      isAmount
+      button={
+        mayAskAgain && (
+          <Button type="ghost" size="small" onClick={askAgain}>
+            重新打款
+          </Button>
+        )
+      }
+      onSubmit={check}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { PayeeType } from 'app/records/merchant';
+import { View } from 'react-native';
+import { AmountProof } from './AmountProof';
+import { CodeProof } from './CodeProof';
+import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';
+import { useProven } from './useProven';
+
+export interface Params {
+  /** Whose account it is: a company shows it by an amount, a person by a code. */
+  type: PayeeType | `${PayeeType}`;
+  title?: string;
+  /** A card is added to a wallet; otherwise a shop gets its account. */
+  fromPage?: 'BankCardEdit';
+}
+
+/** The owner of a bank account shows the payment platform that it is theirs. */
+export default function O2OShopConfirmCode({ params: { type, title, fromPage } }: ScreenProps<Params>) {
+  const onProven = useProven(fromPage === 'BankCardEdit');
+  const Proof = Number(type) === PayeeType.company ? AmountProof : CodeProof;
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle={title || getConfirmCodePageTitle(type)} />
+      <Proof onProven={onProven} />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,73 @@
+import { FullButton } from 'app/components/FullButton';
+import type { FormState } from 'app/components/form/FormState';
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import type { Rules } from 'app/components/form/rules';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+export interface ProofValues {
+  code: string;
+}
+
+interface ProofFormProps {
+  form: FormState<ProofValues>;
+  notice: string;
+  label: string;
+  placeholder: string;
+  rules: Rules<ProofValues>;
+  isAmount?: boolean;
+  /** Stands beside the field. */
+  button?: ReactNode;
+  onSubmit: (code: string) => Promise<unknown>;
+}
+
+/** One field to prove an account with. */
+export const ProofForm = ({
+  form,
+  notice,
+  label,
+  placeholder,
+  rules,
+  isAmount = false,
+  button,
+  onSubmit,
+}: ProofFormProps) => (
+  <>
+    <View style={styles.notice}>
+      <Text numberOfLines={0} style={styles.noticeText}>
+        {notice}
+      </Text>
+    </View>
+    <LabeledFieldInput
+      form={form}
+      id="code"
+      rules={rules}
+      placeholder={placeholder}
+      showRequiredFlag={false}
+      keyboardType={isAmount ? 'decimal-pad' : 'number-pad'}
+      autoComplete={isAmount ? 'off' : 'sms-otp'}
+      inputStyle={styles.input}
+      wrapStyle={styles.row}
+      extra={button}
+    >
+      {label}
+    </LabeledFieldInput>
+    <FullButton
+      text="确认"
+      style={styles.submit}
+      onPress={() => form.submit(({ code }) => onSubmit(code.trim()))}
+    />
+  </>
+);
+
+const styles = createStyles({
+  notice: { padding: space.md, backgroundColor: colors.yellowPale },
+  noticeText: { ...font.small, lineHeight: 18 },
+  row: { gap: space.sm, backgroundColor: colors.white },
+  input: { textAlign: 'left' },
+  submit: { margin: space.lg, borderRadius: space.xs },
+});

@@ -1,0 +1,126 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { WebView } from 'app/components/kit/WebView';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useAsked, useDispatch } from 'app/core/store/hooks';
+import type { O2OShopAgreement } from 'app/records/merchant';
+import { lacksShopData } from 'app/records/person/roles';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLeave } from './useLeave';
+
+export interface Params {
+  /** The owner of a shop has to accept the agreement, or leaves. */
+  showBottomBtn?: boolean;
+}
+
+/** What the owners of partner shops agree to. */
+export default function SellerProtocol({ params: { showBottomBtn = false } }: ScreenProps<Params>) {
+  const leave = useLeave();
+  const question = useAsked({ type: 'seller/getO2OProtocol' });
+  return (
+    <View style={styles.screen}>
+      <Header
+        rightButton={<Svg type="yaocenlogo" width={140} height={22} />}
+        onGoBack={showBottomBtn ? () => leave() : undefined}
+      />
+      <View style={styles.content}>
+        <Answered {...question}>{(agreement) => <AgreementText {...agreement} />}</Answered>
+      </View>
+      {showBottomBtn && <Consent id={question.answer?.id} onRefuse={() => leave()} />}
+    </View>
+  );
+}
+
+const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
+  <ScrollView contentContainerStyle={styles.text}>
+    <Text numberOfLines={0} style={font.title}>
+      {agreementName || '曜岑线上专卖店商家入驻协议'}
+    </Text>
+    <Text style={font.aside}>生效日期：{formatDate(effectiveAt, 'Y年M月D日')}</Text>
+    <Text numberOfLines={60} style={styles.summary}>
+      修订摘要：{abstractText}
+    </Text>
+    <Text style={font.heading}>协议正文：</Text>
+    {!!contentText && <WebView Html={contentText} css={LOOKS} />}
+  </ScrollView>
+);
+
+/** Until the agreement is there, nobody can accept it. */
+function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
+  const { bottom } = useSafeAreaInsets();
+  const accept = useAccept();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <TouchableOpacity style={styles.button} onPress={onRefuse}>
+        <Text style={font.title}>不同意</Text>
+      </TouchableOpacity>
+      <TouchableOpacity
+        style={[styles.button, styles.accept, id === undefined && styles.off]}
+        disabled={id === undefined}
+        onPress={() => id !== undefined && accept(id)}
+      >
+        <View style={styles.tick}>
+          <Iconfont type="xuanzhong-" size={10} color={colors.accent} />
+        </View>
+        <Text style={styles.acceptText}>我已阅读同意协议</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+/** After the agreement come the shop's data, unless the mall has them. */
+function useAccept() {
+  const { navigate } = useNavigation();
+  const dispatch = useDispatch();
+  const extra = useAppState(({ user }) => user.loginInfo.extra) ?? {};
+  return async (id: Id) => {
+    if (!(await dispatch({ type: 'seller/agreeO2OProtocol', id }))) return undefined;
+    const { o2oShopId } = extra;
+    if (o2oShopId && lacksShopData(extra)) return navigate('InformationMaintenance', { o2oShopId });
+    // The agreement had held up the rest of the account's load.
+    dispatch({ type: 'user/getSurroundings' });
+    return navigate('Home');
+  };
+}
+
+const LOOKS = 'p { margin: 0; }';
+const BAR_HEIGHT = 50;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { flex: 1 },
+  text: { gap: space.sm, padding: space.lg },
+  summary: { ...font.body, lineHeight: 22 },
+  bar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.line },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    height: BAR_HEIGHT,
+  },
+  accept: { backgroundColor: colors.accent },
+  off: { opacity: 0.4 },
+  tick: {
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.white,
+  },
+  acceptText: { ...font.title, color: colors.white },
+});

@@ -1,0 +1,106 @@
+import { Answered } from 'app/components/Answered';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { RNModal } from 'app/components/kit/RNModal';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { MarkedText } from 'app/components/search/MarkedText';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import { useAsked } from 'app/core/store/hooks';
+import type { Bank } from 'app/records/merchant';
+import { useState } from 'react';
+import { KeyboardAvoidingView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+interface BankSearchProps {
+  popUpHide: () => void;
+  searchHandle: (bank: Bank) => void;
+}
+
+/** Finds a bank by a part of its name, over the whole window. */
+export const BankSearchPopup = ({ visible, ...search }: BankSearchProps & { visible: boolean }) => (
+  <RNModal visible={visible} animationType="fade" onRequestClose={search.popUpHide}>
+    <BankSearch {...search} />
+  </RNModal>
+);
+
+/** Of so many banks nobody reads more without a word to look for. */
+const OFFERED = 20;
+
+function BankSearch({ popUpHide, searchHandle }: BankSearchProps) {
+  const { top } = useSafeAreaInsets();
+  const [word, setWord] = useState('');
+  const banks = useAsked({ type: 'seller/getBankList' });
+  const choose = (bank: Bank) => {
+    keyboardDismiss();
+    searchHandle(bank);
+    popUpHide();
+  };
+  return (
+    <KeyboardAvoidingView behavior="padding" style={[styles.window, { paddingTop: top }]}>
+      <SearchInput
+        wrapStyle={styles.bar}
+        iconRight={false}
+        onClear={() => setWord('')}
+        left={
+          <TouchableOpacity hitSlop={space.md} onPress={popUpHide} accessibilityLabel="返回">
+            <Iconfont type="ic-back" size="xs" color={colors.ink} />
+          </TouchableOpacity>
+        }
+        right={
+          <TouchableOpacity hitSlop={space.md} onPress={popUpHide}>
+            <Text>取消</Text>
+          </TouchableOpacity>
+        }
+        inputProps={{
+          value: word,
+          onChangeText: setWord,
+          placeholder: '请输入开户银行',
+          autoFocus: true,
+          keyboardType: 'web-search',
+          returnKeyType: 'search',
+        }}
+      />
+      <Answered {...banks} empty={<NoBank />}>
+        {(all) => <BankRows banks={findBanks(all, word)} word={word} onChoose={choose} />}
+      </Answered>
+    </KeyboardAvoidingView>
+  );
+}
+
+export const findBanks = (banks: readonly Bank[], word: string) =>
+  word ? banks.filter(({ bankName }) => bankName.includes(word)) : banks.slice(0, OFFERED);
+
+interface BankRowsProps {
+  banks: readonly Bank[];
+  word: string;
+  onChoose: (bank: Bank) => void;
+}
+
+const BankRows = ({ banks, word, onChoose }: BankRowsProps) => (
+  <ScrollView>
+    {banks.map((bank) => (
+      <TouchableOpacity key={bank.id} style={styles.row} onPress={() => onChoose(bank)}>
+        <MarkedText text={bank.bankName} word={word} />
+      </TouchableOpacity>
+    ))}
+    {banks.length === 0 && <NoBank />}
+  </ScrollView>
+);
+
+const NoBank = () => (
+  <View style={styles.row}>
+    <Text style={font.aside}>暂无数据，请换个关键词搜索</Text>
+  </View>
+);
+
+const styles = createStyles({
+  window: { flex: 1, backgroundColor: colors.white },
+  bar: { flexShrink: 0, height: 45, paddingHorizontal: space.md },
+  row: { height: 44, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
+});

@@ -1,0 +1,50 @@
+import { inputStyles } from 'app/components/form/inputStyles';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { images } from 'app/images';
+import { View } from 'react-native';
+import type { FieldProps } from './FormRows';
+import { PictureTile } from './PictureTile';
+import { type CardRow, pictureRules } from './rows';
+
+const NOTE =
+  '需本人有效二代身份证件，拍摄时请确保身份证边框完整、字体清晰、亮度均匀，否则将无法成功识别，姓名、身份证号码须与申请人所填信息一致。';
+
+const sides = [
+  { id: 'legalCredentialImageA', name: '身份证人像面', sample: images['user/sfz_z'] },
+  { id: 'legalCredentialImageB', name: '身份证国徽面', sample: images['user/sfz_b'] },
+] as const;
+
+/** Both sides of an identity card. One that is missing can always be added: old data may lack it. */
+export const IdCardUploader = ({ form, editable, row }: FieldProps<CardRow>) => (
+  <View style={styles.block}>
+    <Text style={font.body}>
+      <Text style={inputStyles.required}>*</Text>
+      {row.label}
+    </Text>
+    <Text numberOfLines={0} style={styles.note}>
+      {NOTE}
+    </Text>
+    <View style={styles.sides}>
+      {sides.map(({ id, name, sample }) => (
+        <PictureTile
+          key={id}
+          form={form}
+          id={id}
+          rules={pictureRules(name)}
+          editable={editable}
+          tip={`上传${name}`}
+          sample={sample}
+        />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = createStyles({
+  block: { gap: space.sm, padding: space.md },
+  note: { ...font.note, lineHeight: 18 },
+  sides: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: space.sm },
+});

@@ -1,0 +1,140 @@
+import { useForm } from 'app/components/form/useForm';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Button } from 'app/components/kit/Button';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useLoading } from 'app/core/store/hooks';
+import { InvoiceType } from 'app/records/invoice';
+import { AuditStatus, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
+import { editStateOf } from 'app/records/merchant/editState';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AuditBanner } from './AuditBanner';
+import { FormRows, SectionTitle } from './FormRows';
+import type { FormVariant } from './formVariant';
+import { invoiceKindOf, type MerchantValues, payeeOf, pictureFields, valuesOf } from './merchantValues';
+import { accountRows, invoiceRows, mailingRows, personRows } from './rows';
+import { TypeRow } from './TypeRow';
+import { useHandIn } from './useHandIn';
+import { useOpenProof } from './useOpenProof';
+
+export interface MerchantDataProps {
+  shopId: Id;
+  /** What the mall held when the screen opened. */
+  detail: O2OCustomerDetail;
+  variant: FormVariant;
+  /** The mall has the data and looks at them. */
+  onHandedIn: () => unknown;
+  /** The payment platform opens the account; otherwise its proof follows. */
+  onOpened?: () => unknown;
+  /** Adds the button that leaves. */
+  onCancel?: () => unknown;
+}
+
+const payees = [
+  ['对公账户', PayeeType.company],
+  ['私人账户', PayeeType.person],
+] as const;
+const invoiceKinds = [
+  ['电子发票', InvoiceType.electronic],
+  ['增值税专用发票', InvoiceType.vat],
+] as const;
+
+/** How a shop is paid and invoiced: shown, changed and handed in, as far as its review allows. */
+export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDataProps) {
+  const { bottom } = useSafeAreaInsets();
+  const form = useForm<MerchantValues>(valuesOf(detail));
+  const [payee, setPayee] = useState(() => payeeOf(detail));
+  const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
+  const { current, handIn } = useHandIn({ ...props, detail, form, variant, payee, invoiceKind });
+  const openProof = useOpenProof();
+  const isSending = useLoading('shop/updateO2OShopRelativeInfo');
+
+  const { editable, crsBtn, cpcnBtn, nextBtn } = editStateOf(current);
+  const mayChangePayee = editable && Number(current.status) !== AuditStatus.approved;
+  const isCompany = payee === PayeeType.company;
+  const changePayee = (next: PayeeType) => {
+    const pictures = pictureFields.map((name) => [name, form.getFieldValue(name)]);
+    form.resetFields();
+    form.setFieldsValue(Object.fromEntries(pictures));
+    setPayee(next);
+    setInvoiceKind(next === PayeeType.company ? InvoiceType.vat : InvoiceType.electronic);
+  };
+
+  const section = { form, editable };
+  return (
+    <View style={styles.screen}>
+      <ScrollView>
+        <AuditBanner detail={current} />
+        <SectionTitle title="请选择收款账户类型" />
+        <TypeRow
+          label="收款账户类型"
+          types={payees}
+          type={payee}
+          onChange={mayChangePayee ? changePayee : undefined}
+        />
+        <FormRows {...section} title="店铺收款信息" rows={accountRows(payee, variant)} />
+        <FormRows
+          {...section}
+          title={isCompany ? '法人信息' : '个人信息'}
+          rows={personRows(payee, variant)}
+        />
+        <FormRows {...section} title="店铺开票信息" rows={invoiceRows(payee, invoiceKind, variant)}>
+          {isCompany && (
+            <TypeRow
+              label="开票类型"
+              types={invoiceKinds}
+              type={invoiceKind}
+              onChange={editable ? setInvoiceKind : undefined}
+            />
+          )}
+        </FormRows>
+        {invoiceKind === InvoiceType.vat && (
+          <FormRows {...section} title="发票邮寄信息" rows={mailingRows(payee)} />
+        )}
+      </ScrollView>
+      {(onCancel || crsBtn || cpcnBtn || nextBtn) && (
+        <View style={[styles.bar, { paddingBottom: bottom + space.sm }]}>
+          {onCancel && (
+            <Button style={styles.button} onClick={onCancel}>
+              取消
+            </Button>
+          )}
+          {crsBtn && (
+            <Button type="primary" style={styles.button} onClick={() => handIn(0)}>
+              确认提交
+            </Button>
+          )}
+          {cpcnBtn && (
+            <Button type="primary" style={styles.button} onClick={() => handIn(1)}>
+              企业认证
+            </Button>
+          )}
+          {nextBtn && (
+            <Button type="primary" style={styles.button} onClick={() => openProof(payee)}>
+              认证校验
+            </Button>
+          )}
+        </View>
+      )}
+      <ActivityIndicator animating={isSending} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  bar: {
+    flexDirection: 'row',
+    gap: space.md,
+    padding: space.sm,
+    paddingHorizontal: space.md,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  button: { flex: 1 },
+});

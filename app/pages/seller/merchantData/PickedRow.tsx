@@ -1,0 +1,44 @@
+import { inputStyles } from 'app/components/form/inputStyles';
+import { Arrow } from 'app/components/kit/Arrow';
+import { TapFrame } from 'app/components/kit/TapFrame';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+
+interface PickedRowProps {
+  label: string;
+  isRequired: boolean;
+  value?: string;
+  placeholder: string;
+  /** Opens the choice; without it the value stays. */
+  onChoose?: () => void;
+}
+
+/** A row of a form whose value is chosen elsewhere. */
+export const PickedRow = ({ label, isRequired, value, placeholder, onChoose }: PickedRowProps) => (
+  <TapFrame
+    style={inputStyles.inputWrap}
+    accessibilityLabel={label}
+    onPress={
+      onChoose &&
+      (() => {
+        keyboardDismiss();
+        onChoose();
+      })
+    }
+  >
+    <Text style={inputStyles.inputLabel}>
+      {isRequired && <Text style={inputStyles.required}>*</Text>}
+      {label}
+    </Text>
+    <Text style={[styles.value, (!value || !onChoose) && styles.faint]}>{value || placeholder}</Text>
+    {onChoose && <Arrow />}
+  </TapFrame>
+);
+
+const styles = createStyles({
+  value: { ...font.body, flex: 1, textAlign: 'right' },
+  faint: { color: colors.inkSoft },
+});

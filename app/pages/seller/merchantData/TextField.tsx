@@ -1,0 +1,27 @@
+import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { FieldProps } from './FormRows';
+import type { TextRow } from './rows';
+
+export const TextField = ({ form, editable, row }: FieldProps<TextRow>) => {
+  const { id, label, placeholder, rules, isNumber = false, copy, isCopy = false } = row;
+  return (
+    <LabeledFieldInput
+      form={form}
+      id={id}
+      rules={rules}
+      placeholder={placeholder}
+      staticItem={!editable || isCopy}
+      keyboardType={isNumber ? 'number-pad' : 'default'}
+      onChange={copy && ((text) => form.setFieldValue(copy, text))}
+      inputStyle={!editable || isCopy ? styles.fixed : undefined}
+    >
+      {label}
+    </LabeledFieldInput>
+  );
+};
+
+const styles = createStyles({
+  fixed: { minHeight: 0, paddingVertical: 0, color: colors.inkSoft },
+});

@@ -1,0 +1,71 @@
+import type { Id } from 'app/core/id';
+import { InvoiceType } from 'app/records/invoice';
+import { type MerchantUpdate, type O2OInvoiceInfo, type O2OPayInfo, PayeeType } from 'app/records/merchant';
+import type { InvoiceKind, MerchantValues } from './merchantValues';
+
+interface Chosen {
+  payee: PayeeType;
+  invoiceType: InvoiceKind | string;
+  /** Asks the payment platform for an account too. */
+  isOpenAccount: 0 | 1;
+}
+
+/** What the mall gets of the form. */
+export function merchantUpdate(
+  id: Id,
+  values: MerchantValues,
+  { payee, invoiceType, isOpenAccount }: Chosen,
+): MerchantUpdate {
+  const { legalPersonName, legalCredentialNumber, legalCredentialImageA, legalCredentialImageB } = values;
+  return {
+    id,
+    type: payee,
+    payInfoMap: {
+      ...payInfo(values, payee),
+      bankAccountName: values.payAccountName,
+      bankAccountType: payee === PayeeType.company ? 12 : 11,
+      idcard: legalCredentialNumber,
+    },
+    invoiceInfoMap: { invoiceType, ...invoiceInfo(values, Number(invoiceType)) },
+    cpcnInfoMap: { legalPersonName, legalCredentialNumber, legalCredentialImageA, legalCredentialImageB },
+    isOpenAccount,
+  };
+}
+
+function payInfo(values: MerchantValues, payee: PayeeType): O2OPayInfo {
+  const { payAccountName, payBankAccount, subBank, bank, bankPlace, bankNumber, phone, authUrl } = values;
+  const [province, city] = bankPlace?.names ?? [];
+  const [provinceId, cityId] = bankPlace?.ids ?? [];
+  return {
+    payAccountName,
+    payBankAccount,
+    subBank,
+    payBankId: bank?.bankId,
+    payBankName: bank?.bankName,
+    ...{ provinceId, province, cityId, city },
+    ...(payee === PayeeType.company ? { bankNumber, authUrl: '' } : { phone, authUrl }),
+  };
+}
+
+function invoiceInfo(values: MerchantValues, kind: number): O2OInvoiceInfo {
+  const { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate } = values;
+  const always = { fullName, taxCode, businessLicenseUrl, basicAccountOpeningCertificate };
+  if (kind === InvoiceType.electronic) return always;
+  const { address, telephone, bankId, bankAccount, invoiceUrl } = values;
+  const { receiverName, receiverMobile, receiverDetail, receiverPlace } = values;
+  const [receiverProvince = '', receiverCity = '', receiverRegion = ''] = receiverPlace?.names ?? [];
+  const [receiverProvinceId = '', receiverCityId = '', receiverRegionId = ''] = receiverPlace?.ids ?? [];
+  return {
+    ...always,
+    ...{ address, telephone, bankId, bankAccount, invoiceUrl },
+    ...{ receiverName, receiverMobile, receiverDetail },
+    ...{
+      receiverProvinceId,
+      receiverProvince,
+      receiverCityId,
+      receiverCity,
+      receiverRegionId,
+      receiverRegion,
+    },
+  };
+}

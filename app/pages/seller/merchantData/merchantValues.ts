@@ -1,0 +1,113 @@
+import { InvoiceType } from 'app/records/invoice';
+import { type Bank, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
+
+/** A region and all above it, the province first. */
+export interface Place {
+  names: readonly string[];
+  ids: readonly string[];
+}
+
+/** What the owner of a shop types and chooses. The sections of the screen share one form. */
+export interface MerchantValues {
+  payAccountName: string;
+  payBankAccount: string;
+  bankNumber: string;
+  bank?: Pick<Bank, 'bankId' | 'bankName'>;
+  subBank: string;
+  bankPlace?: Place;
+  phone: string;
+
+  legalPersonName: string;
+  legalCredentialNumber: string;
+
+  fullName: string;
+  taxCode: string;
+  address: string;
+  telephone: string;
+  bankId: string;
+  bankAccount: string;
+  receiverName: string;
+  receiverMobile: string;
+  receiverPlace?: Place;
+  receiverDetail: string;
+
+  /** Addresses of pictures. */
+  authUrl: string;
+  legalCredentialImageA: string;
+  legalCredentialImageB: string;
+  basicAccountOpeningCertificate: string;
+  businessLicenseUrl: string;
+  invoiceUrl: string;
+}
+
+export const pictureFields = [
+  'authUrl',
+  'legalCredentialImageA',
+  'legalCredentialImageB',
+  'basicAccountOpeningCertificate',
+  'businessLicenseUrl',
+  'invoiceUrl',
+] as const;
+export type PictureField = (typeof pictureFields)[number];
+
+/** Uploads and old records leave the scheme out, or have the wrong one. */
+export const toHttps = (address = '') => address && `https://${address.replace(/^(https?:)?\/\//, '')}`;
+
+/** Only a region that is known to its last level counts as chosen. */
+function placeOf(...levels: [name: string | undefined, id: unknown][]): Place | undefined {
+  if (!levels.every(([name, id]) => name && id)) return undefined;
+  return { names: levels.map(([name = '']) => name), ids: levels.map(([, id]) => String(id)) };
+}
+
+export const payeeOf = ({ type }: O2OCustomerDetail): PayeeType =>
+  Number(type || PayeeType.company) === PayeeType.company ? PayeeType.company : PayeeType.person;
+
+export type InvoiceKind = (typeof InvoiceType)[keyof typeof InvoiceType];
+
+export const invoiceKindOf = ({ invoiceInfoMap = {} }: O2OCustomerDetail): InvoiceKind =>
+  Number(invoiceInfoMap.invoiceType) === InvoiceType.electronic ? InvoiceType.electronic : InvoiceType.vat;
+
+/** What the mall holds, as the form begins with it. */
+export function valuesOf({
+  payInfoMap: pay = {},
+  invoiceInfoMap: invoice = {},
+  cpcnInfoMap: person = {},
+}: O2OCustomerDetail): MerchantValues {
+  return {
+    payAccountName: pay.payAccountName ?? '',
+    payBankAccount: pay.payBankAccount ?? '',
+    bankNumber: pay.bankNumber ?? '',
+    bank:
+      pay.payBankId && pay.payBankName
+        ? { bankId: String(pay.payBankId), bankName: pay.payBankName }
+        : undefined,
+    subBank: pay.subBank ?? '',
+    bankPlace: placeOf([pay.province, pay.provinceId], [pay.city, pay.cityId]),
+    phone: pay.phone ?? '',
+
+    legalPersonName: person.legalPersonName ?? '',
+    legalCredentialNumber: person.legalCredentialNumber ?? '',
+
+    fullName: invoice.fullName ?? '',
+    taxCode: invoice.taxCode ?? '',
+    address: invoice.address ?? '',
+    telephone: invoice.telephone ?? '',
+    bankId: invoice.bankId ?? '',
+    bankAccount: invoice.bankAccount ?? '',
+    receiverName: invoice.receiverName ?? '',
+    receiverMobile: invoice.receiverMobile ?? '',
+    receiverPlace: placeOf(
+      [invoice.receiverProvince, invoice.receiverProvinceId],
+      [invoice.receiverCity, invoice.receiverCityId],
+      [invoice.receiverRegion, invoice.receiverRegionId],
+    ),
+    receiverDetail: invoice.receiverDetail ?? '',
+
+    authUrl: toHttps(pay.authUrl),
+    legalCredentialImageA: toHttps(person.legalCredentialImageA),
+    legalCredentialImageB: toHttps(person.legalCredentialImageB),
+    basicAccountOpeningCertificate: toHttps(invoice.basicAccountOpeningCertificate),
+    businessLicenseUrl: toHttps(invoice.businessLicenseUrl),
+    invoiceUrl: toHttps(invoice.invoiceUrl),
+  };
+}

@@ -1,0 +1,16 @@
+import { alert } from 'app/components/dialog/alert';
+import { openAddress } from 'app/core/device/openAddress';
+import { settings } from 'app/core/settings';
+
+const templates = {
+  auth: '授权书模板.docx',
+  legal: '模板-中金开户-上传开户证明.docx',
+  invoice: '开票明细模板.docx',
+};
+export type Template = keyof typeof templates;
+
+/** Templates of papers open outside the app, where they can be kept. */
+export async function openTemplate(template: Template) {
+  const address = `${settings.imageOrigin}/${encodeURIComponent(templates[template])}`;
+  if (!(await openAddress(address))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);
+}

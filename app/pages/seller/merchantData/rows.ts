@@ -1,0 +1,280 @@
+import type { Rule, Rules } from 'app/components/form/rules';
+import { taxNumRule, taxNumRuleCpcn, telephoneRule } from 'app/core/rules';
+import {
+  checkIdcard,
+  checkPhone,
+  valChineseWord,
+  valChineseWord2,
+  valInteger,
+  valiMaxLength,
+} from 'app/core/validators';
+import { InvoiceType } from 'app/records/invoice';
+import { PayeeType } from 'app/records/merchant';
+import type { FormVariant } from './formVariant';
+import type { InvoiceKind, MerchantValues, PictureField, Place } from './merchantValues';
+import type { Template } from './openTemplate';
+
+type TextField = Exclude<keyof MerchantValues, PictureField | 'bank' | 'bankPlace' | 'receiverPlace'>;
+
+export interface TextRow {
+  kind: 'text';
+  id: TextField;
+  label: string;
+  placeholder: string;
+  rules: Rules<MerchantValues>;
+  isNumber?: boolean;
+  /** A field that gets the same text. */
+  copy?: TextField;
+  /** Shows what was typed elsewhere. */
+  isCopy?: boolean;
+}
+
+interface ChoiceRow<Id extends keyof MerchantValues> {
+  id: Id;
+  label: string;
+  placeholder: string;
+  rules: Rules<MerchantValues, MerchantValues[Id]>;
+}
+
+export interface BankRow extends ChoiceRow<'bank'> {
+  kind: 'bank';
+}
+
+export interface PlaceRow extends ChoiceRow<'bankPlace' | 'receiverPlace'> {
+  kind: 'place';
+  /** Over the regions to choose from. */
+  title: string;
+  levels: number;
+}
+
+export interface PaperRow {
+  kind: 'paper';
+  id: PictureField;
+  label: string;
+  rules: Rules<MerchantValues>;
+  tip?: string;
+  template?: Template;
+}
+
+/** Both sides of an identity card. */
+export interface CardRow {
+  kind: 'card';
+  label: string;
+}
+
+export type Row = TextRow | BankRow | PlaceRow | PaperRow | CardRow;
+type TextRule = Rule<MerchantValues>;
+
+const required = (message: string) => ({ required: true, message });
+const digits = (name: string): TextRule => ({ validator: valInteger, message: `${name}只允许输入数字` });
+const OTHER_SIGNS = '不允许输入数字、字母、特殊字符、空格等';
+const chinese = (name: string): TextRule => ({ validator: valChineseWord, message: name + OTHER_SIGNS });
+const atMost = (length: number, message: string): TextRule => ({
+  validator: valiMaxLength(length),
+  message,
+});
+
+/** A text that has to be there: as long as it isn't, the message is the placeholder. */
+const text = (id: TextField, label: string, placeholder: string, ...rules: TextRule[]): TextRow => ({
+  kind: 'text',
+  id,
+  label,
+  placeholder,
+  rules: [required(placeholder), ...rules],
+});
+
+export const pictureRules = (name: string): TextRule[] => [
+  required(`请上传${name}`),
+  { pattern: /\.(png|jpe?g)$/i, message: `请上传jpg格式的${name}` },
+];
+
+const companyName = (id: 'payAccountName' | 'fullName') =>
+  text(id, '公司名称', '请输入营业执照中的名称', atMost(50, '公司名称不能超过50个字符'), {
+    validator: valChineseWord2,
+    message: `公司名称${OTHER_SIGNS}`,
+  });
+
+const bank: BankRow = {
+  kind: 'bank',
+  id: 'bank',
+  label: '开户银行',
+  placeholder: '请选择开户银行',
+  rules: [required('请选择开户银行')],
+};
+
+const branch = text('subBank', '开户支行', '请准确输入开户支行名称，如***路支行', chinese('开户支行'));
+
+const isWhole = (levels: number, message: string) => ({
+  required: true,
+  message,
+  validator: (place?: Place) => (place?.ids.length === levels ? undefined : message),
+});
+
+const bankPlace = (placeholder: string): PlaceRow => ({
+  kind: 'place',
+  id: 'bankPlace',
+  label: '银行所在地',
+  placeholder,
+  title: '请选择城市',
+  levels: 2,
+  rules: [isWhole(2, '请选择银行所在地')],
+});
+
+/** "店铺收款信息" */
+export const accountRows = (payee: PayeeType, variant: FormVariant): Row[] =>
+  payee === PayeeType.company
+    ? [
+        { ...companyName('payAccountName'), copy: 'fullName' },
+        { ...text('payBankAccount', '银行账号', '请输入公司的银行账号', digits('银行账号')), isNumber: true },
+        {
+          ...text('bankNumber', '银行联行号', '请准确输入开户分支行联行号'),
+          rules: [{ pattern: /^\d+$/, message: '银行联行号只允许输入数字' }],
+          isNumber: true,
+        },
+        bank,
+        branch,
+        bankPlace(variant.bankPlace),
+      ]
+    : [
+        {
+          ...text(
+            'payAccountName',
+            '持卡人姓名',
+            '请输入持卡人姓名',
+            atMost(variant.holderName.longest, variant.holderName.message),
+            chinese('持卡人姓名'),
+          ),
+          copy: 'legalPersonName',
+        },
+        {
+          ...text('payBankAccount', '银行卡号', '请输入持卡人银行储蓄卡卡号', digits('银行卡号')),
+          isNumber: true,
+        },
+        bank,
+        branch,
+        bankPlace(variant.bankPlace),
+        {
+          ...text('phone', '银行预留手机号', '请输入持卡人银行预留手机号', {
+            validator: checkPhone,
+            message: '请输入正确的手机号',
+          }),
+          isNumber: true,
+        },
+        {
+          kind: 'paper',
+          id: 'authUrl',
+          label: '上传授权书',
+          rules: [],
+          tip: variant.letterTip,
+          template: 'auth',
+        },
+      ];
+
+export const NAMES_DIFFER = '持卡人姓名和个人信息姓名不一致';
+const isHolder: TextRule = {
+  validator: (name, { payAccountName }) => (name === payAccountName ? undefined : NAMES_DIFFER),
+};
+
+/** "法人信息", of a person "个人信息" */
+export function personRows(payee: PayeeType, { personName, comparesNamesFirst }: FormVariant): Row[] {
+  const identity = (label: string) =>
+    text('legalCredentialNumber', label, `请输入${label}`, {
+      validator: checkIdcard,
+      message: `请输入正确的${label}`,
+    });
+  if (payee === PayeeType.company)
+    return [
+      text('legalPersonName', '法人姓名', '请输入法人姓名', chinese('法人姓名')),
+      identity('法人身份证号'),
+      { kind: 'card', label: '上传法人身份证' },
+      {
+        kind: 'paper',
+        id: 'basicAccountOpeningCertificate',
+        label: '上传开户证明影印件',
+        rules: pictureRules('开户证明影印件'),
+        template: 'legal',
+      },
+    ];
+  return [
+    {
+      ...text('legalPersonName', '姓名', '请输入姓名'),
+      rules: [
+        ...(comparesNamesFirst ? [isHolder] : []),
+        required(`请输入${personName}`),
+        chinese(personName),
+      ],
+    },
+    identity('身份证号'),
+    { kind: 'card', label: '上传身份证' },
+  ];
+}
+
+/** The payment platform takes nothing but a company's long number. */
+function taxCodeRule(payee: PayeeType, needsLong: boolean): TextRule {
+  const isLong = needsLong && payee === PayeeType.company;
+  const name = payee === PayeeType.company ? '纳税人识别号' : '统一社会信用代码';
+  return {
+    pattern: isLong ? taxNumRuleCpcn : taxNumRule,
+    message: `${name}应为${isLong ? '18' : '15或者18或者20'}位大写字母、数字组成`,
+  };
+}
+
+const licence: PaperRow = {
+  kind: 'paper',
+  id: 'businessLicenseUrl',
+  label: '上传营业执照',
+  rules: pictureRules('营业执照'),
+};
+
+/** "店铺开票信息" */
+export function invoiceRows(payee: PayeeType, kind: InvoiceKind, { vat }: FormVariant): Row[] {
+  const isCompany = payee === PayeeType.company;
+  const name: TextRow = { ...companyName('fullName'), isCopy: isCompany };
+  if (kind === InvoiceType.electronic) {
+    const label = isCompany ? '纳税人识别号' : '统一社会信用代码';
+    return [name, text('taxCode', label, `请输入${label}`, taxCodeRule(payee, true)), licence];
+  }
+  return [
+    name,
+    text('taxCode', '纳税人识别号', vat.taxCode, taxCodeRule(payee, vat.needsLongTaxCode)),
+    text(
+      'address',
+      '注册地址',
+      vat.address,
+      ...(vat.longestAddress ? [atMost(vat.longestAddress, '注册地址不能超过50个字符')] : []),
+    ),
+    text('telephone', '注册电话', vat.telephone, {
+      pattern: telephoneRule,
+      message: '请填写正确的注册电话',
+    }),
+    text('bankId', '开户银行', vat.bank, atMost(50, '开户银行不能超过50个字符'), chinese('开户银行')),
+    { ...text('bankAccount', '银行账号', '请输入公司的银行账号', digits('银行账号')), isNumber: true },
+    licence,
+    {
+      kind: 'paper',
+      id: 'invoiceUrl',
+      label: '上传开票明细或发票票样',
+      rules: isCompany ? pictureRules('开票明细或发票票样') : [],
+      template: 'invoice',
+    },
+  ];
+}
+
+/** "发票邮寄信息" */
+export const mailingRows = (payee: PayeeType): Row[] => [
+  text('receiverName', '收件人', '请输入收件人', chinese('收件人')),
+  text('receiverMobile', '联系电话', '请输入联系人联系方式', {
+    pattern: telephoneRule,
+    message: '请填写正确的联系电话',
+  }),
+  {
+    kind: 'place',
+    id: 'receiverPlace',
+    label: '所在地区',
+    placeholder: '请选择所属地区',
+    title: '请选择增票寄回地址',
+    levels: 3,
+    rules: payee === PayeeType.company ? [isWhole(3, '请选择增票邮寄所属地区')] : [],
+  },
+  text('receiverDetail', '具体地址', '请输入详细地址，请具体到门牌号'),
+];

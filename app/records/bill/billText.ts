@@ -1,0 +1,93 @@
+import type { Fen } from 'app/core/format/money';
+import { parseJson } from 'app/core/parse';
+import type { Bill } from 'app/records/bill';
+
+/** What a list of bills holds. */
+export type BillKind = 'commission' | 'goods' | 'withdrawal';
+
+const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
+  commission: {
+    1: '曜岑货源商家佣金',
+    2: '曜岑货源会员奖励',
+    3: '曜岑货源商家佣金',
+    4: '曜岑货源会员奖励',
+    5: '抵扣往期垫付佣金',
+    6: '抵扣往期垫付奖励',
+  },
+  goods: {
+    1: '曜岑货源曜岑货款',
+    2: '商家货源商家货款',
+    3: '抵扣往期垫付曜岑退货款',
+    4: '抵扣往期垫付商家退货款',
+  },
+  withdrawal: {},
+};
+
+const FEE_KINDS: Partial<Record<number, string>> = { 1: '货款', 2: '佣金', 3: '贡献佣金', 4: '会员奖励' };
+
+export interface BillView {
+  /** How the list is seen; a bill that stands alone belongs to none. */
+  kind?: BillKind;
+  /** By who pays what others get. */
+  isPayers?: boolean;
+  hidesOrder?: boolean;
+  /** What the bill around this one makes of it. */
+  isDeducted?: boolean;
+}
+
+export interface BillText {
+  title: string;
+  /** Whose order, or which bank. */
+  about?: string;
+  isDeduction: boolean;
+}
+
+const isWithdrawal = ({ extraJson }: Bill) => extraJson !== undefined;
+
+function withdrawalText({ extraJson }: Bill): string {
+  const { bankName = '', bankAccountNumber = '' } = parseJson<{
+    bankName?: string;
+    bankAccountNumber?: string;
+  }>(extraJson, {});
+  return `${bankName}（${bankAccountNumber.slice(-4)}）`;
+}
+
+function settlementTitle({ quorvelO2oSettleNewretail: settled }: Bill): string {
+  if (!settled) return '增加 - 曜岑货源佣金';
+  const source = settled.type === 1 ? '曜岑货源' : '商家货源';
+  return `增加 - ${source}${FEE_KINDS[settled.feeType ?? 0] ?? ''}`;
+}
+
+const orderText = ({ afterSaleId, shopOrderId }: Bill, isDeducted: boolean) => {
+  if (isDeducted) return afterSaleId ? `售后单号 ${afterSaleId}` : undefined;
+  return shopOrderId ? `订单号 ${shopOrderId}` : undefined;
+};
+
+/** What a row says of a movement of money, and whether it took something away. */
+export function billText(bill: Bill, view: BillView): BillText {
+  const { remark = '', flowType = 0 } = bill;
+  const { kind, isPayers = false, hidesOrder = false } = view;
+  if (bill.type === '1') return paidBy(bill, view, { title: settlementTitle(bill), isDeduction: isPayers });
+  if (isWithdrawal(bill)) return { title: '提现', about: withdrawalText(bill), isDeduction: !isPayers };
+  const isDeducted = view.isDeducted ?? flowType > 2;
+  if (kind !== 'commission' && kind !== 'goods')
+    return paidBy(bill, view, { title: remark, isDeduction: !view.isDeducted });
+  const known = BillTitleMap[kind][flowType];
+  return paidBy(bill, view, {
+    title: known ? `${isDeducted ? '扣除' : '增加'} - ${known}` : remark,
+    about: hidesOrder ? undefined : orderText(bill, isDeducted),
+    isDeduction: isDeducted !== isPayers,
+  });
+}
+
+/** Commission that a partner shop pays is told in the server's words, and always with its order. */
+function paidBy(bill: Bill, { isDeducted }: BillView, text: BillText): BillText {
+  if (bill.source !== 2) return text;
+  const isTakenBack = isDeducted ?? (bill.type !== '1' && (bill.flowType ?? 0) > 2);
+  return { ...text, title: bill.remark ?? '', about: orderText(bill, isTakenBack) };
+}
+
+export const billAmount = ({ fee, amount, flowFee }: Bill): Fen => fee || amount || flowFee || 0;
+
+export const billTime = ({ createdAt, settleDate, happenedAt }: Bill) =>
+  createdAt ?? settleDate ?? happenedAt;

@@ -1,0 +1,23 @@
+type Texts = Partial<Record<number, string>>;
+
+/** How far an order has come, where somebody earns from it. */
+export const StatusMap: Texts = {
+  0: '未支付',
+  1: '已支付',
+  3: '确认收货',
+  [-6]: '已退款',
+  [-10]: '已退货',
+};
+
+/** How far a commission has come; below 0 it is taken back. */
+export const CommissionStatusMap: Texts = {
+  0: '已取消',
+  1: '未结算',
+  2: '待结算',
+  3: '应结算',
+  4: '已结算',
+  [-1]: '待扣除',
+  [-2]: '已扣除',
+};
+
+export const textFor = (texts: Texts, code: number | undefined) => texts[code ?? Number.NaN] ?? '';

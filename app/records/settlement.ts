@@ -1,0 +1,32 @@
+import type { Fen } from 'app/core/format/money';
+
+/** What a partner shop earns and pays. */
+export type SettleStatistic = Partial<
+  Record<
+    | 'lastCumulateAll'
+    | 'lastMonthTotalFee'
+    | 'totalCommission'
+    | 'thisMonthTotalFee'
+    | 'lastMonthRebate'
+    | 'thisMonthRebate'
+    | 'waitSettleRebate'
+    | 'sumAlreadyRebateFee'
+    | 'lastMonthRetailerContributionRebate'
+    | 'thisMonthRetailerContributionRebate'
+    | 'waitSettleRetailerContributionRebate'
+    | 'lastMonthReward'
+    | 'thisMonthReward'
+    | 'waitSettleReward'
+    | 'lastMonthPaymentRebate'
+    | 'thisMonthPaymentRebate'
+    | 'waitPaymentRebate'
+    | 'lastMonthSaleFee'
+    | 'thisMonthSaleFee'
+    | 'waitMonthSaleFee'
+    | 'lastMonthQuorvelSaleFee'
+    | 'thisMonthQuorvelSaleFee'
+    | 'yearSaleFee'
+    | 'monthSaleFee',
+    Fen
+  >
+>;

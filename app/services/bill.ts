@@ -1,0 +1,14 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
+import type { Paging } from 'app/records/paging';
+
+export const getBills = (query: BillQuery) =>
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/paging`).query(query).body();
+
+/** What a partner shop pays its promoters. */
+export const getPayCommissionBills = (query: BillQuery) =>
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/payCommision/paging`).query(query).body();
+
+export const getWithdrawBills = (query: WalletLogQuery) =>
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/Wallet/Log/paging`).query(query).body();

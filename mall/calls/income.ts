@@ -1,0 +1,71 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { fields, filled, oneOf, optional, type Reader, text } from '../fields';
+import { PAGE, pageOf } from '../paging';
+import { settlementBill, walletBill } from '../records/book/bills';
+import { earningsOfAll, type Part } from '../records/book/earnings';
+import { monthlyIncome, salesIncome, selected, shopIncome } from '../records/book/income';
+import { movementsOf } from '../records/book/movements';
+import { monthOf } from '../records/months';
+import { Refusal } from '../refusal';
+import { member } from '../session';
+
+/** The first four signs choose, the fifth says whether it is settled. */
+const PARTS: Part[] = ['goods', 'own', 'contribution', 'reward'];
+
+const flags: Reader<string> = (value, name) => {
+  const signs = filled(value, name);
+  if (!/^[01]{5}0$/.test(signs)) throw new Refusal(400, `${name} should be six flags: ${signs}`);
+  return signs;
+};
+
+const dayStart = (day?: string) => (day ? Date.parse(`${day}T00:00:00+08:00`) : undefined);
+
+const BILLS = {
+  ...PAGE,
+  type: optional(oneOf(2)),
+  startAt: optional(text),
+  endAt: optional(text),
+  typeStr: flags,
+  source: optional(oneOf(2)),
+};
+
+/** What people in the sales network earn, and how their money moves. */
+export function incomeCalls(app: FastifyInstance) {
+  app.get('/api/quorvel/share/orders/statistics', (request) => {
+    const { month } = fields(request.query, { month: optional(filled) });
+    const person = member(request);
+    return month ? monthlyIncome(app.state, person, month) : salesIncome(app.state, person);
+  });
+
+  app.get('/api/quorvel/settle/statistic', (request) => shopIncome(app.state, member(request)));
+
+  const bills = (request: FastifyRequest, isPayers: boolean) => {
+    const { typeStr, startAt, endAt, ...page } = fields(request.query, BILLS);
+    const { id } = member(request);
+    const chosen = PARTS.filter((_, place) => typeStr[place] === '1');
+    const earnings = selected(
+      earningsOfAll(app.state).filter((one) => (isPayers ? one.payerId : one.personId) === id),
+      {
+        parts: isPayers ? ['promoter'] : chosen,
+        from: dayStart(startAt),
+        until: dayStart(endAt),
+        isSettled: typeStr[4] === '1',
+      },
+    ).sort((one, other) => other.order.at - one.order.at);
+    const { data, ...counted } = pageOf(earnings, page);
+    return { ...counted, data: data.map((earning) => settlementBill(app.state, earning, isPayers)) };
+  };
+  app.get('/api/quorvel/o2o/settle/new/paging', (request) => bills(request, false));
+  app.get('/api/quorvel/o2o/settle/new/payCommision/paging', (request) => bills(request, true));
+
+  /** Of one month: what came in, with its tax, or what was taken out. */
+  app.get('/api/quorvel/Wallet/Log/paging', (request) => {
+    const asked = fields(request.query, { ...PAGE, type: oneOf(1, 2), happenedAtStart: filled });
+    const month = asked.happenedAtStart.slice(0, 7);
+    const moved = movementsOf(app.state, member(request).id, 'money').filter(
+      ({ at, why }) => monthOf(at) === month && (why.kind === 'withdrawal') === (asked.type === 2),
+    );
+    const { data, ...counted } = pageOf(moved, asked);
+    return { ...counted, data: data.map(walletBill) };
+  });
+}

@@ -1,0 +1,150 @@
+import type { CommissionStatistics } from 'app/records/commission';
+import type { SettleStatistic } from 'app/records/settlement';
+import type { MallState } from '../../state';
+import { monthOf, nextMonth, startOf } from '../months';
+import { isEmployee, type Person } from '../people';
+import { paidFeeOf } from './amounts';
+import { type Earning, earningsOfAll, type Part } from './earnings';
+import { salesByMonth } from './grades';
+import { movementsOf } from './movements';
+import { isVoid, progressOf } from './progress';
+import { promotersOf } from './promoting';
+
+export interface Selection {
+  parts: readonly Part[];
+  /** What belongs to these months, from the estimate on. */
+  from?: number;
+  until?: number;
+  /** Without months: what is paid out, or what still waits. */
+  isSettled: boolean;
+}
+
+/** A figure and the list that it opens ask for the same. */
+export function selected(earnings: Earning[], { parts, from, until, isSettled }: Selection): Earning[] {
+  return earnings.filter(({ part, status, endsAt = 0 }) => {
+    if (!parts.includes(part)) return false;
+    if (!isSettled) return status === 2 || status === 3;
+    if (from === undefined || until === undefined) return status === 4;
+    return from <= endsAt && endsAt < until;
+  });
+}
+
+const total = (earnings: Earning[]) => earnings.reduce((sum, { amount }) => sum + amount, 0);
+
+/** What somebody earned with these parts, by stage. */
+function figures(earnings: Earning[], now: number, ...parts: Part[]) {
+  const month = monthOf(now);
+  const [current, next] = [startOf(month), startOf(nextMonth(month))];
+  const last = startOf(monthOf(current - 1));
+  return {
+    lastMonth: total(selected(earnings, { parts, isSettled: true, from: last, until: current })),
+    thisMonth: total(selected(earnings, { parts, isSettled: true, from: current, until: next })),
+    waiting: total(selected(earnings, { parts, isSettled: false })),
+    paidOut: total(selected(earnings, { parts, isSettled: true })),
+  };
+}
+
+/** Of the maker's goods, by when they were ordered. */
+function makersSales(state: MallState, { extra }: Person, month: string): number {
+  return state.book.orders
+    .filter((order) => String(order.shopId) === extra.o2oShopId && monthOf(order.at) === month)
+    .filter((order) => !isVoid(state, order) && progressOf(state, order).paidAt)
+    .flatMap(({ lines }) => lines.filter(({ isByStore }) => !isByStore))
+    .reduce((sum, line) => sum + paidFeeOf(line), 0);
+}
+
+/** What a partner shop earns, and what it pays its promoters. */
+export function shopIncome(state: MallState, owner: Person): SettleStatistic {
+  const now = state.now();
+  const all = earningsOfAll(state);
+  const mine = all.filter(({ personId }) => personId === owner.id);
+  const of = (...parts: Part[]) => figures(mine, now, ...parts);
+  const [whole, own, contribution] = [
+    of('goods', 'own', 'contribution', 'reward'),
+    of('own'),
+    of('contribution'),
+  ];
+  const [reward, goods] = [of('reward'), of('goods')];
+  const paid = figures(
+    all.filter(({ payerId }) => payerId === owner.id),
+    now,
+    'promoter',
+  );
+  const months = [monthOf(startOf(monthOf(now)) - 1), monthOf(now)];
+  const [lastSales, sales] = months.map((month) => makersSales(state, owner, month));
+  return {
+    lastMonthTotalFee: whole.lastMonth,
+    thisMonthTotalFee: whole.thisMonth,
+    lastMonthRebate: own.lastMonth,
+    thisMonthRebate: own.thisMonth,
+    waitSettleRebate: own.waiting,
+    sumAlreadyRebateFee: own.paidOut,
+    lastMonthRetailerContributionRebate: contribution.lastMonth,
+    thisMonthRetailerContributionRebate: contribution.thisMonth,
+    waitSettleRetailerContributionRebate: contribution.waiting,
+    lastMonthReward: reward.lastMonth,
+    thisMonthReward: reward.thisMonth,
+    waitSettleReward: reward.waiting,
+    lastMonthPaymentRebate: paid.lastMonth,
+    thisMonthPaymentRebate: paid.thisMonth,
+    waitPaymentRebate: paid.waiting,
+    lastMonthSaleFee: goods.lastMonth,
+    thisMonthSaleFee: goods.thisMonth,
+    waitMonthSaleFee: goods.waiting,
+    lastMonthQuorvelSaleFee: lastSales,
+    thisMonthQuorvelSaleFee: sales,
+  };
+}
+
+/** What an employee or a promoter earns at present. */
+export function salesIncome(state: MallState, { id }: Person): CommissionStatistics {
+  const now = state.now();
+  const all = earningsOfAll(state);
+  const mine = all.filter(({ personId }) => personId === id);
+  const of = (...parts: Part[]) => figures(mine, now, ...parts);
+  const [whole, own] = [of('own', 'promoter', 'contribution', 'reward'), of('own', 'promoter')];
+  const [contribution, reward] = [of('contribution'), of('reward')];
+  const sales = salesByMonth(state);
+  const [last, current] = [monthOf(startOf(monthOf(now)) - 1), monthOf(now)];
+  const soldBy = (sellerId: number, month: string) => sales.get(`${sellerId} ${month}`) ?? 0;
+  const better = state.people.filter(
+    (person) => isEmployee(person) && soldBy(person.id, current) > soldBy(id, current),
+  );
+  return {
+    lastMonthTotalFee: whole.lastMonth,
+    thisMonthTotalFee: whole.thisMonth,
+    lastMonthCommission: own.lastMonth,
+    commission: own.thisMonth,
+    waitCommission: own.waiting,
+    lastMonthCumulateFee: soldBy(id, last),
+    monthCumulateFee: soldBy(id, current),
+    monthRank: better.length + 1,
+    retailerLastMonthCommission: contribution.lastMonth,
+    retailerCommission: contribution.thisMonth,
+    retailerWaitCommission: contribution.waiting,
+    retailerFee: promotersOf(state, id).reduce((sum, { refererId }) => sum + soldBy(refererId, current), 0),
+    lastMonthRecommendCommission: reward.lastMonth,
+    recommendCommission: reward.thisMonth,
+    waitRecommendCommission: reward.waiting,
+  };
+}
+
+/** What a month brought that is paid out; nothing for one that isn't. */
+export function monthlyIncome(state: MallState, { id }: Person, month: string): CommissionStatistics {
+  const [from, until] = [startOf(month), startOf(nextMonth(month))];
+  const mine = earningsOfAll(state).filter(({ personId, status }) => personId === id && status === 4);
+  const of = (...parts: Part[]) => total(selected(mine, { parts, isSettled: true, from, until }));
+  const moved = movementsOf(state, id, 'money');
+  const tax = moved.find(({ why }) => why.kind === 'tax' && why.month === month)?.amount ?? 0;
+  const beforeTaxAmount = of('own', 'promoter', 'contribution', 'reward');
+  return {
+    commission: of('own', 'promoter'),
+    retailerCommission: of('contribution'),
+    recommendCommission: of('reward'),
+    monthCumulateFee: salesByMonth(state).get(`${id} ${month}`) ?? 0,
+    adjustAmount: 0,
+    beforeTaxAmount,
+    taxAmount: -tax,
+    finalCommission: beforeTaxAmount + tax,
+  };
+}

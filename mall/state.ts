@@ -8,6 +8,7 @@ import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
 import { writeExchanges } from './records/book/pastExchanges';
+import { writeSaleCases } from './records/book/saleCases';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -104,6 +105,7 @@ export type MallState = ReturnType<typeof openingState>;
 export function createState(): MallState {
   const state = openingState();
   writeCases(state);
+  writeSaleCases(state);
   writeTies(state);
   writeExchanges(state);
   return state;

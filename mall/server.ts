@@ -23,6 +23,7 @@ import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
+import { materialCalls } from './calls/materials';
 import { membershipCalls } from './calls/membership';
 import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
@@ -112,6 +113,7 @@ const FAMILIES = [
   messageCalls,
   lotteryCalls,
   articleCalls,
+  materialCalls,
   websiteCalls,
 ];
 

@@ -57,6 +57,8 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   SearchList: { q: '冰箱' },
   InformationMaintenance: { o2oShopId: 57 },
   O2OShopConfirmCode: { type: 1 },
+  O2OShopInfo: { shopId: 57 },
+  O2OShopLogo: { shopId: 57 },
   Shop: { shopId: 57 },
   ShopDetail: { outerId: 'ZM370202' },
   ShopMap: {

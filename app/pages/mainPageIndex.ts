@@ -112,7 +112,9 @@ export const mainPageIndex = {
     () => require('./article/ArticleDetail/ArticleDetail'),
     { needs: ['id'] },
   ),
-  IntegralExchange: notBuiltPage,
+  IntegralExchange: page<import('./exchange/IntegralExchange').Params>(() =>
+    require('./exchange/IntegralExchange'),
+  ),
   IntegralMall: page(() => require('./exchange/IntegralMall')),
   News: page(() => require('./me/news/News')),
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
@@ -125,6 +127,9 @@ export const mainPageIndex = {
   OrderRelated: notBuiltPage,
   SalesOrderRelated: notBuiltPage,
 
-  Material: notBuiltPage,
-  MaterialInfo: notBuiltPage,
+  Material: page(() => require('./material/Material/Material')),
+  MaterialInfo: page<import('./material/MaterialInfo/MaterialInfo').Params>(
+    () => require('./material/MaterialInfo/MaterialInfo'),
+    { needs: ['id'] },
+  ),
 };

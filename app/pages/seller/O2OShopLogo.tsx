@@ -1,7 +1,6 @@
 import { Answered } from 'app/components/Answered';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Header } from 'app/components/Header';
-import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
@@ -12,6 +11,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked, useDispatch } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
+import { RoundTick } from './RoundTick';
 
 export interface Params {
   shopId: Id;
@@ -62,12 +62,10 @@ const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
     accessibilityLabel={name}
     accessibilityState={{ selected: isCurrent }}
   >
-    <Image source={{ uri: address }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+    <Image source={{ uri: address }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
     {isCurrent && (
       <View style={styles.veil}>
-        <View style={styles.tick}>
-          <Iconfont type="xuanzhong-" size={10} color={colors.accent} />
-        </View>
+        <RoundTick style={styles.tick} />
       </View>
     )}
   </TouchableOpacity>
@@ -78,15 +76,5 @@ const styles = createStyles({
   cards: { gap: space.md, padding: space.md },
   card: { height: 142, borderRadius: theme.radius_sm, overflow: 'hidden' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  tick: {
-    position: 'absolute',
-    right: space.sm,
-    bottom: space.sm,
-    width: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: colors.white,
-  },
+  tick: { position: 'absolute', right: space.sm, bottom: space.sm },
 });

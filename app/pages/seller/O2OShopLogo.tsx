@@ -5,6 +5,7 @@ import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
@@ -41,6 +42,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
                 onPress={() => void PrimaryAlert('确认修改店铺店招样式?', () => change(address))}
               />
             ))}
+            {logoURLs.length === 0 && <EmptyState text="暂无数据" />}
           </ScrollView>
         )}
       </Answered>

@@ -100,7 +100,7 @@ export const userCenterPageIndex = {
   AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
   AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
   AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
-  AuthReal: notBuiltPage,
+  AuthReal: page(() => require('./wallet/realName/AuthReal')),
   BankCardEdit: notBuiltPage,
   BankCardList: notBuiltPage,
   BillFlow: page(() => require('./income/BillFlow')),

@@ -101,8 +101,10 @@ export const userCenterPageIndex = {
   AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
   AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
   AuthReal: page(() => require('./wallet/realName/AuthReal')),
-  BankCardEdit: notBuiltPage,
-  BankCardList: notBuiltPage,
+  BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(() =>
+    require('./wallet/bankCard/BankCardEdit'),
+  ),
+  BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
   BillFlow: page(() => require('./income/BillFlow')),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(() => require('./income/DynamicBillFlow')),
   IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),

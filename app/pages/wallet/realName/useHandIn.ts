@@ -1,21 +1,9 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import type { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
-import { Toast } from 'app/components/kit/Toast';
 import { useStore } from 'app/core/store/hooks';
 import type { WalletAccount } from 'app/records/wallet';
 import { type RealNameValues, realNameForm, realNameState } from 'app/records/wallet/realName';
 import { useState } from 'react';
-
-/** Shows that something is on its way, until it has ended or another message says so. */
-async function whileUploading(work: Promise<unknown>) {
-  Toast.loading('资料上传中...');
-  const shown = Toast.newest();
-  try {
-    await work;
-  } finally {
-    if (Toast.newest() === shown) Toast.hide();
-  }
-}
 
 /** Hands in who somebody is. When that fails, what was typed stays as long as it may be changed. */
 export function useHandIn(
@@ -37,7 +25,7 @@ export function useHandIn(
       const { mobile = '' } = getState().user.userInfo;
       const payload = realNameForm(account, values, mobile);
       try {
-        await whileUploading(dispatch({ type: 'auth/submitRealNameAuthInfo', payload }));
+        await dispatch({ type: 'auth/submitRealNameAuthInfo', payload });
       } catch {
         return lookAgain();
       }

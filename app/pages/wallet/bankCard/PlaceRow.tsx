@@ -17,10 +17,13 @@ function placeOf(names: string[], ids: Id[]): Place {
 export function PlaceRow({ control }: { control: CardControl }) {
   const choose = () => {
     keyboardDismiss();
+    const chosen = control.getFieldValue('place');
     Popup.show(
       <AddressPopup
         title={TITLE}
         level={2}
+        cityNames={chosen?.map(({ name }) => name)}
+        cityIds={chosen?.map(({ id }) => id)}
         returnCityInfo={(names, ids) => control.setFieldValue('place', placeOf(names, ids))}
       />,
     );

@@ -96,10 +96,10 @@ export const userCenterPageIndex = {
   SalesMembershipRewards: notBuiltPage,
   SalesRank: notBuiltPage,
 
-  AuthPassword: notBuiltPage,
-  AuthPasswordInit: notBuiltPage,
-  AuthPasswordReset: notBuiltPage,
-  AuthPasswordRetrieve: notBuiltPage,
+  AuthPassword: page(() => require('./wallet/password/AuthPassword')),
+  AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
+  AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
+  AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
   AuthReal: notBuiltPage,
   BankCardEdit: notBuiltPage,
   BankCardList: notBuiltPage,
@@ -109,7 +109,7 @@ export const userCenterPageIndex = {
   IncomesHistoryRetailer: page(() => require('./income/IncomesHistoryRetailer')),
   MyShopIncomes: page(() => require('./income/MyShopIncomes')),
   O2OShopIncomes: page(() => require('./income/O2OShopIncomes')),
-  WalletWithdrawal: notBuiltPage,
+  WalletWithdrawal: page(() => require('./wallet/withdrawal/WalletWithdrawal')),
 
   RetailerAudit: page(() => require('./retailer/RetailerAudit')),
   RetailerCenter: page(() => require('./retailer/RetailerCenter'), { fullBleed: true }),

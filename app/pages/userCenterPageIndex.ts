@@ -104,7 +104,10 @@ export const userCenterPageIndex = {
   BankCardEdit: notBuiltPage,
   BankCardList: notBuiltPage,
   BillFlow: page(() => require('./income/BillFlow')),
-  DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(() => require('./income/DynamicBillFlow')),
+  DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
+    () => require('./income/DynamicBillFlow'),
+    { needs: ['typeStr'] },
+  ),
   IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),
   IncomesHistoryRetailer: page(() => require('./income/IncomesHistoryRetailer')),
   MyShopIncomes: page(() => require('./income/MyShopIncomes')),
@@ -114,8 +117,8 @@ export const userCenterPageIndex = {
   RetailerAudit: page(() => require('./retailer/RetailerAudit')),
   RetailerCenter: page(() => require('./retailer/RetailerCenter'), { fullBleed: true }),
   RetailerCommissionBill: page(() => require('./retailer/RetailerCommissionBill')),
-  RetailerCommissionOrder: notBuiltPage,
+  RetailerCommissionOrder: page(() => require('./retailer/RetailerCommissionOrder')),
   RetailerList: page(() => require('./retailer/RetailerList')),
-  RetailerOrder: notBuiltPage,
+  RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder')),
   RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
 };

@@ -20,7 +20,9 @@ export const sellerPageIndex = {
   MemberShipReward: notBuiltPage,
   SellerBill: notBuiltPage,
   SellerOrderDetail: notBuiltPage,
-  SellerOrderList: notBuiltPage,
+  SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(() =>
+    require('./order/selling/SellerOrderList/SellerOrderList'),
+  ),
   SellerOrderNote: notBuiltPage,
   SellerRefundDetail: notBuiltPage,
   SellerRefundList: notBuiltPage,

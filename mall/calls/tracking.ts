@@ -8,7 +8,7 @@ import type {
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { parcelsOf } from '../records/book/book';
-import { ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
+import { followedOrder, ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
 import type { Waybill } from '../records/book/shipping';
 import {
   arrivalOf,
@@ -52,7 +52,7 @@ export function trackingCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/order/express', (request) => {
     const { orderId } = fields(request.query, { orderId: whole });
-    return expressOf(app.state, ownOrder(app.state, member(request), orderId));
+    return expressOf(app.state, followedOrder(app.state, member(request), orderId));
   });
 
   /** Who knows a waybill's number may follow it. */

@@ -57,3 +57,10 @@ export const ownLine = (state: MallState, person: Person, lineId: number) =>
 
 export const soldLine = (state: MallState, person: Person, lineId: number) =>
   findLine(soldOrders(state, person), lineId);
+
+/** Both sides follow an order and read its invoice. */
+export const tradedOrder = (state: MallState, person: Person, id: number) =>
+  (isSellerOf(person, orderById(state.book, id)) ? soldOrder : ownOrder)(state, person, id);
+
+export const tradedLine = (state: MallState, person: Person, lineId: number) =>
+  findLine([...soldOrders(state, person), ...ordersOf(state, person)], lineId);

@@ -18,6 +18,7 @@ import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
 import { createLotteries } from './records/lotteries';
+import { createMaterials } from './records/materials';
 import { createMerchants } from './records/merchants';
 import { createMessages } from './records/messages';
 import {
@@ -45,6 +46,7 @@ function openingState() {
     messages: createMessages(now),
     lotteries: createLotteries(now),
     articles: createArticles(now),
+    materials: createMaterials(now),
     people,
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */
@@ -92,6 +94,8 @@ function openingState() {
     views: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that people opened. */
     reads: [] as { personId: number; articleId: number }[],
+    /** The same of promotion materials. */
+    materialReads: [] as { personId: number; materialId: number }[],
   };
 }
 

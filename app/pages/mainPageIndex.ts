@@ -127,6 +127,9 @@ export const mainPageIndex = {
   OrderRelated: notBuiltPage,
   SalesOrderRelated: notBuiltPage,
 
-  Material: notBuiltPage,
-  MaterialInfo: notBuiltPage,
+  Material: page(() => require('./material/Material/Material')),
+  MaterialInfo: page<import('./material/MaterialInfo/MaterialInfo').Params>(
+    () => require('./material/MaterialInfo/MaterialInfo'),
+    { needs: ['id'] },
+  ),
 };

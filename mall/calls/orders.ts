@@ -13,7 +13,7 @@ import {
   remove,
 } from '../records/book/orderChanges';
 import { orderRecordOf } from '../records/book/orderRecord';
-import { ordersOf, ownOrder, tradedOrder } from '../records/book/ownOrders';
+import { followedOrder, ordersOf, ownOrder } from '../records/book/ownOrders';
 import { hearOfPayments } from '../records/book/pay';
 import { isReviewed } from '../records/book/reviewed';
 import { standingOf } from '../records/book/standing';
@@ -59,7 +59,7 @@ export function orderCalls(app: FastifyInstance) {
   app.get<ById>('/api/quorvel/order/:id/detail', (request) =>
     orderRecordOf(
       app.state,
-      tradedOrder(app.state, member(request), whole(request.params.id.split('、')[0], 'orderId')),
+      followedOrder(app.state, member(request), whole(request.params.id.split('、')[0], 'orderId')),
     ),
   );
 

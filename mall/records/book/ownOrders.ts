@@ -40,6 +40,12 @@ export function soldOrder(state: MallState, person: Person, id: number): Order {
   return order;
 }
 
+/** Who bought something and who sold it follow it alike. */
+export function followedOrder(state: MallState, person: Person, id: number): Order {
+  const isOwn = ordersOf(state, person).some((order) => order.id === id);
+  return (isOwn ? ownOrder : soldOrder)(state, person, id);
+}
+
 interface Found {
   order: Order;
   line: Line;
@@ -58,9 +64,5 @@ export const ownLine = (state: MallState, person: Person, lineId: number) =>
 export const soldLine = (state: MallState, person: Person, lineId: number) =>
   findLine(soldOrders(state, person), lineId);
 
-/** Both sides follow an order and read its invoice. */
-export const tradedOrder = (state: MallState, person: Person, id: number) =>
-  (isSellerOf(person, orderById(state.book, id)) ? soldOrder : ownOrder)(state, person, id);
-
-export const tradedLine = (state: MallState, person: Person, lineId: number) =>
+export const followedLine = (state: MallState, person: Person, lineId: number) =>
   findLine([...soldOrders(state, person), ...ordersOf(state, person)], lineId);

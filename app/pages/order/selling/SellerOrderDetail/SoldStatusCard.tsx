@@ -42,12 +42,16 @@ export function SoldStatusCard({ order, onTimeOver }: SoldStatusCardProps) {
         <View>
           <Text style={styles.status}>{detailStatusText(order)}</Text>
           {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
-          <OrderCountDown
-            distance={secondsToPay}
-            preText="请在"
-            backText="内完成支付"
-            onCancel={onTimeOver}
-          />
+          {secondsToPay > 0 && (
+            <View style={styles.countdown}>
+              <OrderCountDown
+                distance={secondsToPay}
+                preText="请在"
+                backText="内完成支付"
+                onCancel={onTimeOver}
+              />
+            </View>
+          )}
         </View>
       </View>
       <TimedSteps progress={soldOrderProgress(order)} skipped={isTrue(isPresale) ? 1 : 0} />
@@ -58,5 +62,6 @@ export function SoldStatusCard({ order, onTimeOver }: SoldStatusCardProps) {
 const styles = createStyles({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 44 },
   status: { ...font.headline, color: colors.accent },
+  countdown: { minHeight: 18 },
   due: { ...font.body, color: colors.red },
 });

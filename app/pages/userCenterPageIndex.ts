@@ -100,9 +100,11 @@ export const userCenterPageIndex = {
   AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
   AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
   AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
-  AuthReal: notBuiltPage,
-  BankCardEdit: notBuiltPage,
-  BankCardList: notBuiltPage,
+  AuthReal: page(() => require('./wallet/realName/AuthReal')),
+  BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(() =>
+    require('./wallet/bankCard/BankCardEdit'),
+  ),
+  BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
   BillFlow: page(() => require('./income/BillFlow')),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),

@@ -61,6 +61,12 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   OrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
+  SellerOrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerOrderNote: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerRefundDetail: (dispatch, { id }) =>
+    dispatch({ type: 'seller/getRefundDetail', payload: { afterSaleId: id as Id } }),
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),

@@ -122,8 +122,10 @@ export const mainPageIndex = {
     require('./item/SecKilling/SecKilling'),
   ),
 
-  OrderRelated: notBuiltPage,
-  SalesOrderRelated: notBuiltPage,
+  OrderRelated: page<import('./commission/OrderRelated').Params>(() => require('./commission/OrderRelated')),
+  SalesOrderRelated: page<import('./commission/SalesOrderRelated').Params>(() =>
+    require('./commission/SalesOrderRelated'),
+  ),
 
   Material: notBuiltPage,
   MaterialInfo: notBuiltPage,

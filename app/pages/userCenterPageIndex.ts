@@ -88,10 +88,12 @@ export const userCenterPageIndex = {
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
   CommissionRuleDesc: notBuiltPage,
-  FullBusiness: notBuiltPage,
-  HistoryCommission: notBuiltPage,
+  FullBusiness: page(() => require('./income/FullBusiness')),
+  HistoryCommission: page(() => require('./income/HistoryCommission')),
   MicroCollege: notBuiltPage,
-  Receipt: notBuiltPage,
+  Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
+    needs: ['settleMonth'],
+  }),
   RuleDesc: notBuiltPage,
   SalesMembershipRewards: notBuiltPage,
   SalesRank: notBuiltPage,

@@ -83,6 +83,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
   },
+  FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
+  O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 

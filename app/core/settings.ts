@@ -22,6 +22,8 @@ export const settings = {
   defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
   /** Of people without a picture of their own, on posters. */
   defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
+  /** Leads senior promoters to their chat group. */
+  promotersGroupCode: `//img.${MAKER_DOMAIN}/code/promoters.svg`,
   /** The maker's own mail addresses end in it. */
   staffMailDomain: `@${MAKER_DOMAIN}`,
   /** Where the photos of speciality stores lay once. */
@@ -30,6 +32,15 @@ export const settings = {
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${MAKER_DOMAIN}/map/{z}/{x}/{y}.svg`,
   /** How Tencent's map app knows who sends somebody to it. */
   tencentMapKey: process.env.EXPO_PUBLIC_TENCENT_MAP_KEY ?? '',
+  /** By the banks' numbers; `other` stands for all that have none. */
+  bankIcons: {
+    102: `//img.${MAKER_DOMAIN}/bank/102.svg`,
+    103: `//img.${MAKER_DOMAIN}/bank/103.svg`,
+    104: `//img.${MAKER_DOMAIN}/bank/104.svg`,
+    105: `//img.${MAKER_DOMAIN}/bank/105.svg`,
+    301: `//img.${MAKER_DOMAIN}/bank/301.svg`,
+    other: `//img.${MAKER_DOMAIN}/bank/other.svg`,
+  },
   /** The maker's mini program in WeChat. */
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
   serviceHotline: '4006999999',

@@ -1,9 +1,34 @@
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { RealNameForm, WalletAccount } from 'app/records/wallet';
+import { getRealNameAuthState, submitRealNameAuthInfo } from 'app/services/walletAccount';
 
 export type AuthState = Record<never, never>;
-export type AuthActions = Record<never, never>;
+
+/** Who somebody is stays with the screen that asks: nothing of it is kept. */
+export interface AuthActions {
+  'auth/getRealNameAuthState': Action<Record<never, never>, WalletAccount>;
+  'auth/submitRealNameAuthInfo': Action<{ payload: RealNameForm }>;
+}
+
+const nothingTold: WalletAccount = {
+  quorvelWalletAccount: {},
+  quorvelWalletAccountIndividual: {},
+  quorvelWalletImageList: [],
+};
 
 export const auth = createModel({
   namespace: 'auth',
   state: {},
+  effects: {
+    *getRealNameAuthState() {
+      const account = yield* call(getRealNameAuthState);
+      return { ...nothingTold, ...account };
+    },
+    *submitRealNameAuthInfo({ payload }) {
+      yield* call(submitRealNameAuthInfo, payload);
+    },
+  },
+  leading: ['submitRealNameAuthInfo'],
 });

@@ -1,9 +1,32 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { BankCard, NewCard } from 'app/records/bankCard';
+import { getUserBankCards, preBindBankCardAndSendSMSCode, removeBankCard } from 'app/services/bankCard';
 
 export type BankCardState = Record<never, never>;
-export type BankCardActions = Record<never, never>;
+
+/** Cards stay with the screens that show them: their numbers aren't kept. */
+export interface BankCardActions {
+  'bankCard/getBankCards': Action<Record<never, never>, BankCard[]>;
+  'bankCard/preBindBankCardAndSendSMSCode': Action<{ payload: NewCard }>;
+  'bankCard/removeBankCard': Action<{ id: Id }>;
+}
 
 export const bankCard = createModel({
   namespace: 'bankCard',
   state: {},
+  effects: {
+    *getBankCards() {
+      return yield* call(getUserBankCards);
+    },
+    *preBindBankCardAndSendSMSCode({ payload }) {
+      yield* call(preBindBankCardAndSendSMSCode, payload);
+    },
+    *removeBankCard({ id }) {
+      yield* call(removeBankCard, id);
+    },
+  },
+  leading: ['preBindBankCardAndSendSMSCode', 'removeBankCard'],
 });

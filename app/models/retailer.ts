@@ -1,8 +1,16 @@
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { RetailerRankInfo } from 'app/records/retailer';
-import { loadRetailerInfo } from 'app/services/retailer';
+import type { ShareOrder } from 'app/records/commission';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type {
+  PushRule,
+  Retailer,
+  RetailerApplication,
+  RetailerOrderQuery,
+  RetailerRankInfo,
+} from 'app/records/retailer';
+import * as service from 'app/services/retailer';
 
 export interface RetailerState {
   /** Empty for somebody who promotes nothing. */
@@ -12,6 +20,18 @@ export interface RetailerState {
 export interface RetailerActions {
   'retailer/setInfo': Action<{ payload: RetailerState['info'] }>;
   'retailer/loadRetailerInfo': Action;
+  'retailer/getRule': Action<Record<never, never>, PushRule>;
+  'retailer/getAuditingRetailers': Action<
+    { payload: PageQuery & { key: string } },
+    Paging<RetailerApplication>
+  >;
+  'retailer/auditRetailer': Action<{ payload: service.RetailerDecision }>;
+  'retailer/listRetailers': Action<{ payload: PageQuery & { startAt?: string } }, Paging<Retailer>>;
+  'retailer/unbindRetailer': Action<{ payload: { relationId: number } }>;
+  'retailer/getRetailerOrders': Action<{ payload: RetailerOrderQuery }, Paging<ShareOrder>>;
+  'retailer/getRetailerRefundOrders': Action<{ payload: RetailerOrderQuery }, Paging<ShareOrder>>;
+  'retailer/getRetailerCommissionOrders': Action<{ payload: PageQuery }, Paging<ShareOrder>>;
+  'retailer/getRetailerCommissionRefundOrders': Action<{ payload: PageQuery }, Paging<ShareOrder>>;
 }
 
 export const retailer = createModel({
@@ -22,8 +42,36 @@ export const retailer = createModel({
   },
   effects: {
     *loadRetailerInfo() {
-      yield* put({ type: 'retailer/setInfo', payload: (yield* call(loadRetailerInfo)) ?? {} });
+      yield* put({ type: 'retailer/setInfo', payload: (yield* call(service.loadRetailerInfo)) ?? {} });
+    },
+    *getRule() {
+      return yield* call(service.getRuleDesc);
+    },
+    *getAuditingRetailers({ payload }) {
+      return yield* call(service.getAuditingRetailers, payload);
+    },
+    *auditRetailer({ payload }) {
+      yield* call(service.auditRetailer, payload);
+    },
+    *listRetailers({ payload }) {
+      return yield* call(service.listRetailers, payload);
+    },
+    *unbindRetailer({ payload: { relationId } }) {
+      yield* call(service.unbindRetailer, relationId);
+    },
+    *getRetailerOrders({ payload }) {
+      return yield* call(service.getRetailerOrders, payload);
+    },
+    *getRetailerRefundOrders({ payload }) {
+      return yield* call(service.getRetailerRefundOrders, payload);
+    },
+    *getRetailerCommissionOrders({ payload }) {
+      return yield* call(service.getRetailerCommissionOrders, payload);
+    },
+    *getRetailerCommissionRefundOrders({ payload }) {
+      return yield* call(service.getRetailerCommissionRefundOrders, payload);
     },
   },
   latest: ['loadRetailerInfo'],
+  leading: ['auditRetailer', 'unbindRetailer'],
 });

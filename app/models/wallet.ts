@@ -1,11 +1,13 @@
+import type { Fen } from 'app/core/format/money';
+import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { SettleStatistic } from 'app/records/settlement';
-import type { WalletAmount, WalletStatus } from 'app/records/wallet';
+import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/records/wallet';
 import { getIncomesStatistics, getO2OShopIncomesStatistics } from 'app/services/income';
-import { getWalletAccountStatus, getWalletAmount } from 'app/services/wallet';
+import * as service from 'app/services/wallet';
 
 export interface WalletState {
   /** Both are empty until the server has answered. */
@@ -15,13 +17,21 @@ export interface WalletState {
 
 export interface WalletActions {
   'wallet/setStatus': Action<{ payload: WalletStatus }>;
-  'wallet/setAmount': Action<{ payload: WalletAmount }>;
+  'wallet/setAmount': Action<{ payload: WalletState['amount'] }>;
   'wallet/getWalletAccountStatus': Action<Record<never, never>, WalletStatus>;
   'wallet/getWalletAmount': Action;
+  'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
+  /** Pays out to the bound card. Whatever became of it, it has to be asked for once only. */
+  'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
   /** Of a settled month "YYYY-MM", or of the present. */
   'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
   'wallet/getO2OShopIncomesStatistics': Action<Record<never, never>, SettleStatistic>;
 }
+
+const RIGHT = 200;
+const PAID = [20, 200];
+/** A server that broke down may have paid first, whatever it says. */
+const saysNo: IsRefusal = ({ status }) => status < 500;
 
 export const wallet = createModel({
   namespace: 'wallet',
@@ -32,7 +42,7 @@ export const wallet = createModel({
   },
   effects: {
     *getWalletAccountStatus() {
-      const { payStatus, ...account } = yield* call(getWalletAccountStatus);
+      const { payStatus, ...account } = yield* call(service.getWalletAccountStatus);
       const status = {
         isOpenAccountSuccess: !!account.isOpenAccountSuccess,
         isInitPayPassword: payStatus !== 0,
@@ -42,11 +52,24 @@ export const wallet = createModel({
       return status;
     },
     *getWalletAmount() {
-      const answer = yield* call(getWalletAmount);
+      const answer = yield* call(service.getWalletAmount);
       const usableAmount = Number(answer.usableAmount ?? 0);
       const unsettledAmount = Number(answer.unsettledAmount ?? 0);
       const amount = { usableAmount, unsettledAmount, totalAmount: usableAmount + unsettledAmount };
       yield* put({ type: 'wallet/setAmount', payload: amount });
+    },
+    *checkPaymentPassword({ password }) {
+      const { code, message = '' } = yield* call(service.checkPaymentPassword, password);
+      return { isRight: Number(code) === RIGHT, message };
+    },
+    *withdrawal({ amount }) {
+      const answer = yield* call(unlessLost, () => service.withdrawal(amount), saysNo);
+      if (answer?.code !== undefined && !PAID.includes(Number(answer.code)))
+        return { state: 'refused', message: answer.message };
+      // The balance from before would make the money look as if it were still there.
+      yield* put({ type: 'wallet/setAmount', payload: {} });
+      yield* put({ type: 'wallet/getWalletAmount' });
+      return { state: answer?.code === undefined ? 'unknown' : 'paid' };
     },
     *getIncomesStatistics({ payload }) {
       return yield* call(getIncomesStatistics, payload);
@@ -56,4 +79,5 @@ export const wallet = createModel({
     },
   },
   latest: ['getWalletAmount'],
+  leading: ['checkPaymentPassword', 'withdrawal'],
 });

@@ -112,7 +112,9 @@ export const mainPageIndex = {
     () => require('./article/ArticleDetail/ArticleDetail'),
     { needs: ['id'] },
   ),
-  IntegralExchange: notBuiltPage,
+  IntegralExchange: page<import('./exchange/IntegralExchange').Params>(() =>
+    require('./exchange/IntegralExchange'),
+  ),
   IntegralMall: page(() => require('./exchange/IntegralMall')),
   News: page(() => require('./me/news/News')),
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {

@@ -53,3 +53,12 @@ export interface RealNameForm {
   };
   quorvelWalletImageList: { id: Id; imageType: IdentityPhoto; imageUrl: string; userType: 11 }[];
 }
+
+export interface PasswordCheck {
+  isRight: boolean;
+  /** How many more wrong ones are allowed. */
+  message: string;
+}
+
+/** What became of a withdrawal. Unknown: it may be on its way although no answer says so. */
+export type Payout = { state: 'paid' | 'unknown' } | { state: 'refused'; message?: string };

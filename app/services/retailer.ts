@@ -1,7 +1,55 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import type { RetailerRankInfo } from 'app/records/retailer';
+import type { ShareOrder } from 'app/records/commission';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type {
+  PushRule,
+  Retailer,
+  RetailerApplication,
+  RetailerOrderQuery,
+  RetailerRankInfo,
+} from 'app/records/retailer';
 
 /** Nothing for somebody who promotes nothing. */
 export const loadRetailerInfo = () =>
   httpClient.get<RetailerRankInfo | undefined>(url`/api/quorvel/retailer/rank`).body();
+
+/** `key` is a part of a mobile number, or empty. */
+export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
+  httpClient
+    .get<Paging<RetailerApplication>>(url`/api/quorvel/retailer/audit/pagingAuditing`)
+    .query(query)
+    .body();
+
+export interface RetailerDecision {
+  id: number;
+  /** 1 accepted, -1 refused */
+  auditStatus: 1 | -1;
+}
+
+export const auditRetailer = (decision: RetailerDecision) =>
+  httpClient
+    .put(url`/api/quorvel/retailer/audit/approval`)
+    .send({ ...decision, reason: '' })
+    .body();
+
+/** `startAt` leaves out those who came before that day. */
+export const listRetailers = (query: PageQuery & { startAt?: string }) =>
+  httpClient.get<Paging<Retailer>>(url`/api/quorvel/retailer/relation/underPaging`).query(query).body();
+
+export const unbindRetailer = (relationId: number) =>
+  httpClient.post(url`/api/quorvel/retailer/relation/delete`).query({ relationId }).body();
+
+export const getRetailerOrders = (query: RetailerOrderQuery) =>
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/orders`).query(query).body();
+export const getRetailerRefundOrders = (query: RetailerOrderQuery) =>
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/refunds`).query(query).body();
+
+/** Of these the shop pays the promoters itself. */
+export const getRetailerCommissionOrders = (query: PageQuery) =>
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/orders`).query(query).body();
+export const getRetailerCommissionRefundOrders = (query: PageQuery) =>
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/refunds`).query(query).body();
+
+export const getRuleDesc = () =>
+  httpClient.get<PushRule>(url`/api/quorvel/share/push/rule/push_person_rule_pc`).body();

@@ -1,7 +1,8 @@
+import type { Fen } from 'app/core/format/money';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 
-export interface WalletAccount {
+interface AccountState {
   isOpenAccountSuccess?: boolean;
   /** 0 without a payment password. */
   payStatus?: number;
@@ -9,13 +10,32 @@ export interface WalletAccount {
 }
 
 export const getWalletAccountStatus = () =>
-  httpClient.get<WalletAccount>(url`/api/quorvel/newretail/wallet/accounts/status`).body();
+  httpClient.get<AccountState>(url`/api/quorvel/newretail/wallet/accounts/status`).body();
 
 /** Numbers, or texts of them. */
-export interface WalletBalance {
+interface WalletBalance {
   usableAmount?: number | string;
   unsettledAmount?: number | string;
 }
 
 export const getWalletAmount = () =>
   httpClient.get<WalletBalance>(url`/api/quorvel/member/walletAmount`).body();
+
+interface CodedAnswer {
+  code?: number | string;
+  message?: string;
+}
+
+/** Answers 200 when it is the right one. */
+export const checkPaymentPassword = (password: string) =>
+  httpClient
+    .post<CodedAnswer>(url`/api/quorvel/newretail/wallet/accounts/check/pay`)
+    .send({ password })
+    .body();
+
+/** Answers 20 or 200 when the money is on its way. */
+export const withdrawal = (amount: Fen) =>
+  httpClient
+    .post<CodedAnswer | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)
+    .query({ amount, remark: '' })
+    .body();

@@ -1,6 +1,11 @@
+import type { PushRule } from 'app/records/retailer';
 import type { FastifyInstance } from 'fastify';
+import { fields, filled, oneOf, optional, text, whole } from '../fields';
+import { PAGE, pageOf } from '../paging';
+import { bannerPicture } from '../pictures/address';
 import { rankOf } from '../records/book/grades';
 import { writeSales } from '../records/book/past';
+import { applicationsTo, decideOn, endTie, promotersOf } from '../records/book/promoting';
 import { member } from '../session';
 
 export function promoterCalls(app: FastifyInstance) {
@@ -10,5 +15,33 @@ export function promoterCalls(app: FastifyInstance) {
     if (!isRetailer) return undefined;
     writeSales(app.state);
     return rankOf(app.state, id);
+  });
+
+  app.get('/api/quorvel/retailer/audit/pagingAuditing', (request) => {
+    const { key = '', ...page } = fields(request.query, { ...PAGE, key: optional(text) });
+    return pageOf(applicationsTo(app.state, member(request).id, key), page);
+  });
+
+  app.put('/api/quorvel/retailer/audit/approval', (request) => {
+    const decision = fields(request.body, { id: whole, auditStatus: oneOf(1, -1), reason: text });
+    decideOn(app.state, member(request).id, decision.id, decision.auditStatus === 1);
+    return true;
+  });
+
+  app.get('/api/quorvel/retailer/relation/underPaging', (request) => {
+    const { startAt, ...page } = fields(request.query, { ...PAGE, startAt: optional(filled) });
+    const from = startAt ? Date.parse(`${startAt}T00:00:00+08:00`) : undefined;
+    return pageOf(promotersOf(app.state, member(request).id, from), page);
+  });
+
+  app.post('/api/quorvel/retailer/relation/delete', (request) => {
+    const { relationId } = fields(request.query, { relationId: whole });
+    endTie(app.state, member(request).id, relationId);
+    return true;
+  });
+
+  app.get('/api/quorvel/share/push/rule/push_person_rule_pc', (): PushRule => {
+    const value = bannerPicture('750x1334', 'paper', 'giftBox', 'red', '曜推客规则', '每月1日更新等级');
+    return { values: [{ value }] };
   });
 }

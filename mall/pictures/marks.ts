@@ -83,6 +83,26 @@ export function brand(name: string): string {
   );
 }
 
+const BANK_SIGNS: Record<string, [word: string, colour: string]> = {
+  102: ['工', '#c7000b'],
+  103: ['农', '#00958b'],
+  104: ['中', '#b0122b'],
+  105: ['建', '#0066b3'],
+  301: ['交', '#1d3f8b'],
+};
+
+/** A coin with the first word of a bank's name. */
+export function bank(id: string): string {
+  const [word, colour] = BANK_SIGNS[id] ?? ['银', '#59626b'];
+  return svg(
+    200,
+    200,
+    '',
+    circle(100, 100, 96, colour),
+    text(100, 136, 100, '#fff', word, { 'font-weight': 700, 'text-anchor': 'middle' }),
+  );
+}
+
 export const shareCard = () =>
   svg(
     400,

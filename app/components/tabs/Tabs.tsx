@@ -15,7 +15,7 @@ export interface TabsProps<Item extends Tab, Row> {
   page?: number;
   /** Somebody chose another tab. */
   onChange?: (tab: Item, index: number) => void;
-  /** One page for each tab; without them the tabs stand alone. */
+  /** One page for each tab, there from its first showing on; without them the tabs stand alone. */
   children?: ReactNode;
   /** Pages change with a swipe too. */
   swipeable?: boolean;
@@ -48,6 +48,8 @@ export function Tabs<Item extends Tab, Row = unknown>({
   const [chosen, setChosen] = useState(() => placeOf(tabs, initialPage));
   const [position] = useState(() => new Animated.Value(chosen));
   const active = page ?? chosen;
+  const [seen] = useState(() => new Set<number>());
+  seen.add(active);
   const choose = (index: number) => {
     if (index === active) return;
     setChosen(index);
@@ -74,7 +76,7 @@ export function Tabs<Item extends Tab, Row = unknown>({
       ) : (
         pages.map((content, index) => (
           <View key={tabs[index]?.key ?? index} style={index === active ? styles.page : styles.hidden}>
-            {content}
+            {seen.has(index) && content}
           </View>
         ))
       )}

@@ -79,6 +79,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
+  RetailerCenter: (dispatch) => dispatch({ type: 'retailer/loadRetailerInfo' }),
   SecKilling(dispatch, { times }) {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });

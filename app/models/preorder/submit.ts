@@ -1,13 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
-import { isConnected } from 'app/core/device/network';
-import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
-import type { Id } from 'app/core/id';
+import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { OrderSubmission } from 'app/records/checkout';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
@@ -35,20 +32,8 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** Only the server's own word says that an order doesn't stand. */
-const mayStand = (failure: unknown) =>
-  failure instanceof RequestError && (failure.status ?? 500) >= 500 && !failure.response?.body?.message;
-
-/** Answers the ids of the orders, or nothing when they may stand although no answer says so. */
-async function placeOrders(submission: OrderSubmission): Promise<Id[] | undefined> {
-  const wasConnected = await isConnected();
-  try {
-    return await submitOrder(submission);
-  } catch (failure) {
-    if (wasConnected && mayStand(failure)) return undefined;
-    throw failure;
-  }
-}
+/** The mall tells with any status why it takes no order. */
+const saysNo: IsRefusal = ({ status, body }) => status < 500 || !!body?.message;
 
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
@@ -63,7 +48,8 @@ export const submitEffects: EffectsOf<SubmitActions> = {
 
     yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
-      const orderIds = yield* call(placeOrders, submissionOf(order, receiverInfo.id));
+      const submission = submissionOf(order, receiverInfo.id);
+      const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysNo);
       const params = orderIds && cashierParams(order, orderIds);
       yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
       if (!params) return;

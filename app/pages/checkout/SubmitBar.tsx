@@ -23,7 +23,11 @@ export const SubmitBar = ({ label, total, note, buttonText, onSubmit }: SubmitBa
       <Text style={styles.total}>
         {label} <TitlePrice price={formatPrice(Math.max(total, 0))} size={20} />
       </Text>
-      {note && <Text style={font.note}>{note}</Text>}
+      {note && (
+        <Text numberOfLines={0} style={font.note}>
+          {note}
+        </Text>
+      )}
     </View>
     <FullButton text={buttonText} style={styles.button} onPress={onSubmit} />
   </View>
@@ -32,8 +36,7 @@ export const SubmitBar = ({ label, total, note, buttonText, onSubmit }: SubmitBa
 const styles = createStyles({
   bar: {
     flexDirection: 'row',
-    alignItems: 'center',
-    height: 50,
+    minHeight: 50,
     paddingLeft: space.md,
     borderTopWidth: 1,
     borderColor: colors.line,
@@ -41,5 +44,5 @@ const styles = createStyles({
   },
   amount: { flex: 1, justifyContent: 'center' },
   total: font.body,
-  button: { width: 128, backgroundColor: colors.red },
+  button: { width: 128, height: 'auto', backgroundColor: colors.red },
 });

@@ -5,13 +5,11 @@ import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { BillKind } from 'app/records/bill/billText';
-import { monthPeriod } from 'app/records/bill/months';
+import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { BillFlowList } from './BillFlowList';
-
-const FIRST_MONTH = new Date(2018, 0, 1);
 
 const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
   { key: 'commission', title: '佣金' },

@@ -1,6 +1,9 @@
 import { formatDate } from 'app/core/format/date';
 import type { Period } from 'app/records/bill';
 
+/** Nothing was settled before it. */
+export const FIRST_MONTH = new Date(2018, 0, 1);
+
 const firstOf = (date: Date, monthsLater = 0) =>
   new Date(date.getFullYear(), date.getMonth() + monthsLater, 1);
 

@@ -8,6 +8,7 @@ import { type Earning, earningsOfAll, type Part } from './earnings';
 import { salesByMonth } from './grades';
 import { movementsOf } from './movements';
 import { isVoid, progressOf } from './progress';
+import { promotersOf } from './promoting';
 
 export interface Selection {
   parts: readonly Part[];
@@ -120,9 +121,6 @@ export function shopIncome(state: MallState, owner: Person): SettleStatistic {
   };
 }
 
-const promotersOf = ({ book }: MallState, ownerId: number) =>
-  book.ties.filter((tie) => tie.ownerId === ownerId && tie.accepted).map(({ promoterId }) => promoterId);
-
 /** What a partner shop earns as a seller of the maker's goods. */
 export function partnerIncome(state: MallState, owner: Person): CommissionStatistics {
   const now = state.now();
@@ -175,7 +173,7 @@ export function salesIncome(state: MallState, { id }: Person): CommissionStatist
     retailerLastMonthCommission: contribution.lastMonth,
     retailerCommission: contribution.thisMonth,
     retailerWaitCommission: contribution.waiting,
-    retailerFee: promotersOf(state, id).reduce((sum, promoterId) => sum + soldBy(promoterId, current), 0),
+    retailerFee: promotersOf(state, id).reduce((sum, { refererId }) => sum + soldBy(refererId, current), 0),
     lastMonthRecommendCommission: reward.lastMonth,
     recommendCommission: reward.thisMonth,
     waitRecommendCommission: reward.waiting,

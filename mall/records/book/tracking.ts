@@ -45,9 +45,8 @@ export function arrivalOf(state: MallState, { arrivedAt, orderId }: Parcel): num
 export function routeOf(state: MallState, parcel: Parcel) {
   const { at } = parcel;
   const arrivedAt = arrivalOf(state, parcel);
-  const until = arrivedAt ?? state.now();
-  const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(
-    ([time]) => time <= until,
+  const steps = WAY.map(([after, text]): [number, string] => [at + after, text]).filter(([time]) =>
+    arrivedAt ? time < arrivedAt : time <= state.now(),
   );
   if (arrivedAt) steps.push([arrivedAt, '已签收，感谢使用']);
   return { state: arrivedAt ? '已签收' : '运输中', steps: newestFirst(steps) };

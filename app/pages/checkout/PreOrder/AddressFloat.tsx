@@ -14,7 +14,7 @@ export function AddressFloat({ offset }: { offset: Animated.Value }) {
   const address = useAppState(({ preorder }) => formatAddress(preorder.receiverInfo));
   const opacity = offset.interpolate({ inputRange: [28, 30], outputRange: [0, 1], extrapolate: 'clamp' });
   return (
-    <Animated.View pointerEvents="none" style={[styles.float, { opacity }]}>
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.float, { opacity }]}>
       {!address && <Iconfont type="ic-remind" size={16} color={colors.orange} />}
       <Text style={styles.text}>{address ? `地址：${address}` : '请填写收货地址'}</Text>
     </Animated.View>

@@ -31,9 +31,16 @@ const styles = createStyles({
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.md,
+    gap: space.sm,
     paddingHorizontal: space.md,
     backgroundColor: colors.white,
   },
-  input: { flex: 1, minWidth: 0, fontSize: 13, textAlign: 'right', color: colors.inkSoft },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 0,
+    fontSize: font.small.fontSize,
+    textAlign: 'right',
+    color: colors.inkSoft,
+  },
 });

@@ -53,15 +53,19 @@ function PledgeCoupon() {
   const dispatch = useDispatch();
   const coupons = useAppState(({ preorder }) => preorder.superGlobalCoupons);
   const chosen = useAppState(({ preorder }) => preorder.defaultSuperGlobalCouponId);
+  if (!coupons?.length) return null;
   return (
-    <PromotionPicker
-      title="认筹优惠"
-      promotions={coupons}
-      currentPromotion={chosen}
-      onSelect={(currentPromotionId) =>
-        dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })
-      }
-    />
+    <View style={styles.block}>
+      <PromotionPicker
+        title="认筹优惠"
+        promotions={coupons}
+        currentPromotion={chosen}
+        disableBottomBorder
+        onSelect={(currentPromotionId) =>
+          dispatch({ type: 'preorder/changeSuperPromotion', currentPromotionId })
+        }
+      />
+    </View>
   );
 }
 

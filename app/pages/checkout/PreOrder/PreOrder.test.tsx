@@ -2,12 +2,15 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
+import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { openTestApp } from 'app/testing/testApp';
 import { amountsOf } from 'mall/records/book/amounts';
 import { CASES } from 'mall/records/cases';
+import { handOut } from 'mall/records/coupons';
 import { MINUTE } from 'mall/records/seeded';
 
 const SHOPPER = '13800000001';
+const SHOPPER_ID = 1001;
 const HOME = 501;
 const PARENTS = 502;
 const OWN_SHOP = 1;
@@ -54,6 +57,15 @@ test.each([1, 2])(
       CASES.reduction,
       CASES.otherShop,
     );
+    const pledged = mall.state.coupons.filter(
+      ({ promotion }) => promotion.type === PromotionType.pledgeCoupon,
+    );
+    for (const coupon of pledged) handOut(coupon, SHOPPER_ID);
+    const sendTo = (receiverInfoId: Id) =>
+      ({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }) as const;
+    await act(() => store.dispatch(sendTo(PARENTS)));
+    await settled();
+    expect(order().superGlobalCoupons).toHaveLength(1);
     mall.addFault('GET /api/quorvel/order/preview 70ms');
     mall.addFault('POST /api/quorvel/promotion/global/fee/o2o 50ms');
     mall.addFault('POST /api/promotion/shop/o2o 20ms');
@@ -80,9 +92,10 @@ test.each([1, 2])(
         };
       },
       () => ({
-        type: 'preorder/refreshOrderByAddress',
-        payload: { receiverInfoId: [HOME, PARENTS][roll(2)] },
+        type: 'preorder/changeSuperPromotion',
+        currentPromotionId: oneOf(order().superGlobalCoupons ?? []),
       }),
+      () => sendTo([HOME, PARENTS][roll(2)]),
       () => ({ type: 'preorder/updateScoreInfo', usePoint: roll(900) }),
     ];
     await act(async () => {

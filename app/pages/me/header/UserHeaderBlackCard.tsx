@@ -1,21 +1,26 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { View } from 'react-native';
-import { RetryLine } from '../RetryLine';
 import { useMember } from './useMember';
 
 interface UserHeaderBlackCardProps {
   /** The way to the points mall alone, for pages that tell of the membership themselves. */
   showPointsMallOnly?: boolean;
+  /** On the page of a promoter's rights, whose button then does nothing. */
+  disableRetailerClick?: boolean;
 }
 
 /** What the account is a member of, and the ways there. */
-export function UserHeaderBlackCard({ showPointsMallOnly = false }: UserHeaderBlackCardProps) {
+export function UserHeaderBlackCard({
+  showPointsMallOnly = false,
+  disableRetailerClick = false,
+}: UserHeaderBlackCardProps) {
   const { navigate } = useNavigation();
   const { isRetailer, isBuildState } = useAppState(({ user }) => user);
   if (!isBuildState) return <AccountMissing />;
@@ -29,7 +34,7 @@ export function UserHeaderBlackCard({ showPointsMallOnly = false }: UserHeaderBl
         <View style={styles.line} />
         <View style={styles.column}>
           <Text style={styles.title}>曜推客</Text>
-          <CardButton text="曜推客权益" onPress={() => navigate('RetailerCenter')} />
+          <CardButton text="曜推客权益" onPress={() => disableRetailerClick || navigate('RetailerCenter')} />
         </View>
       </View>
     );

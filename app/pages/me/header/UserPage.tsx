@@ -17,13 +17,21 @@ interface UserPageProps {
   showGoBack?: boolean;
   showSettings?: boolean;
   showPointsMallOnly?: boolean;
+  /** The page of a promoter's rights itself. */
+  disableRetailerClick?: boolean;
   /** Lets the page be pulled down. */
   onRefresh?: () => Promise<unknown>;
   children: ReactNode;
 }
 
 /** A page of the user's own: who they are, and what belongs to it. It draws behind the status bar. */
-export function UserPage({ showPointsMallOnly, onRefresh, children, ...bar }: UserPageProps) {
+export function UserPage({
+  showPointsMallOnly,
+  disableRetailerClick,
+  onRefresh,
+  children,
+  ...bar
+}: UserPageProps) {
   const { bottom } = useSafeAreaInsets();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const offset = useRef(new Animated.Value(0)).current;
@@ -38,7 +46,7 @@ export function UserPage({ showPointsMallOnly, onRefresh, children, ...bar }: Us
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        {isLogin && <UserHeaderBlackCard showPointsMallOnly={showPointsMallOnly} />}
+        {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
         <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
           {children}
         </View>

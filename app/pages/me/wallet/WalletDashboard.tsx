@@ -1,5 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
+import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -8,7 +9,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
-import { RetryLine } from '../RetryLine';
 import { useWalletGates } from './useWalletGates';
 
 /** What a seller has earned, and the way to take it out. */

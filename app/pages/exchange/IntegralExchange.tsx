@@ -1,0 +1,97 @@
+import { alert } from 'app/components/dialog/alert';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { ListView } from 'app/components/list/ListView';
+import { ExchangeCard } from 'app/components/order/ExchangeCard';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { copyText } from 'app/core/copyText';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { type BackParams, useBack } from 'app/core/navigation/useBack';
+import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
+import type { PointsOrder } from 'app/records/exchange';
+import { attributesOf } from 'app/records/order/lines';
+import { View } from 'react-native';
+
+export type Params = BackParams;
+
+const renderRow = (gift: PointsOrder) => <PointsOrderRow gift={gift} />;
+
+/** What somebody got for points: where it is, or its code. */
+export default function IntegralExchange({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const openMall = () => navigation.navigate('IntegralMall');
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle="积分兑换记录"
+        onGoBack={useBack(params)}
+        rightButton={
+          <TouchableOpacity hitSlop={space.md} onPress={openMall}>
+            <Text style={font.small}>前往积分商城</Text>
+          </TouchableOpacity>
+        }
+      />
+      <ListView
+        onFetch={(payload) => dispatch({ type: 'mall/getIntegralExchangeRecords', payload })}
+        renderRow={renderRow}
+        keyExtractor={({ order }) => order.id}
+        renderEmpty={() => (
+          <EmptyState icon="kongyemianJifenduihuan" text="您还没有兑换任何礼品，快去兑换吧~">
+            <Button type="ghost" size="middleSmall" style={styles.toMall} onClick={openMall}>
+              前往积分商城
+            </Button>
+          </EmptyState>
+        )}
+      />
+    </View>
+  );
+}
+
+const StockType = { goods: 1, code: 2 };
+
+function PointsOrderRow({ gift }: { gift: PointsOrder }) {
+  const { navigate } = useNavigation();
+  const { id, itemId, integral, skuAttributesJson, stockType } = gift.order;
+  const showCode = useRedeemCode(id);
+  const isSent = Number(stockType) === StockType.goods;
+  return (
+    <ExchangeCard
+      exchange={isSent ? gift : { order: gift.order }}
+      attributes={attributesOf({ skuAttributes: skuAttributesJson }, ' ')}
+      given={`消耗积分 ${integral}`}
+      onPress={() => navigate('Item', { itemId })}
+    >
+      {Number(stockType) === StockType.code ? (
+        <Button type="ghost" size="small" onClick={showCode}>
+          查看兑换码
+        </Button>
+      ) : undefined}
+    </ExchangeCard>
+  );
+}
+
+/** Asks for the code anew each time: it is shown, and kept nowhere. */
+function useRedeemCode(orderId: number) {
+  const dispatch = useDispatch();
+  const isOpen = useIsOpen();
+  return async () => {
+    const { redeemCode } = await dispatch({ type: 'mall/getVirtualCode', payload: { orderId } });
+    if (!isOpen()) return;
+    void alert('查看兑换码', redeemCode, [
+      { text: '取消' },
+      { text: '复制', type: 'primary', onPress: () => copyText(redeemCode) },
+    ]);
+  };
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  toMall: { marginTop: space.xl, alignSelf: 'center' },
+});

@@ -1,0 +1,78 @@
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import type { PagedListRef } from 'app/components/list/PagedList';
+import { AntdSearchBar } from 'app/components/search/AntdSearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { AntdTable } from 'app/components/table/AntdTable';
+import type { Column } from 'app/components/table/columns';
+import { formatDate } from 'app/core/format/date';
+import { useDispatch } from 'app/core/store/hooks';
+import type { RetailerApplication } from 'app/records/retailer';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+/** Who wants to promote for the user's shop. */
+export default function RetailerAudit() {
+  const dispatch = useDispatch();
+  const table = useRef<PagedListRef<RetailerApplication>>(null);
+  const [key, setKey] = useState('');
+
+  const decide = async (id: number, auditStatus: 1 | -1) => {
+    await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus } });
+    showCommonDialog({
+      text: auditStatus === 1 ? '通过成功！' : '拒绝成功！',
+      confirmText: '完成',
+      onDismiss: () => void table.current?.refresh(),
+    });
+  };
+  const columns: Column<RetailerApplication>[] = [
+    {
+      name: '曜推客手机号',
+      width: '30%',
+      format: ({ phoneNumber, userName }) => phoneNumber || userName || '',
+    },
+    { name: '申请时间', key: 'createdAt', format: (time) => formatDate(time, 'YYYY.MM.DD HH:mm:ss') },
+    {
+      name: '操作',
+      key: 'id',
+      width: '25%',
+      render: (id) => (
+        <View style={styles.actions}>
+          <TouchableOpacity hitSlop={space.sm} onPress={() => decide(id, 1)}>
+            <Text style={font.link}>通过</Text>
+          </TouchableOpacity>
+          <View style={styles.rule} />
+          <TouchableOpacity hitSlop={space.sm} onPress={() => decide(id, -1)}>
+            <Text style={font.body}>拒绝</Text>
+          </TouchableOpacity>
+        </View>
+      ),
+    },
+  ];
+  return (
+    <View style={styles.screen}>
+      <AntdSearchBar title="待审核曜推客" placeholder="请输入曜推客手机号" onSearch={setKey} />
+      <AntdTable
+        key={key}
+        ref={table}
+        columns={columns}
+        pageSize={20}
+        onFetch={({ pageNo, pageSize }) =>
+          dispatch({ type: 'retailer/getAuditingRetailers', payload: { pageNo, pageSize, key } })
+        }
+        keyExtractor={({ id }) => id}
+        emptyText={key ? '抱歉，未查询到该曜推客～' : '您还没有待审核的曜推客～'}
+        emptyIcon={key ? 'kongyemianChanpinfanli' : 'kongyemianshenheyaotuike'}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },
+  rule: { width: 1, height: 12, backgroundColor: colors.outline },
+});

@@ -1,0 +1,94 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { amountFormat } from 'app/core/format/money';
+import { settings } from 'app/core/settings';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { type ImageName, images } from 'app/images';
+import { CardPanel } from 'app/pages/me/CardPanel';
+import { UserPage } from 'app/pages/me/header/UserPage';
+import type { RetailerRankInfo } from 'app/records/retailer';
+import { adjustmentText, isSenior } from 'app/records/retailer/growth';
+import { View } from 'react-native';
+import { MyGrowValueCard } from './MyGrowValueCard';
+
+/** A promoter's grade, what it brings and how it is kept. */
+export default function RetailerCenter() {
+  const dispatch = useDispatch();
+  const info = useAppState(({ retailer }) => retailer.info);
+  return (
+    <UserPage
+      showGoBack
+      title="权益说明"
+      disableRetailerClick
+      onRefresh={() => dispatch({ type: 'retailer/loadRetailerInfo' })}
+    >
+      <MyGrowValueCard info={info} />
+      <SeniorRightsCard info={info} />
+      <UpgradeRulesCard info={info} />
+      {isSenior(info) && <ScanWechatCode />}
+    </UserPage>
+  );
+}
+
+interface CardProps {
+  info: Partial<RetailerRankInfo>;
+}
+
+const RIGHTS: { picture: ImageName; text: string }[] = [
+  { picture: 'user/z-high-commission-ratio', text: '高佣金比例' },
+  { picture: 'user/z-vip-exclusive-customer-service', text: 'VIP专属客服' },
+  { picture: 'user/z-limited-time-special-machine', text: '限时特价机' },
+];
+
+const SeniorRightsCard = ({ info }: CardProps) => (
+  <CardPanel title="高级曜推客权益">
+    <View style={styles.rights}>
+      {RIGHTS.map(({ picture, text }) => (
+        <View key={text} style={styles.right}>
+          <Image source={images[picture]} style={styles.rightPicture} />
+          <Text style={font.small}>{text}</Text>
+        </View>
+      ))}
+    </View>
+    <Text numberOfLines={3} style={styles.lastMonth}>
+      您上月销售额为<Text style={styles.amount}>{amountFormat(info.lastMonthTotal)}元，</Text>
+      {adjustmentText(info)}
+    </Text>
+  </CardPanel>
+);
+
+const UpgradeRulesCard = ({ info: { upSalesFee, demoteSalesFee } }: CardProps) => (
+  <CardPanel title="曜推客升级规则">
+    <View style={styles.rules}>
+      <Text numberOfLines={3} style={font.note}>
+        1.每月1日更新数据，若本月实际付款金额达到{amountFormat(upSalesFee)}元, 次月1日晋级为高级曜推客。
+      </Text>
+      <Text numberOfLines={3} style={font.note}>
+        2.若本月实际付款金额未达到{amountFormat(demoteSalesFee)}元, 次月1日降级为初级曜推客。
+      </Text>
+    </View>
+  </CardPanel>
+);
+
+const ScanWechatCode = () => (
+  <CardPanel title="微信扫码进群">
+    <View style={styles.group}>
+      <Image source={{ uri: settings.promotersGroupCode }} style={styles.code} />
+      <Text style={font.note}>扫码添加微店管家好友并备注高级曜推客</Text>
+    </View>
+  </CardPanel>
+);
+
+const styles = createStyles({
+  rights: { flexDirection: 'row' },
+  right: { flex: 1, alignItems: 'center', gap: space.sm },
+  rightPicture: { width: 44, height: 44 },
+  lastMonth: { ...font.note, padding: space.md, lineHeight: 18, textAlign: 'center' },
+  amount: { color: colors.accent },
+  rules: { gap: space.sm, paddingHorizontal: space.md, paddingBottom: space.md },
+  group: { alignItems: 'center', gap: space.sm, paddingBottom: space.lg },
+  code: { width: 148, height: 148 },
+});

@@ -1,0 +1,40 @@
+import { BillRow } from 'app/components/bill/BillRow';
+import { MonthSelector } from 'app/components/bill/MonthSelector';
+import { Header } from 'app/components/Header';
+import { PagedList } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useDispatch } from 'app/core/store/hooks';
+import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+/** What the user's shop paid its promoters in a month. */
+export default function RetailerCommissionBill() {
+  const dispatch = useDispatch();
+  const [today] = useState(() => new Date());
+  const [month, setMonth] = useState(today);
+  const period = monthPeriod(month);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="支付佣金账单" />
+      <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />
+      <PagedList
+        key={period.startAt}
+        pageSize={20}
+        onFetch={({ pageNo, pageSize }) =>
+          dispatch({
+            type: 'bill/getPayCommissionBills',
+            payload: { pageNo, pageSize, ...period, typeStr: '011010', source: 2 },
+          })
+        }
+        renderItem={({ item }) => <BillRow bill={item} />}
+        keyExtractor={({ id }, index) => `${id}-${index}`}
+        emptyText="暂无支付佣金账单哦~"
+        emptyIcon="kongyemianfanlimingxi"
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,101 @@
+import { showDialog } from 'app/components/dialog/dialogStack';
+import { getDialogTitleStyle, showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { Header } from 'app/components/Header';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import type { PagedListRef } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { AntdTable } from 'app/components/table/AntdTable';
+import type { Column } from 'app/components/table/columns';
+import { Tabs } from 'app/components/tabs/Tabs';
+import { amountFormat } from 'app/core/format/money';
+import { useDispatch } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import { monthPeriod } from 'app/records/bill/months';
+import type { Retailer } from 'app/records/retailer';
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+/** The promoters of the user's shop. */
+export default function RetailerList() {
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="曜推客管理" />
+      <Tabs tabs={[{ title: '全部' }, { title: '本月新增' }]}>
+        <Promoters />
+        <Promoters since={monthPeriod(new Date()).startAt} />
+      </Tabs>
+    </View>
+  );
+}
+
+function Promoters({ since }: { since?: string }) {
+  const dispatch = useDispatch();
+  const table = useRef<PagedListRef<Retailer>>(null);
+  const askToUnbind = (row: Retailer) => {
+    const unbind = () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } });
+    const leave = () => table.current?.remove(row);
+    showDialog({
+      renderContent: () => (
+        <Text numberOfLines={0} style={getDialogTitleStyle()}>
+          确定解除与选中推客的绑定关系？
+        </Text>
+      ),
+      actions: [{ name: '取消' }, { name: '确定', primary: true, handler: unbind }],
+      onConfirm: () => showCommonDialog({ text: '解除成功！', onDismiss: leave }),
+    });
+  };
+  const columns: Column<Retailer>[] = [
+    { name: '排名', width: 'auto', format: (_, index) => `${index + 1}` },
+    {
+      name: '曜推客手机号',
+      render: ({ grade, phoneNumber }) => (
+        <View style={styles.promoter}>
+          <Image source={images[grade === 1 ? 'user/ic-junior' : 'user/ic-senior']} style={styles.grade} />
+          <Text style={font.small}>{phoneNumber}</Text>
+        </View>
+      ),
+    },
+    { name: '订单总数', key: 'orderQuantity', width: 'auto' },
+    { name: '贡献佣金总额', key: 'orderCommission', width: 'auto', format: (fee) => amountFormat(fee) },
+    {
+      name: '操作',
+      width: 'auto',
+      render: (row) => (
+        <TouchableOpacity hitSlop={space.sm} onPress={() => askToUnbind(row)}>
+          <Text style={styles.action}>解除</Text>
+        </TouchableOpacity>
+      ),
+    },
+  ];
+  return (
+    <AntdTable
+      ref={table}
+      columns={columns}
+      pageSize={20}
+      onFetch={({ pageNo, pageSize }) =>
+        dispatch({ type: 'retailer/listRetailers', payload: { pageNo, pageSize, startAt: since } })
+      }
+      keyExtractor={({ refererId }) => refererId}
+      emptyText="您还没有曜推客，快去发展吧～"
+      emptyIcon="aKongyemianyaotuikeguanli"
+    />
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  /** On small phones the grade stands over the number. */
+  promoter: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: space.xs,
+  },
+  grade: { width: 16, height: 16 },
+  action: { ...font.link, textAlign: 'center' },
+});

@@ -1,0 +1,49 @@
+import { AntdButton } from 'app/components/AntdButton';
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { AntdForm } from 'app/components/form/antd/AntdForm';
+import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
+import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
+import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
+import { Header } from 'app/components/Header';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { resetPayPassword } from 'app/services/walletAccount';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { walletStyles } from '../walletStyles';
+import { PasswordTip } from './PasswordTip';
+import { newPasswordRules, repeatRules } from './passwordRules';
+
+const createControl = () =>
+  new AntdFormControl({
+    formData: { oldPassword: '', newPassword: '', repeatPassword: '' },
+    rules: {
+      oldPassword: [is.required('旧密码不可为空')],
+      newPassword: newPasswordRules('新密码不可为空'),
+      repeatPassword: repeatRules('newPassword', '请先输入新密码'),
+    },
+  });
+
+/** Changes the payment password of somebody who knows the old one. */
+export default function AuthPasswordReset({ navigation }: ScreenProps) {
+  const [control] = useState(createControl);
+  const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
+  const change = () =>
+    control.submit(async ({ oldPassword, newPassword }) => {
+      await resetPayPassword(oldPassword, newPassword);
+      showCommonDialog({ text: '新支付密码修改成功！', onDismiss: navigation.goBack });
+    });
+  return (
+    <View style={walletStyles.screen}>
+      <Header headerTitle="修改支付密码" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <PasswordTip />
+        <AntdForm>
+          <AntdFormItem {...row} name="oldPassword" placeholder="请输入旧密码" />
+          <AntdFormItem {...row} name="newPassword" placeholder="请输入新密码" />
+          <AntdFormItem {...row} name="repeatPassword" placeholder="请再次输入新密码" />
+        </AntdForm>
+        <AntdButton title="确认" wrapperStyle={walletStyles.button} onPress={change} />
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { AntdButton } from 'app/components/AntdButton';
+import { AntdForm } from 'app/components/form/antd/AntdForm';
+import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
+import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
+import { useFieldValue } from 'app/components/form/useForm';
+import { setNewPayPassword } from 'app/services/walletAccount';
+import { useState } from 'react';
+import { walletStyles } from '../walletStyles';
+import { PasswordTip } from './PasswordTip';
+import { newPasswordRules, repeatRules } from './passwordRules';
+
+const createControl = () =>
+  new AntdFormControl({
+    formData: { password: '', repeatPassword: '' },
+    rules: {
+      password: newPasswordRules('密码不可为空'),
+      repeatPassword: repeatRules('password', '请先输入密码'),
+    },
+  });
+
+interface PasswordStepProps {
+  confirmText: string;
+  onSet: () => void;
+}
+
+/** Sets a payment password. */
+export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
+  const [control] = useState(createControl);
+  const hasPassword = !!useFieldValue(control, 'password');
+  const hasRepeated = !!useFieldValue(control, 'repeatPassword');
+  const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
+  const set = () =>
+    control.submit(async ({ password }) => {
+      await setNewPayPassword(password);
+      onSet();
+    });
+  return (
+    <>
+      <PasswordTip />
+      <AntdForm>
+        <AntdFormItem {...row} name="password" placeholder="请输入密码" />
+        <AntdFormItem {...row} name="repeatPassword" placeholder="请再次输入密码" />
+      </AntdForm>
+      <AntdButton
+        title={confirmText}
+        disabled={!hasPassword || !hasRepeated}
+        wrapperStyle={walletStyles.button}
+        onPress={set}
+      />
+    </>
+  );
+}

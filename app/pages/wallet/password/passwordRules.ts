@@ -1,0 +1,17 @@
+import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
+import type { Rules } from 'app/components/form/rules';
+
+/** Rules for a new payment password. */
+export const newPasswordRules = (missing: string) => [is.required(missing), is.isPayPassword()];
+
+/** Rules for the same password once more, in another field. */
+export const repeatRules = <Name extends string>(name: Name, missing: string) =>
+  [
+    is.required('请再次输入密码，以确保输入无误'),
+    {
+      validator: (repeated, { [name]: password }) => {
+        if (!password) return missing;
+        return repeated === password ? undefined : '两次密码输入不一致';
+      },
+    },
+  ] satisfies Rules<Record<Name, string>, string>;

@@ -1,0 +1,55 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { balanceOf } from 'mall/records/book/movements';
+
+const WITHDRAWAL = 'POST /api/quorvel/newretail/wallet/accounts/withdrawal';
+const BALANCE = 'GET /api/quorvel/member/walletAmount';
+const PASSWORD = '请输入支付密码';
+
+async function openWithdrawal() {
+  const app = await openTestApp({ as: '13800000002' });
+  await app.open('WalletWithdrawal');
+  fireEvent.changeText(await screen.findByLabelText('提现金额'), '100');
+  return {
+    ...app,
+    confirm: async () => {
+      await app.press('立即提现');
+      fireEvent.changeText(screen.getByLabelText(PASSWORD), '123456');
+      await app.press('确定');
+    },
+    balance: () => balanceOf(app.mall.state, 1002, 'money'),
+  };
+}
+
+it('calls a withdrawal done whose balance can no longer be read, and books it once', async () => {
+  const { confirm, balance, mall } = await openWithdrawal();
+  const before = balance();
+  mall.addFault(`${BALANCE} 500`);
+  const told = screen.findByText('提现成功');
+  await confirm();
+  await told;
+  await screen.findByText('加载失败，点击重试');
+  expect(screen.queryByLabelText(PASSWORD)).toBeNull();
+  expect(balance()).toBe(before - 10_000);
+});
+
+it('calls a withdrawal unknown whose answer is lost, and begins no other before the balance is known', async () => {
+  const { confirm, press, mall, store } = await openWithdrawal();
+  mall.addFault(`${WITHDRAWAL} 500`);
+  mall.addFault(`${BALANCE} 500`);
+  await confirm();
+  await screen.findByText('提现结果未知');
+  expect(screen.queryByText(/请稍后重试/)).toBeNull();
+  await press('知道了');
+  await press('立即提现');
+  expect(screen.queryByLabelText(PASSWORD)).toBeNull();
+
+  mall.state.faults.length = 0;
+  await press('立即提现');
+  fireEvent.changeText(screen.getByLabelText(PASSWORD), '12345');
+  await press('确定');
+  expect(screen.queryByLabelText(PASSWORD)).toBeNull();
+  await screen.findByLabelText(PASSWORD);
+  await press('忘记支付密码？');
+  expect(store.getState().router.currentRoute).toBe('AuthPasswordRetrieve');
+});

@@ -1,0 +1,89 @@
+import { AntdButton } from 'app/components/AntdButton';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Text } from 'app/components/kit/Text';
+import { RetryLine } from 'app/components/RetryLine';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { amountFormat, formatPrice } from 'app/core/format/money';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import type { BankCard } from 'app/records/bankCard';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { BankIcon } from '../BankIcon';
+import { walletStyles } from '../walletStyles';
+import { useWithdrawal } from './useWithdrawal';
+
+export function WithdrawalForm({ card }: { card: BankCard }) {
+  const usableAmount = useAppState(({ wallet }) => wallet.amount.usableAmount);
+  const [yuan, setYuan] = useState(() => formatPrice(usableAmount));
+  const withdraw = useWithdrawal(card);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <View style={styles.card}>
+        <BankIcon bankId={card.bankId} />
+        <View style={styles.texts}>
+          <Text style={font.heading}>
+            {card.bankName}（尾号{card.bankAccountNumber?.slice(-4)}）
+          </Text>
+          <Text style={font.note}>预计一个工作日到账，遇节假日顺延</Text>
+        </View>
+      </View>
+      <View style={styles.amount}>
+        <Text style={font.heading}>提现金额</Text>
+        <View style={styles.field}>
+          <Text style={styles.currency}>¥</Text>
+          <ControlledTextInput
+            value={yuan}
+            onChange={(text) => setYuan(text.replaceAll(',', ''))}
+            keyboardType="decimal-pad"
+            accessibilityLabel="提现金额"
+            style={styles.input}
+          />
+        </View>
+        <Balance />
+      </View>
+      <AntdButton title="立即提现" wrapperStyle={walletStyles.button} onPress={() => withdraw(yuan)} />
+    </ScrollView>
+  );
+}
+
+/** After a withdrawal the balance is unknown until the server tells the new one. */
+function Balance() {
+  const usableAmount = useAppState(({ wallet }) => wallet.amount.usableAmount);
+  const { failure, askAgain } = useLoad({ type: 'wallet/getWalletAmount' });
+  return (
+    <View style={styles.balance}>
+      <Text style={font.note}>当前钱包可提现金额</Text>
+      {usableAmount === undefined && failure !== undefined ? (
+        <RetryLine onRetry={askAgain} style={styles.retry} />
+      ) : (
+        <Text style={font.note}>¥{usableAmount === undefined ? '--' : amountFormat(usableAmount)}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.lg,
+    backgroundColor: colors.white,
+  },
+  texts: { flex: 1, gap: space.xs },
+  amount: { marginTop: space.sm, padding: space.lg, backgroundColor: colors.white },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 64,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  currency: font.amount,
+  input: { ...font.amount, flex: 1, minWidth: 0, height: 64, paddingHorizontal: 0 },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginTop: space.md },
+  retry: { fontSize: 12 },
+});

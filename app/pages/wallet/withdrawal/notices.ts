@@ -1,0 +1,41 @@
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+
+const notice = { hideIcon: true, cancelable: true };
+
+export const askForFirstPassword = (onConfirm: () => unknown) =>
+  showCommonDialog({ ...notice, text: '请设置支付密码', onConfirm });
+
+interface AfterWrongPassword {
+  retrieve: () => unknown;
+  tryAgain: () => unknown;
+}
+
+/** The message counts the tries that are left: none means that the password is locked. */
+export const tellWrongPassword = (message: string, { retrieve, tryAgain }: AfterWrongPassword) =>
+  message.includes('0')
+    ? showCommonDialog({
+        hideIcon: true,
+        text: '支付密码错误已达3次',
+        errorText: '密码已锁，请2个小时后重试。',
+        onCancel: retrieve,
+      })
+    : showCommonDialog({
+        ...notice,
+        text: '支付密码错误，请重试',
+        errorText: message,
+        cancelText: '忘记密码',
+        confirmText: '重试',
+        onCancel: retrieve,
+        onConfirm: tryAgain,
+      });
+
+/** Whoever is told to try again would be paid twice. */
+export const tellUnknownPayout = (openBills: () => unknown) =>
+  showCommonDialog({
+    ...notice,
+    text: '提现结果未知',
+    errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
+    cancelText: '知道了',
+    confirmText: '查看账单',
+    onConfirm: openBills,
+  });

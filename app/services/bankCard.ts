@@ -1,0 +1,36 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { Id } from 'app/core/id';
+import { AccountType, type BankCard, type NewCard, type NewCompanyAccount } from 'app/records/bankCard';
+
+/** A list, or the only one by itself. */
+export const getUserBankCards = async (): Promise<BankCard[]> => {
+  const cards = await httpClient
+    .get<BankCard[] | BankCard | undefined>(url`/api/quorvel/newretail/trade/bank/queryByUserId`)
+    .then(({ body }) => body);
+  return [cards ?? []].flat();
+};
+
+/** Has the bank send a code to the card's owner, who binds the card with it. */
+export const preBindBankCardAndSendSMSCode = ({ idCardNumber: idcard, ...card }: NewCard) =>
+  httpClient
+    .post(url`/api/quorvel/newretail/trade/bank/add`)
+    .send({ bankAccountType: AccountType.personal, ...card, idcard })
+    .body();
+
+interface BindingAnswer {
+  /** 53: it is bound. */
+  status?: number;
+  message?: string;
+}
+
+export const bindCompanyAccount = (account: NewCompanyAccount) =>
+  httpClient
+    .post<BindingAnswer>(url`/api/quorvel/newretail/trade/bank/bind/bankCard`)
+    .send({ bankAccountType: AccountType.company, ...account })
+    .body();
+
+const REMOVED = 20;
+
+export const removeBankCard = (id: Id) =>
+  httpClient.post(url`/api/quorvel/newretail/trade/bank/edit`).send({ id, status: REMOVED }).body();

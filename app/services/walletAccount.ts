@@ -1,0 +1,37 @@
+import { httpClient } from 'app/core/http/httpClient';
+import { url } from 'app/core/http/url';
+import type { RealNameForm, WalletAccount } from 'app/records/wallet';
+
+export const getRealNameAuthState = () =>
+  httpClient
+    .get<Partial<WalletAccount> | undefined>(url`/api/quorvel/newretail/wallet/accounts/select`)
+    .body();
+
+export const submitRealNameAuthInfo = (form: RealNameForm) =>
+  httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).body();
+
+interface CodeAnswer {
+  /** Why none was sent. */
+  message?: string;
+  sendMsg?: boolean;
+}
+
+/** Has a code sent to the account's mobile phone. */
+export const sendSMSCaptcha = (captcha: string) =>
+  httpClient
+    .post<CodeAnswer>(url`/api/quorvel/newretail/wallet/accounts/bind/send-sms`)
+    .query({ captcha })
+    .body();
+
+export const checkSMSCaptcha = (code: string) =>
+  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).query({ code }).body();
+
+/** Sets the payment password of whoever has just typed the code from their phone. */
+export const setNewPayPassword = (payPassword: string) =>
+  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/create/pay`).query({ payPassword }).body();
+
+export const resetPayPassword = (payPassword: string, password: string) =>
+  httpClient
+    .get(url`/api/quorvel/newretail/wallet/accounts/update/pay`)
+    .query({ payPassword, password })
+    .body();

@@ -1,0 +1,19 @@
+import { journey } from './journey';
+
+journey.use({ as: '13800000003' });
+
+journey('an accepted promoter stands in the list until the tie is ended', async ({ app }) => {
+  await app.open('RetailerAudit');
+  await app.tap('通过');
+  await app.sees('通过成功！');
+  await app.tap('完成');
+  await app.sees('您还没有待审核的曜推客～');
+  await app.open('RetailerList');
+  await app.tap('本月新增');
+  await app.sees('13800000016');
+  await app.tap('解除');
+  await app.tap('确定');
+  await app.sees('解除成功！');
+  await app.tap('确定');
+  await app.sees('您还没有曜推客，快去发展吧～');
+});

@@ -87,16 +87,18 @@ export const userCenterPageIndex = {
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
-  CommissionRuleDesc: notBuiltPage,
+  CommissionRuleDesc: page(() => require('./commission/CommissionRuleDesc')),
   FullBusiness: page(() => require('./income/FullBusiness')),
   HistoryCommission: page(() => require('./income/HistoryCommission')),
-  MicroCollege: notBuiltPage,
+  MicroCollege: page(() => require('./commission/MicroCollege')),
   Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
     needs: ['settleMonth'],
   }),
   RuleDesc: notBuiltPage,
-  SalesMembershipRewards: notBuiltPage,
-  SalesRank: notBuiltPage,
+  SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(() =>
+    require('./commission/SalesMembershipRewards'),
+  ),
+  SalesRank: page(() => require('./commission/SalesRank')),
 
   AuthPassword: page(() => require('./wallet/password/AuthPassword')),
   AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),

@@ -64,6 +64,14 @@ export const headlines = [
   { id: 9103, name: '新一级能效空调，一晚只用一度电' },
 ];
 
+/** What owners of micro-shops learn; the settings name them. */
+export const lessons = [
+  { id: 301, name: '三步开好你的微店' },
+  { id: 302, name: '朋友圈怎么发，顾客才会点开' },
+  { id: 303, name: '顾客问价之后，该怎么跟进' },
+];
+const LESSONS = 9;
+
 const news: Record<number, string[]> = {
   7: [
     ...headlines.map(({ name }) => name),
@@ -71,6 +79,7 @@ const news: Record<number, string[]> = {
     '洗烘一体机和热泵干衣机有什么区别',
     '厨房通风不好，选哪种油烟机',
   ],
+  [LESSONS]: lessons.map(({ name }) => name),
   8: ['空调滤网多久洗一次', '冰箱结霜怎么办', '洗衣机筒自洁的正确做法'],
 };
 
@@ -131,7 +140,7 @@ export function createArticles(now: number): MallArticle[] {
     ]),
   ];
   return written.map(([menuId, name, content], index) => ({
-    id: headlines.find((headline) => headline.name === name)?.id ?? 901 + index,
+    id: [...headlines, ...lessons].find((known) => known.name === name)?.id ?? 901 + index,
     menuId,
     name,
     content,

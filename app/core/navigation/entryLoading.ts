@@ -85,6 +85,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
   },
   FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
+  MicroCollege: (dispatch) => dispatch({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' }),
   O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };

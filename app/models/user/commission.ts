@@ -26,6 +26,7 @@ import {
   getShareRefundsList,
 } from 'app/services/commission';
 import { getIncomesStatistics } from 'app/services/income';
+import { accountWithRoles } from './accountWithRoles';
 
 type Month = { payload: { settleMonth: string } };
 type ListOf<Row> = Action<{ params?: CommissionQuery }, Paging<Row>>;
@@ -59,7 +60,9 @@ export interface CommissionActions {
 const PRODUCTS_PER_PAGE = 20;
 const ALL_PRODUCTS = 2000;
 
-const isRetailer = () => select(({ user }) => user.isRetailer);
+function* isRetailer(): EffectRun<boolean> {
+  return (yield* accountWithRoles()).isRetailer;
+}
 
 function* sortedProducts(params: CommissionQuery): EffectRun<ProductPage> {
   const query = { ...params, pageSize: ALL_PRODUCTS };

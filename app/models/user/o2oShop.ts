@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type {
   CommissionProduct,
@@ -29,6 +29,7 @@ import {
   syncO2OShopMessage,
 } from 'app/services/o2oShop';
 import { getShopInfo } from 'app/services/shop';
+import { accountWithRoles } from './accountWithRoles';
 
 type Params = { payload: { params?: CommissionQuery } };
 
@@ -61,8 +62,8 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
     yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
   },
   *getO2OCommissionRule({ payload: { params } }) {
-    const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
-    return yield* call(getO2OCommissionRule, { ...params, shopId });
+    const { loginInfo } = yield* accountWithRoles();
+    return yield* call(getO2OCommissionRule, { ...params, shopId: loginInfo.extra?.o2oShopId });
   },
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
     return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));

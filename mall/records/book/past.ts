@@ -88,8 +88,9 @@ function sendBack({ book }: MallState, { id, at, lines: [{ id: lineId, price }] 
   });
 }
 
-/** Every so many orders one piece goes back. */
+/** Every so many orders one piece goes back; it is the first one of a single customer. */
 const RETURN_EVERY = 9;
+const FIRST_RETURNED = [6, 7, 8, 0, 1];
 
 /** Ties of promoters: two that sell, one that ended, and two that wait for an answer. */
 export function writeTies({ book, startedAt }: MallState) {
@@ -153,7 +154,7 @@ export function writeSales(state: MallState) {
         refererId,
         isInPartnerShop: shopId !== OWN_SHOP,
       });
-      if (index % RETURN_EVERY === place && days > 14) sendBack(state, order);
+      if (index % RETURN_EVERY === FIRST_RETURNED[place] && days > 14) sendBack(state, order);
     }
   for (const earner of EARNERS) writeWithdrawals(state, earner);
 }

@@ -152,7 +152,12 @@ export const shareRefunds = (state: MallState, all: Earning[], theirs: Earning[]
             refundAt: request.times.refundedAt,
             refundFee: had.fee - left.fee,
             shareSkuOrder: {
-              ...lineRecord(state, order, line, earnings.find((earning) => earning.line === line)),
+              ...lineRecord(
+                state,
+                order,
+                line,
+                earnings.find((earning) => earning.line === line),
+              ),
               quantity: request.pieces[line.id] || line.quantity,
               fee: had.fee - left.fee,
             },

@@ -94,7 +94,7 @@ export const userCenterPageIndex = {
   Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
     needs: ['settleMonth'],
   }),
-  RuleDesc: notBuiltPage,
+  RuleDesc: page(() => require('./commission/RuleDesc')),
   SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(() =>
     require('./commission/SalesMembershipRewards'),
   ),

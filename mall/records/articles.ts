@@ -22,6 +22,9 @@ export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number 
   { id: 116, name: '店铺公告', iconName: iconPicture('airFryer') },
   { id: 1351, parent: NOTICES, name: '经营通知' },
   { id: 1352, parent: NOTICES, name: '活动政策' },
+  { id: 1353, parent: NOTICES, name: '培训通知' },
+  { id: 1354, parent: NOTICES, name: '服务规范' },
+  { id: 1355, parent: NOTICES, name: '物流调整' },
 ];
 
 /** What the headquarters tell the owners of partner shops, and nobody else. */
@@ -96,7 +99,10 @@ function announcements(): [menuId: number, name: string][] {
     [116, '新店开业满减活动'],
     [1351, '关于规范门店送装服务的通知'],
     [1351, '本月佣金结算时间说明'],
+    ...Array.from({ length: 24 }, (_, index): [number, string] => [1351, `第${24 - index}期门店经营简报`]),
     [1352, '清凉季门店活动政策'],
+    [1353, '新品上市培训安排'],
+    [1354, '送装人员着装要求'],
   ];
 }
 

@@ -61,12 +61,13 @@ export function control(app: FastifyInstance, replaceState: (state: MallState) =
   app.addHook('preHandler', async (request, reply) => {
     const { method, headers, body } = request;
     const [path, search] = request.originalUrl.split('?');
-    if (!isCall(path)) return undefined;
-    const asked: Asked = { method, path, query: parse(search), headers, body };
-    app.state.asked.push(asked);
-    reply.raw.once('finish', () => {
-      asked.status = reply.statusCode;
-    });
+    if (isCall(path)) {
+      const asked: Asked = { method, path, query: parse(search), headers, body };
+      app.state.asked.push(asked);
+      reply.raw.once('finish', () => {
+        asked.status = reply.statusCode;
+      });
+    } else if (!path.startsWith('/img/')) return undefined;
     const fault = takeFault(app.state, method, path);
     request.nulls = fault?.nulls;
     return fault && answerFault(fault, reply);

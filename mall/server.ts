@@ -24,6 +24,7 @@ import { invoiceCalls } from './calls/invoices';
 import { itemCalls } from './calls/items';
 import { loginCalls } from './calls/login';
 import { lotteryCalls } from './calls/lotteries';
+import { materialCalls } from './calls/materials';
 import { membershipCalls } from './calls/membership';
 import { merchantCalls } from './calls/merchants';
 import { messageCalls } from './calls/messages';
@@ -37,6 +38,7 @@ import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
+import { reportCalls } from './calls/reports';
 import { reviewCalls } from './calls/reviews';
 import { salesCalls } from './calls/sales';
 import { searchCalls } from './calls/search';
@@ -80,6 +82,7 @@ const FAMILIES = [
   promotionCalls,
   couponCalls,
   heldCouponCalls,
+  reportCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,
@@ -112,6 +115,7 @@ const FAMILIES = [
   messageCalls,
   lotteryCalls,
   articleCalls,
+  materialCalls,
   websiteCalls,
 ];
 

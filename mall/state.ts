@@ -8,6 +8,7 @@ import { createBook } from './records/book/book';
 import { writeCases } from './records/book/cases';
 import { writeTies } from './records/book/past';
 import { writeExchanges } from './records/book/pastExchanges';
+import { writeSaleCases } from './records/book/saleCases';
 import { createCampaigns } from './records/campaigns';
 import { type CardBinding, createCards } from './records/cards';
 import { createCarts } from './records/cart';
@@ -17,6 +18,7 @@ import { createCoupons } from './records/coupons';
 import { createDesigns } from './records/designs';
 import { createInvoiceTitles } from './records/invoiceTitles';
 import { createLotteries } from './records/lotteries';
+import { createMaterials } from './records/materials';
 import { createMerchants } from './records/merchants';
 import { createMessages } from './records/messages';
 import {
@@ -44,6 +46,7 @@ function openingState() {
     messages: createMessages(now),
     lotteries: createLotteries(now),
     articles: createArticles(now),
+    materials: createMaterials(now),
     people,
     sessions: new Map<string, Session>(),
     /** Whose share brought a visitor, by their cookie. */
@@ -91,6 +94,8 @@ function openingState() {
     views: [] as { personId: number; itemId: number; at: number }[],
     /** Articles that people opened. */
     reads: [] as { personId: number; articleId: number }[],
+    /** The same of promotion materials. */
+    materialReads: [] as { personId: number; materialId: number }[],
   };
 }
 
@@ -100,6 +105,7 @@ export type MallState = ReturnType<typeof openingState>;
 export function createState(): MallState {
   const state = openingState();
   writeCases(state);
+  writeSaleCases(state);
   writeTies(state);
   writeExchanges(state);
   return state;

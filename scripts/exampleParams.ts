@@ -26,7 +26,9 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     behaviorParams: { reduceFee: 8000 },
     conditionParams: { conditionFee: 99_900 },
   },
+  DataVisitDetail: { type: 'pv' },
   DesignPage: { pageId: 1 },
+  DynamicBillFlow: { typeStr: '111110' },
   EvaluationDetail: { orderId: 8001111, skuOrder: reviewedLine },
   EvaluationPublish: { skuOrder: reviewedLine, itemId: 17102, isPursue: true },
   ExpressInfo: { shipmentSerialNo: 'JD2026158', shipmentCorpCode: 'JD' },
@@ -56,6 +58,8 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   SearchList: { q: '冰箱' },
   InformationMaintenance: { o2oShopId: 57 },
   O2OShopConfirmCode: { type: 1 },
+  O2OShopInfo: { shopId: 57 },
+  O2OShopLogo: { shopId: 57 },
   Shop: { shopId: 57 },
   ShopDetail: { outerId: 'ZM370202' },
   ShopMap: {

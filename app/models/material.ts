@@ -1,9 +1,44 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type { MaterialChannel, MaterialItem, MaterialTypeCount } from 'app/records/material';
+import type { Paging } from 'app/records/paging';
+import * as service from 'app/services/material';
 
-export type MaterialState = Record<never, never>;
-export type MaterialActions = Record<never, never>;
+export interface MaterialState {
+  /** What the library's owners are told at the moment, and which material it is about. */
+  notice: string;
+  noticeId: Id;
+}
+
+interface FoundMaterials {
+  page: Paging<MaterialItem>;
+  counts: MaterialTypeCount[];
+}
+
+export interface MaterialActions {
+  /** One page, with how many materials of each type the same query finds. */
+  'material/getMaterialList': Action<{ param: service.MaterialQuery }, FoundMaterials>;
+  'material/selectNoticeByNow': Action<{ param: { channel: MaterialChannel } }>;
+  'material/success': Action<{ payload: Partial<MaterialState> }>;
+}
 
 export const material = createModel({
   namespace: 'material',
-  state: {},
+  state: { notice: '', noticeId: '' },
+  reducers: {
+    success: (state, { payload }) => ({ ...state, ...payload }),
+  },
+  effects: {
+    *getMaterialList({ param }) {
+      const page = yield* call(service.getMaterialList, param);
+      return { page, counts: yield* call(service.selectCountByType, param) };
+    },
+    *selectNoticeByNow({ param }) {
+      const { noticeContent = '', id = '' } = (yield* call(service.selectNoticeByNow, param)) ?? {};
+      yield* put({ type: 'material/success', payload: { notice: noticeContent, noticeId: id } });
+    },
+  },
+  latest: ['selectNoticeByNow'],
 });

@@ -129,6 +129,9 @@ export const mainPageIndex = {
     require('./commission/SalesOrderRelated'),
   ),
 
-  Material: notBuiltPage,
-  MaterialInfo: notBuiltPage,
+  Material: page(() => require('./material/Material/Material')),
+  MaterialInfo: page<import('./material/MaterialInfo/MaterialInfo').Params>(
+    () => require('./material/MaterialInfo/MaterialInfo'),
+    { needs: ['id'] },
+  ),
 };

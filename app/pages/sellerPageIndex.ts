@@ -8,15 +8,28 @@ export const sellerPageIndex = {
     () => require('./seller/O2OShopConfirmCode/O2OShopConfirmCode'),
     { needs: ['type'] },
   ),
-  O2OShopInfo: notBuiltPage,
-  O2OShopLogo: notBuiltPage,
+  O2OShopInfo: page<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
+    () => require('./seller/O2OShopInfo/O2OShopInfo'),
+    { needs: ['shopId'] },
+  ),
+  O2OShopLogo: page<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
+    needs: ['shopId'],
+  }),
   SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol')),
 
   MemberShipReward: notBuiltPage,
   SellerBill: notBuiltPage,
-  SellerOrderDetail: notBuiltPage,
-  SellerOrderList: notBuiltPage,
-  SellerOrderNote: notBuiltPage,
+  SellerOrderDetail: page<import('./order/selling/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./order/selling/SellerOrderDetail/SellerOrderDetail'),
+    { needs: ['orderId'] },
+  ),
+  SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(() =>
+    require('./order/selling/SellerOrderList/SellerOrderList'),
+  ),
+  SellerOrderNote: page<import('./order/selling/SellerOrderNote').Params>(
+    () => require('./order/selling/SellerOrderNote'),
+    { needs: ['orderId'] },
+  ),
   SellerRefundDetail: notBuiltPage,
   SellerRefundList: notBuiltPage,
   SellerSaleService: notBuiltPage,

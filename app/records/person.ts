@@ -18,6 +18,8 @@ export interface UserExtra {
   checkStatus?: string;
   shopType?: string;
   walletAccountStatus?: string;
+  /** "true" for a shop that is the maker's own: it sets any price. */
+  isDirectStore?: string;
   isReportAppUser?: boolean | string;
   /** The shop that a promoter belongs to. */
   superiorShopName?: string;

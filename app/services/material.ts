@@ -1,9 +1,47 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
+import type {
+  MaterialChannel,
+  MaterialDetail,
+  MaterialItem,
+  MaterialNotice,
+  MaterialType,
+  MaterialTypeCount,
+} from 'app/records/material';
+import type { PageQuery, Paging } from 'app/records/paging';
+
+export interface MaterialQuery extends PageQuery {
+  channel: MaterialChannel;
+  /** All types without it. */
+  type?: MaterialType;
+  /** A part of the title. */
+  title?: string;
+}
+
+export const getMaterialList = (query: MaterialQuery) =>
+  httpClient.get<Paging<MaterialItem>>(url`/api/quorvel/material/pagingByfront`).query(query).body();
+
+/** How many materials of each type the query finds. */
+export const selectCountByType = (query: MaterialQuery) =>
+  httpClient.get<MaterialTypeCount[]>(url`/api/quorvel/material/selectCountByType`).query(query).list();
+
+export const selectNoticeByNow = (query: { channel: MaterialChannel }) =>
+  httpClient
+    .get<MaterialNotice | undefined>(url`/api/quorvel/material/selectNoticeByNow`)
+    .query(query)
+    .body();
+
+export const getMaterial = (id: Id) =>
+  httpClient.get<MaterialDetail | undefined>(url`/api/quorvel/material/findById/${id}`).body();
 
 const USES = { share: '1', download: '2' } as const;
 
-/** Counts that a promotion material was shared or downloaded. */
-export const countMaterialUse = (id: Id, use: keyof typeof USES) =>
-  httpClient.get(url`/api/quorvel/material/updateNum`).query({ id, numFlag: USES[use] });
+/** Counts that a material was shared or downloaded. Nobody waits for it. */
+export function countMaterialUse(id: Id, use: keyof typeof USES) {
+  httpClient
+    .get(url`/api/quorvel/material/updateNum`)
+    .query({ id, numFlag: USES[use] })
+    .body()
+    .catch((failure) => console.log('material use', failure));
+}

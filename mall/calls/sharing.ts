@@ -49,11 +49,6 @@ export function sharingCalls(app: FastifyInstance) {
     return codePicture(`${page}?${scene}`);
   });
 
-  app.get('/api/quorvel/material/updateNum', (request) => {
-    fields(request.query, { id: whole, numFlag: oneOf(1, 2) });
-    return true;
-  });
-
   app.get('/api/qiyu/item/group', (request) => {
     fields(request.query, { itemId: filled });
     return SERVICE_GROUPS.sales;

@@ -7,6 +7,9 @@ export const IMAGE_HOST = 'img.yaocen.example';
 const address = (...parts: (string | number)[]) =>
   `//${IMAGE_HOST}/${parts.map((part) => encodeURIComponent(part)).join('/')}.svg`;
 
+/** The mall's one film. */
+export const filmAddress = `//${IMAGE_HOST}/film.mp4`;
+
 export type View = 'studio' | 'room' | 'close';
 export type Mood = 'dawn' | 'forest' | 'ocean' | 'night' | 'festive' | 'paper';
 

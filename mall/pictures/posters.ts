@@ -69,14 +69,15 @@ export function banner(
       unit / 420,
     ),
     text(left, top, titleSize, palette.ink, title, { ...anchor, 'font-weight': 700 }),
-    rect(
-      isWide ? left : left - unit * 0.05,
-      top + titleSize * 0.32,
-      unit * 0.1,
-      Math.max(2, unit * 0.012),
-      1,
-      palette.accent,
-    ),
+    title &&
+      rect(
+        isWide ? left : left - unit * 0.05,
+        top + titleSize * 0.32,
+        unit * 0.1,
+        Math.max(2, unit * 0.012),
+        1,
+        palette.accent,
+      ),
     text(left, top + titleSize * 0.62 + lineSize, lineSize, palette.ink, line, { ...anchor, opacity: 0.78 }),
   );
 }

@@ -4,7 +4,7 @@ import {
   type MerchantUpdate,
   type O2OCustomerDetail,
 } from 'app/records/merchant';
-import { panelPicture } from '../pictures/address';
+import { avatarPicture, invoicePicture } from '../pictures/address';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { toProve } from './bankProofs';
@@ -19,7 +19,7 @@ export interface Merchant {
   accountRefusal?: string;
 }
 
-const paper = panelPicture('750x500');
+const paper = invoicePicture('91370202MA3C5H8P2X', '青岛海峰家电有限公司', '');
 
 export const createMerchants = (): Record<number, Merchant> => ({
   57: {
@@ -65,7 +65,7 @@ export const createMerchants = (): Record<number, Merchant> => ({
       cpcnInfoMap: {
         legalPersonName: '王海峰',
         legalCredentialNumber: '370202198503120015',
-        legalCredentialImageA: paper,
+        legalCredentialImageA: avatarPicture(5),
         legalCredentialImageB: paper,
       },
     },

@@ -5,8 +5,9 @@ import { DAY } from './seeded';
 
 /** What a partner shop's owner changes of it. */
 export interface PartnerShop {
-  logo: string;
   authorisedAt: number;
+  /** One of the signboards, once the owner has chosen. */
+  logo?: string;
 }
 
 /** The signboards that every partner shop may show. */
@@ -56,8 +57,8 @@ const PARTNER_SHOPS = [
 ];
 
 export const createPartnerShops = (now: number): Record<number, PartnerShop> => ({
-  57: { logo: SIGNBOARDS[0], authorisedAt: now - 345 * DAY },
-  58: { logo: SIGNBOARDS[0], authorisedAt: now - 5 * DAY },
+  57: { authorisedAt: now - 345 * DAY },
+  58: { authorisedAt: now - 5 * DAY },
 });
 
 /** The shop as it stands now. */
@@ -68,7 +69,7 @@ export function shopNow(state: MallState, id: number) {
   const left = partner.authorisedAt + YEAR - state.now();
   return {
     ...shop,
-    logo: partner.logo,
+    logo: partner.logo ?? shop.logo,
     authAt: partner.authorisedAt,
     authStatus: left > 0,
     authShow: left < RENEWAL_DAYS * DAY,

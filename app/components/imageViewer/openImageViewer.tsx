@@ -24,8 +24,7 @@ interface ViewerOptions {
 const getSize = () => 2 * Math.trunc(Math.min(getWindowHeight(), getWindowWidth()));
 
 async function sharePicture(imgUrl: string, materialId?: Id) {
-  if (materialId !== undefined)
-    countMaterialUse(materialId, 'share').catch((failure) => console.log('e----', failure));
+  if (materialId !== undefined) countMaterialUse(materialId, 'share');
   const { success } = await Social.shareImgWithBoard({ imgUrl });
   if (success) Toast.info('分享成功');
   else Toast.fail('分享失败');

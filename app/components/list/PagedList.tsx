@@ -8,18 +8,19 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
+  useRef,
   useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PagedListEmpty } from './PagedListEmpty';
 import { PagedRows } from './PagedRows';
 import { EndLine } from './PageFooter';
-import type { RowListProps } from './RowList';
+import type { RowListProps, RowListRef } from './RowList';
 import { repeatable } from './repeatable';
 import { usePager } from './usePager';
 
 export interface PagedListRef<Row> {
-  /** Reloads from the first page, or only when the list holds nothing. Answers whether rows are there. */
+  /** Reloads from the first page and its top, or only when the list holds nothing. Answers whether rows are there. */
   refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
   isEmpty: () => boolean;
   /** Takes a row out at once, as after the server has deleted it. */
@@ -62,6 +63,7 @@ export function PagedList<Row>({
   const { pager, state } = usePager<Row>({
     ask: async (request, pager) => {
       const page = await onFetch({ reload: request.pageNo === 1, pageNo: request.pageNo, pageSize });
+      if (!page) throw new Error('No page came');
       pager.answered(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,
@@ -77,8 +79,12 @@ export function PagedList<Row>({
     if (reload.running()) pager.stop();
     return reload.start();
   };
+  const list = useRef<RowListRef>(null);
   useImperativeHandle(ref, () => ({
-    refresh,
+    refresh(onlyIfEmpty) {
+      if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
+      return refresh(onlyIfEmpty);
+    },
     isEmpty: () => pager.getState().rows.length === 0,
     remove(row) {
       const rest = pager.getState().rows.filter((other) => other !== row);
@@ -100,6 +106,7 @@ export function PagedList<Row>({
       rows={rows}
       state={state}
       pager={pager}
+      listRef={list}
       refresh={refresh}
       style={[{ backgroundColor }, style]}
     />

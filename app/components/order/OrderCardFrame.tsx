@@ -8,34 +8,53 @@ import type { SkuOrder } from 'app/records/order';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-interface OrderCardFrameProps {
-  shopName?: string;
+/** A card in a list of orders or of requests: a `CardHead`, lines, an `OrderTotal`, and what can be done. */
+export const OrderCardFrame = ({ children }: { children: ReactNode }) => (
+  <View style={styles.card}>{children}</View>
+);
+
+interface CardHeadProps {
   status?: string;
-  lines: readonly Pick<SkuOrder, 'quantity'>[];
-  /** What the lines cost together. */
-  total: Fen;
-  /** The lines as they are drawn. */
+  /** Whom it is about. */
   children: ReactNode;
-  /** Under the total: what can be done. */
-  foot?: ReactNode;
+  /** Stands at the end, such as an icon to tap. */
+  end?: ReactNode;
 }
 
-/** What lists of orders and of requests have in common: whose goods, how far they are, how many and for how much. */
-export const OrderCardFrame = ({ shopName, status, lines, total, children, foot }: OrderCardFrameProps) => (
-  <View style={styles.card}>
-    <View style={styles.head}>
-      <Svg type="shangjiadizhi" width={16} height={16} />
-      <Text style={styles.shop}>{shopName}</Text>
-      <Text style={styles.status}>{status}</Text>
-    </View>
-    {children}
-    <View style={styles.total}>
+export const CardHead = ({ status, children, end }: CardHeadProps) => (
+  <View style={styles.head}>
+    <View style={styles.about}>{children}</View>
+    <Text style={styles.status}>{status}</Text>
+    {end}
+  </View>
+);
+
+export const ShopName = ({ name }: { name?: string }) => (
+  <>
+    <Svg type="shangjiadizhi" width={16} height={16} />
+    <Text style={styles.name}>{name}</Text>
+  </>
+);
+
+interface OrderTotalProps {
+  lines?: readonly Pick<SkuOrder, 'quantity'>[];
+  /** What the lines cost together. */
+  total: Fen;
+  title?: string;
+  /** When it was made. */
+  time?: string;
+}
+
+export const OrderTotal = ({ lines, total, title = '总价：', time }: OrderTotalProps) => (
+  <View style={styles.total}>
+    {time !== undefined && <Text style={styles.time}>{time}</Text>}
+    {lines && (
       <Text style={font.note}>共{lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0)}件</Text>
-      <Text style={font.body}>
-        总价：<Text style={font.heading}>¥{formatPrice(total)}</Text>
-      </Text>
-    </View>
-    {foot}
+    )}
+    <Text style={font.body}>
+      {title}
+      <Text style={font.heading}>¥{formatPrice(total)}</Text>
+    </Text>
   </View>
 );
 
@@ -47,16 +66,19 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
-  shop: { ...font.heading, flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 44 },
+  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  name: { ...font.heading, flexShrink: 1 },
   status: { ...font.body, flexShrink: 0, color: colors.red },
   total: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'baseline',
     justifyContent: 'flex-end',
-    gap: space.sm,
+    columnGap: space.sm,
     paddingVertical: space.md,
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
+  time: { ...font.note, flexGrow: 1 },
 });

@@ -6,9 +6,15 @@ import { getCommissionStateText } from 'app/records/commission/commissionState';
 import type { SkuOrder } from 'app/records/order';
 import { View } from 'react-native';
 
-export const Tag = ({ children }: { children: string }) => (
-  <View style={styles.tag}>
-    <Text style={styles.text}>{children}</Text>
+interface TagProps {
+  children: string;
+  /** Says that something isn't there. */
+  isQuiet?: boolean;
+}
+
+export const Tag = ({ children, isQuiet = false }: TagProps) => (
+  <View style={[styles.tag, isQuiet && styles.quietTag]}>
+    <Text style={[styles.text, isQuiet && styles.quietText]}>{children}</Text>
   </View>
 );
 
@@ -32,6 +38,14 @@ export function OriginTag({ origin = '' }: { origin?: number | string }) {
   return text && <Tag>{text}</Tag>;
 }
 
+const signs: Partial<Record<number, string>> = { 1: '未签约', 2: '已签约' };
+
+/** Whether the shop has signed for goods of the maker. */
+export function SignTag({ line: { source, sign } }: { line: Partial<SkuOrder> }) {
+  const text = source === 1 && signs[sign ?? 0];
+  return text && <Tag isQuiet={sign === 1}>{text}</Tag>;
+}
+
 /** How far the commission of a line has come, where sellers read their orders. */
 export const CommissionState = (line: Parameters<typeof getCommissionStateText>[0]) => (
   <Text style={font.note}>{getCommissionStateText(line)}</Text>
@@ -45,4 +59,6 @@ const styles = createStyles({
     borderRadius: theme.radius_xs,
   },
   text: { ...font.tag, color: colors.green },
+  quietTag: { borderColor: colors.inkOff },
+  quietText: { color: colors.inkFaint },
 });

@@ -1,8 +1,37 @@
-/** A browser has no album: the picture is downloaded. */
+import { inTime } from 'app/core/inTime';
+import { handOver } from './handOver';
+import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
+
+/** A browser has no album: pictures and films are handed over to be saved. */
+export const mayUseAlbum = async () => true;
+
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
-  const link = document.createElement('a');
-  link.href = `data:image/png;base64,${base64}`;
-  link.download = fileName;
-  link.click();
+  handOver(`data:image/png;base64,${base64}`, fileName);
   return true;
+}
+
+/** So long a browser may take to save what it was handed. */
+const SAVING_MS = 60_000;
+
+export async function downloadToAlbum(address: string, onProgress: (part: number) => void) {
+  const file = await inTime(STANDSTILL_MS, async (signal, tellProgress) => {
+    const response = await fetch(address, { signal });
+    if (!response.ok || !response.body) throw new Error(`The file answered ${response.status}`);
+    const length = Number(response.headers.get('content-length'));
+    const reader = response.body.getReader();
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    let loaded = 0;
+    for (let next = await reader.read(); !next.done; next = await reader.read()) {
+      tellProgress();
+      parts.push(next.value);
+      loaded += next.value.length;
+      // What comes packed is longer than was told.
+      if (length) onProgress(Math.min(1, loaded / length));
+    }
+    return new Blob(parts);
+  });
+  const name = nameMediaFile(new Uint8Array(await file.slice(0, MEDIA_HEAD).arrayBuffer()));
+  const held = URL.createObjectURL(file);
+  handOver(held, name);
+  setTimeout(() => URL.revokeObjectURL(held), SAVING_MS);
 }

@@ -1,3 +1,4 @@
+import { handOver } from './handOver';
 import { isWholePackage, PACKAGE_END } from './isWholePackage';
 
 const packages = new Map<string, Blob>();
@@ -16,9 +17,7 @@ export const appPackage = {
   },
 
   async install(version: string) {
-    const link = document.createElement('a');
-    link.href = URL.createObjectURL(packages.get(version) ?? new Blob());
-    link.download = `quorvel-mobile-${version}.apk`;
-    link.click();
+    const file = URL.createObjectURL(packages.get(version) ?? new Blob());
+    handOver(file, `quorvel-mobile-${version}.apk`);
   },
 };

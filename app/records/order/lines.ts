@@ -1,6 +1,6 @@
 import { formatPrice } from 'app/core/format/money';
 import { isTrue, parseJson } from 'app/core/parse';
-import type { ShopOrderDetail, SkuOrder } from 'app/records/order';
+import type { SkuOrder } from 'app/records/order';
 
 interface Attribute {
   attrVal?: string;
@@ -29,5 +29,9 @@ export function companionOf({ extra }: Partial<SkuOrder>): Companion | undefined
   return extra?.itemType === '6' ? 'warranty' : undefined;
 }
 
-export const linesOf = ({ quorvelSkuOrderAndOperationReforms: groups = [] }: ShopOrderDetail) =>
+interface GroupedLines<Line> {
+  quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: Line[] }[];
+}
+
+export const linesOf = <Line>({ quorvelSkuOrderAndOperationReforms: groups = [] }: GroupedLines<Line>) =>
   groups.flatMap(({ skuOrderAndOperations = [] }) => skuOrderAndOperations);

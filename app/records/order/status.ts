@@ -9,7 +9,7 @@ export const ORDER_TYPE = [
   { key: '3', name: '待收货', value: OrderStatus.sent },
 ] as const;
 
-const statusTexts: Partial<Record<number, string>> = {
+export const statusTexts: Partial<Record<number, string>> = {
   [OrderStatus.received]: '已收货',
   [OrderStatus.reviewed]: '订单完成',
   [OrderStatus.cancelled]: '已取消',

@@ -73,14 +73,15 @@ const HOOD: Bought[] = [{ skuId: sku(CASES.spendAndSave), cuts: { shop: 20_000, 
 const WAYBILL: Waybill = { carrier: 'KJSY', number: 'KJ2026001001' };
 
 /** Everything that happens to one order, each step on its day. */
-function story(
+export function story(
   state: MallState,
   id: number,
   began: number,
   bought: Bought[],
   changes?: Parameters<typeof ordered>[4],
+  buyerId = SHOPPER,
 ) {
-  const order = ordered(daysAgo(state, began), SHOPPER, id, bought, changes);
+  const order = ordered(daysAgo(state, began), buyerId, id, bought, changes);
   let request: AfterSale | undefined;
   const told = {
     order,

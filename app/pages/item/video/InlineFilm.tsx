@@ -1,11 +1,11 @@
+import { FilmBar } from 'app/components/film/FilmBar';
+import { useFilm } from 'app/components/film/useFilm';
+import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FilmBar } from './FilmBar';
-import { useFilm } from './useFilm';
-import { useVideoTaps } from './useVideoTaps';
 
 interface InlineFilmProps {
   uri: string;

@@ -1,3 +1,6 @@
+import { FilmBar } from 'app/components/film/FilmBar';
+import { useFilm } from 'app/components/film/useFilm';
+import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -5,20 +8,22 @@ import { colors, theme } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { VideoView } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FilmBar } from './FilmBar';
-import { useFilm } from './useFilm';
-import { useVideoTaps } from './useVideoTaps';
 
 export interface Params {
   uri: string;
   /** Shows the film across the turned screen; leaving that leaves the film. */
   isFullscreen?: boolean | string;
+  /** The second to begin at. */
+  startAt?: number;
+  /** Gets the second at which the film was left, and whether it was playing. */
+  onLeave?: (time: number, wasPlaying: boolean) => void;
 }
 
 const SLIDE_MS = 200;
@@ -36,17 +41,25 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const close = () => {
     if (isClosing.current) return;
     isClosing.current = true;
+    params.onLeave?.(player.currentTime, player.playing);
+    player.pause();
     lockPortrait();
     if (isTurned) setTimeout(navigation.goBack, TURN_MS);
     else navigation.goBack();
   };
   useNavigationBackHandle(close);
+  // Another screen over the film, as from a message that was tapped, ends it too.
+  const isCovered = useIsCovered();
   useEffect(() => {
-    if (opensTurned) lockLandscape();
+    if (opensTurned && !isCovered) lockLandscape();
     return lockPortrait;
-  }, [opensTurned]);
+  }, [opensTurned, isCovered]);
 
-  const film = useFilm(params.uri, close);
+  const film = useFilm(params.uri, close, params.startAt);
+  const { player } = film;
+  useEffect(() => {
+    if (isCovered) player.pause();
+  }, [isCovered, player]);
   const [areBarsShown, setBarsShown] = useState(true);
   const bars = useRef(new Animated.Value(1)).current;
   useEffect(() => {

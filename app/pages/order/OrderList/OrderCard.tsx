@@ -1,6 +1,6 @@
 import { Text } from 'app/components/kit/Text';
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { OrderCardFrame } from 'app/components/order/OrderCardFrame';
+import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { OrderLineButtons } from 'app/components/order/OrderLineButtons';
 import { DeliveryTag } from 'app/components/order/orderTags';
@@ -37,18 +37,10 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
     return navigate('OrderDetail', { orderId: shopOrder.id });
   };
   return (
-    <OrderCardFrame
-      shopName={shopOrder.shopName}
-      status={getOrderStatus(order)}
-      lines={lines.map(({ skuOrder }) => skuOrder)}
-      total={feeToPay(order)}
-      foot={
-        <>
-          <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
-          {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
-        </>
-      }
-    >
+    <OrderCardFrame>
+      <CardHead status={getOrderStatus(order)}>
+        <ShopName name={shopOrder.shopName} />
+      </CardHead>
       {lines.map((entry) => {
         const { skuOrder, sku } = entry;
         const isGift = sku?.id !== undefined && gifts.has(String(sku.id));
@@ -71,6 +63,9 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
           </OrderItem>
         );
       })}
+      <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={feeToPay(order)} />
+      <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
+      {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
     </OrderCardFrame>
   );
 }

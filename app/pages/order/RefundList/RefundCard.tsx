@@ -1,5 +1,5 @@
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { OrderCardFrame } from 'app/components/order/OrderCardFrame';
+import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -21,16 +21,15 @@ export function RefundCard({ request, onCancel }: RefundCardProps) {
   if (operations.some(({ text }) => text === 'applyCancel'))
     actions.unshift({ text: '取消申请', onPress: () => onCancel(request) });
   return (
-    <OrderCardFrame
-      shopName={skuOrders[0]?.shopName}
-      status={requestStatusText(request)}
-      lines={skuOrders}
-      total={requestFeeOf(request)}
-      foot={<OrderButtonRow actions={actions} />}
-    >
+    <OrderCardFrame>
+      <CardHead status={requestStatusText(request)}>
+        <ShopName name={skuOrders[0]?.shopName} />
+      </CardHead>
       {skuOrders.map((line) => (
         <OrderItem key={line.id} line={line} onPress={open} style={styles.line} />
       ))}
+      <OrderTotal lines={skuOrders} total={requestFeeOf(request)} />
+      <OrderButtonRow actions={actions} />
     </OrderCardFrame>
   );
 }

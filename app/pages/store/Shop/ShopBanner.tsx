@@ -22,7 +22,7 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
         <Image source={{ uri: backImage }} resizeMode="cover" isNoDefault style={StyleSheet.absoluteFill} />
       )}
       <View style={styles.row}>
-        <Image source={{ uri: logo }} style={styles.logo} />
+        <Image source={{ uri: logo }} resizeMode="cover" style={styles.logo} />
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text style={styles.name}>{name}</Text>

@@ -15,14 +15,18 @@ export function getTime(time: number): string {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 }
 
-interface FilmBarProps {
-  film: Film;
+type Controls = Pick<Film, 'isPlaying' | 'duration' | 'currentTime' | 'bufferedPosition' | 'toggle' | 'seek'>;
+
+export interface FilmBarProps {
+  film: Controls;
   isFullScreen: boolean;
+  /** The bar stands under the film on the page, and not over the film. */
+  isOnPage?: boolean;
   onFullScreen: () => unknown;
 }
 
 /** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
-export function FilmBar({ film, isFullScreen, onFullScreen }: FilmBarProps) {
+export function FilmBar({ film, isFullScreen, isOnPage = false, onFullScreen }: FilmBarProps) {
   const { isPlaying, duration, currentTime, bufferedPosition } = film;
   const [width, setWidth] = useState(0);
   /** Where the finger is, as a part of the line. */
@@ -37,15 +41,17 @@ export function FilmBar({ film, isFullScreen, onFullScreen }: FilmBarProps) {
   };
 
   const played = dragged ?? (duration ? currentTime / duration : 0);
+  const ink = isOnPage ? colors.inkSoft : colors.white;
   const percent = (part: number) => `${Math.min(part, 1) * 100}%` as const;
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, isOnPage && styles.onPage]}>
       <BarButton
         icon={isPlaying ? 'zanting1' : 'bofang'}
         label={isPlaying ? '暂停' : '播放'}
+        color={ink}
         onPress={film.toggle}
       />
-      <Text style={styles.time}>{getTime(played * duration)}</Text>
+      <Text style={[styles.time, { color: ink }]}>{getTime(played * duration)}</Text>
       <View
         style={styles.seek}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -56,14 +62,25 @@ export function FilmBar({ film, isFullScreen, onFullScreen }: FilmBarProps) {
         onResponderRelease={release}
         accessibilityLabel="进度"
       >
-        <View style={styles.line} pointerEvents="none">
-          <View style={[styles.loaded, { width: percent(duration ? bufferedPosition / duration : 0) }]} />
-          <View style={[styles.played, { width: percent(played) }]} />
-          <View style={[styles.dot, { left: percent(played) }]} />
+        <View style={[styles.line, isOnPage && styles.lineOnPage]} pointerEvents="none">
+          <View
+            style={[
+              styles.loaded,
+              isOnPage && styles.loadedOnPage,
+              { width: percent(duration ? bufferedPosition / duration : 0) },
+            ]}
+          />
+          <View style={[styles.played, isOnPage && styles.playedOnPage, { width: percent(played) }]} />
+          <View style={[styles.dot, isOnPage && styles.playedOnPage, { left: percent(played) }]} />
         </View>
       </View>
-      <Text style={styles.time}>{getTime(duration)}</Text>
-      <BarButton icon={isFullScreen ? 'shipinsuoxiao' : 'shipinfangda'} label="全屏" onPress={onFullScreen} />
+      <Text style={[styles.time, { color: ink }]}>{getTime(duration)}</Text>
+      <BarButton
+        icon={isFullScreen ? 'shipinsuoxiao' : 'shipinfangda'}
+        label="全屏"
+        color={ink}
+        onPress={onFullScreen}
+      />
     </View>
   );
 }
@@ -71,12 +88,13 @@ export function FilmBar({ film, isFullScreen, onFullScreen }: FilmBarProps) {
 interface BarButtonProps {
   icon: IconfontType;
   label: string;
+  color: string;
   onPress: () => unknown;
 }
 
-const BarButton = ({ icon, label, onPress }: BarButtonProps) => (
+const BarButton = ({ icon, label, color, onPress }: BarButtonProps) => (
   <TouchableOpacity style={styles.button} hitSlop={8} onPress={onPress} accessibilityLabel={label}>
-    <Iconfont type={icon} size={18} color={colors.white} />
+    <Iconfont type={icon} size={18} color={color} />
   </TouchableOpacity>
 );
 
@@ -91,11 +109,15 @@ const styles = createStyles({
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
   button: { width: 30, height: 40, alignItems: 'center', justifyContent: 'center' },
-  time: { ...font.small, width: 50, textAlign: 'center', color: colors.white },
+  onPage: { paddingHorizontal: 0, backgroundColor: 'transparent' },
+  time: { ...font.small, width: 50, textAlign: 'center' },
   seek: { flex: 1, height: 40, justifyContent: 'center' },
   line: { height: 2, borderRadius: 1, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
   loaded: { ...line, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   played: { ...line, backgroundColor: colors.white },
+  lineOnPage: { backgroundColor: colors.outline },
+  loadedOnPage: { backgroundColor: colors.inkOff },
+  playedOnPage: { backgroundColor: colors.accent },
   dot: {
     position: 'absolute',
     top: -4,

@@ -9,17 +9,22 @@ const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
 /** The mall leaves the scheme out of addresses. */
-export const getVideoUri = (address: string) => (address.startsWith('http') ? address : `https:${address}`);
+export const getVideoUri = (address: string) => (address.startsWith('//') ? `https:${address}` : address);
 
-/** Plays a film at once. Tells `onFailure` when it can't go on, after the user has been told. */
-export function useFilm(uri: string, onFailure: () => void) {
+/** Plays a film at once, from the second given. Tells `onFailure` when it can't go on, after the user has been told. */
+export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
   const [isEnd, setEnd] = useState(false);
-  const player = useVideoPlayer(getVideoUri(uri), (created) => {
+  const player = useVideoPlayer({ uri: getVideoUri(uri), useCaching: true }, (created) => {
     created.timeUpdateEventInterval = 1 / REPORTS_PER_SECOND;
   });
-  useEffect(() => player.play(), [player]);
+  const firstSecond = useRef(startAt);
+  useEffect(() => {
+    if (firstSecond.current) player.currentTime = firstSecond.current;
+    player.play();
+  }, [player]);
 
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { currentTime, bufferedPosition } = useEvent(player, 'timeUpdate', {
     currentTime: 0,
     bufferedPosition: 0,
@@ -51,6 +56,8 @@ export function useFilm(uri: string, onFailure: () => void) {
     player,
     isPlaying,
     isEnd,
+    /** Nothing to show yet, or not enough. */
+    isWaiting: status !== 'readyToPlay',
     duration: player.duration || 0,
     currentTime,
     bufferedPosition,

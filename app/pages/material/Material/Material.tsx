@@ -1,0 +1,49 @@
+import type { PagedListRef } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useAppState } from 'app/core/store/hooks';
+import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
+import { channelOf } from 'app/records/material/library';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { LibraryHeader } from './LibraryHeader';
+import { MaterialSearch } from './MaterialSearch';
+import { MaterialTabs } from './MaterialTabs';
+import { NoticeBar } from './NoticeBar';
+
+/** The promotion materials for those who sell; nobody else has a library. */
+export default function Material() {
+  const channel = useAppState(({ user }) => channelOf(user.loginInfo));
+  return channel && <Library channel={channel} />;
+}
+
+function Library({ channel }: { channel: MaterialChannel }) {
+  const [isSearching, setSearching] = useState(false);
+  /** A new record for each search, also for the same text again. */
+  const [search, setSearch] = useState<{ title: string }>();
+  const [type, setType] = useState<MaterialType>(MaterialType.activity);
+  const list = useRef<PagedListRef<MaterialItem>>(null);
+  const reload = () => void list.current?.refresh();
+  const endSearch = () => {
+    setSearching(false);
+    setSearch(undefined);
+  };
+  return (
+    <View style={styles.screen}>
+      <LibraryHeader
+        isSearching={isSearching}
+        onOpenSearch={() => setSearching(true)}
+        onSearch={(text) => setSearch({ title: text.trim() })}
+        onClear={() => setSearch(undefined)}
+        onCancel={endSearch}
+      />
+      <NoticeBar channel={channel} onReturn={reload} />
+      {!isSearching && (
+        <MaterialTabs ref={list} channel={channel} type={type} onType={setType} onReturn={reload} />
+      )}
+      {search && <MaterialSearch channel={channel} search={search} />}
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,46 @@
+import { Answered } from 'app/components/Answered';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { RowList } from 'app/components/list/RowList';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import { useDispatch } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import { type MaterialChannel, MaterialType } from 'app/records/material';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { MaterialRow } from './MaterialRow';
+
+/** So many are shown; whoever searches for more writes more of the title. */
+const MOST = 100;
+
+interface MaterialSearchProps {
+  channel: MaterialChannel;
+  search: { title: string };
+}
+
+/** The materials of all types with this in their title. */
+export function MaterialSearch({ channel, search }: MaterialSearchProps) {
+  const dispatch = useDispatch();
+  const question = useAnswer(
+    useCallback(async () => {
+      const param = { pageNo: 1, pageSize: MOST, channel, ...search };
+      return (await dispatch({ type: 'material/getMaterialList', param })).page.data;
+    }, [dispatch, channel, search]),
+  );
+  return (
+    <Answered {...question} empty={<EmptyState icon="kongyemianChanpinfanli" text="抱歉，未查询到该素材~" />}>
+      {(found) => (
+        <RowList
+          rows={found}
+          keyOf={({ type, id }) => `${type} ${id}`}
+          renderRow={(material) => (
+            <MaterialRow material={material} isArticle={material.type === MaterialType.article} />
+          )}
+          footer={<View style={styles.end} />}
+        />
+      )}
+    </Answered>
+  );
+}
+
+const styles = createStyles({ end: { height: space.sm } });

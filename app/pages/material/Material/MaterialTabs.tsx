@@ -1,0 +1,96 @@
+import { Text } from 'app/components/kit/Text';
+import { ListEmpty } from 'app/components/list/ListEmpty';
+import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { useDispatch } from 'app/core/store/hooks';
+import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
+import { type Ref, useState } from 'react';
+import { View } from 'react-native';
+import { MaterialRow } from './MaterialRow';
+
+const tabs = [
+  { name: '活动素材', type: MaterialType.activity },
+  { name: '商品素材', type: MaterialType.product },
+  { name: '运营素材', type: MaterialType.operation },
+  { name: '文章素材', type: MaterialType.article },
+];
+const PAGE_SIZE = 10;
+
+interface MaterialTabsProps {
+  channel: MaterialChannel;
+  type: MaterialType;
+  onType: (type: MaterialType) => void;
+  /** The person comes back from a material. */
+  onReturn: () => void;
+  ref: Ref<PagedListRef<MaterialItem>>;
+}
+
+/** The materials of one type at a time, and how many there are of each. */
+export function MaterialTabs({ channel, type, onType, onReturn, ref }: MaterialTabsProps) {
+  const dispatch = useDispatch();
+  const [counts, setCounts] = useState<ReadonlyMap<number, number>>(new Map());
+  const load = async ({ pageNo, pageSize }: { pageNo: number; pageSize?: number }) => {
+    const found = await dispatch({
+      type: 'material/getMaterialList',
+      param: { type, pageNo, pageSize, channel },
+    });
+    setCounts(new Map(found.counts.map((count) => [Number(count.type), count.num])));
+    return found.page;
+  };
+  return (
+    <View style={styles.box}>
+      <CustomTabBar
+        autoWidth
+        tabs={tabs.map((tab) => ({
+          key: tab.type,
+          title: <TabTitle name={tab.name} count={counts.get(tab.type)} isActive={tab.type === type} />,
+        }))}
+        activeTab={tabs.findIndex((tab) => tab.type === type)}
+        onTabClick={(_, index) => onType(tabs[index].type)}
+        tabStyle={styles.tab}
+      />
+      <PagedList
+        // Each type has a list of its own: no row of another is seen in it.
+        key={type}
+        ref={ref}
+        pageSize={PAGE_SIZE}
+        onFetch={load}
+        renderItem={({ item }) => (
+          <MaterialRow material={item} isArticle={type === MaterialType.article} onReturn={onReturn} />
+        )}
+        keyExtractor={({ id }) => id}
+        ListEmpty={<ListEmpty emptyIconType="kongyemianQuanbudingdan" text="您还没有相关素材" />}
+      />
+    </View>
+  );
+}
+
+interface TabTitleProps {
+  name: string;
+  count?: number;
+  isActive: boolean;
+}
+
+const TabTitle = ({ name, count = 0, isActive }: TabTitleProps) => (
+  <View style={styles.title}>
+    <Text style={[font.body, isActive && styles.active]}>{name}</Text>
+    {count > 0 && (
+      <View style={[styles.badge, isActive && styles.activeBadge]}>
+        <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+      </View>
+    )}
+  </View>
+);
+
+const styles = createStyles({
+  box: { flex: 1 },
+  tab: { paddingHorizontal: space.sm },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  active: { color: colors.accent },
+  badge: { paddingHorizontal: 5, borderRadius: 7, backgroundColor: colors.inkOff },
+  activeBadge: { backgroundColor: colors.red },
+  count: { ...font.tag, color: colors.white },
+});

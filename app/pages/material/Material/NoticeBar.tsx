@@ -1,0 +1,44 @@
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import type { MaterialChannel } from 'app/records/material';
+import { useEffect } from 'react';
+
+interface NoticeBarProps {
+  channel: MaterialChannel;
+  /** The person comes back from the material of the notice. */
+  onReturn: () => void;
+}
+
+/** What the headquarters say at the moment, if anything. */
+export function NoticeBar({ channel, onReturn }: NoticeBarProps) {
+  const { navigate } = useNavigation();
+  const dispatch = useDispatch();
+  const { notice, noticeId } = useAppState(({ material }) => material);
+  useEffect(() => {
+    dispatch({ type: 'material/selectNoticeByNow', param: { channel } });
+  }, [dispatch, channel]);
+  if (!notice) return null;
+  return (
+    <TouchableOpacity
+      style={styles.bar}
+      onPress={() => navigate('MaterialInfo', { id: noticeId, refresh: onReturn })}
+    >
+      <Text style={styles.text}>公告：{notice}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({
+  bar: {
+    height: 38,
+    justifyContent: 'center',
+    paddingHorizontal: space.md,
+    backgroundColor: colors.yellowPale,
+  },
+  text: { ...font.small, color: colors.orange },
+});

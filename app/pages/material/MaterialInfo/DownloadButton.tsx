@@ -1,0 +1,28 @@
+import { Svg } from 'app/components/kit/Svg';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+
+interface DownloadButtonProps {
+  /** What is downloaded. */
+  label: string;
+  onPress: () => void;
+}
+
+/** In the upper right corner of a picture or film. */
+export const DownloadButton = ({ label, onPress }: DownloadButtonProps) => (
+  <TouchableOpacity style={styles.button} onPress={onPress} accessibilityLabel={`下载${label}`}>
+    <Svg type="material_download" width={24} height={24} />
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  button: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

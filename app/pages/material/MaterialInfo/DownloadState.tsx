@@ -1,0 +1,35 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { useCell } from 'app/core/cell';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { Downloads } from './useDownloads';
+
+interface DownloadStateProps {
+  url: string;
+  downloads: Downloads;
+  style: StyleProp<ViewStyle>;
+}
+
+/** How it goes with the download of a file; nothing before and after. */
+export function DownloadState({ url, downloads: { state }, style }: DownloadStateProps) {
+  const download = useCell({ subscribe: state.subscribe, get: () => state.get()[url] });
+  if (!download || download.finish) return null;
+  return (
+    <View style={[styles.band, style]} pointerEvents="none">
+      <Text style={styles.text}>{download.fail ? '下载失败' : `下载中${download.progress}%`}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  band: {
+    position: 'absolute',
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.maskPale,
+  },
+  text: { ...font.small, color: colors.white },
+});

@@ -1,0 +1,79 @@
+import { FullButton } from 'app/components/FullButton';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { WebView } from 'app/components/kit/WebView';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import { copyText } from 'app/core/copyText';
+import type { MaterialDetail } from 'app/records/material';
+import { useRef } from 'react';
+import type { ScrollView as NativeScrollView } from 'react-native';
+import { MaterialFilm } from './MaterialFilm';
+import { MaterialImageGrid } from './MaterialImageGrid';
+import { textOf } from './textOf';
+import { useDownloads } from './useDownloads';
+
+const LOOKS = `
+body { font-size: 12px; line-height: 18px; color: ${colors.inkSoft}; }
+p { margin: 0; }
+img { width: 100%; height: auto; }`;
+
+export function MaterialContent({ material }: { material: MaterialDetail }) {
+  const { id, title, advertise, listArrayMainImage = [], video } = material;
+  const downloads = useDownloads(id);
+  const pictures = [...new Set(listArrayMainImage.map(({ value }) => value))];
+  const text = textOf(advertise);
+  const scroller = useRef<NativeScrollView>(null);
+  return (
+    <>
+      <Text numberOfLines={10} style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView ref={scroller} style={styles.scroller} contentContainerStyle={styles.content}>
+        {text.trim() !== '' && (
+          <TouchableOpacity style={styles.copy} onPress={() => copyText(text, '已复制')}>
+            <Svg type="infoCopy" width={16} height={16} />
+            <Text style={font.small}>复制文案</Text>
+          </TouchableOpacity>
+        )}
+        {!!advertise && <WebView Html={advertise} css={LOOKS} wrapStyle={styles.text} />}
+        <MaterialImageGrid material={material} urls={pictures} downloads={downloads} />
+        {!!video && (
+          <MaterialFilm
+            video={video}
+            downloads={downloads}
+            onResize={() => scroller.current?.scrollToEnd()}
+          />
+        )}
+      </ScrollView>
+      {pictures.length > 0 && (
+        <FullButton
+          text="全部下载"
+          onPress={() => downloads.downloadAll(video ? [...pictures, video] : pictures)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  title: { ...font.title, paddingVertical: space.md, paddingHorizontal: 20 },
+  scroller: { flex: 1 },
+  content: { gap: space.md, paddingBottom: space.md },
+  copy: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: space.xs,
+    height: 28,
+    marginLeft: 20,
+    paddingHorizontal: space.md,
+    borderRadius: 14,
+    ...getBorderStyle('', colors.outline),
+  },
+  text: { marginHorizontal: 20 },
+});

@@ -1,0 +1,72 @@
+import { Toast } from 'app/components/kit/Toast';
+import { type Cell, createCell } from 'app/core/cell';
+import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
+import type { Id } from 'app/core/id';
+import { formatCdnWithoutCompress } from 'app/core/imageAddress';
+import { countMaterialUse } from 'app/services/material';
+import { useState } from 'react';
+
+/** How it goes with a file. */
+export interface MaterialDownload {
+  /** In percent. */
+  progress: number;
+  /** It lies in the album. */
+  finish?: boolean;
+  fail?: boolean;
+}
+
+export interface Downloads {
+  /** Those begun on this screen, by the address of the file. */
+  state: Cell<Readonly<Record<string, MaterialDownload>>>;
+  isRunning: (url: string) => boolean;
+  /** Puts a file into the album, unless it is on its way. */
+  downloadOne: (url: string) => void;
+  /** Puts all of them there side by side, unless any is on its way. */
+  downloadAll: (urls: readonly string[]) => void;
+}
+
+const tellBusy = () => Toast.info('还有下载任务进行中，请稍候再试');
+
+function createDownloads(id: Id): Downloads {
+  const state: Downloads['state'] = createCell({});
+  const running = new Set<string>();
+  const tell = (url: string, download: MaterialDownload) => state.set({ ...state.get(), [url]: download });
+
+  async function download(url: string) {
+    let progress = 0;
+    tell(url, { progress });
+    try {
+      await downloadToAlbum(formatCdnWithoutCompress(url), (part) => {
+        const percent = Math.floor(100 * part);
+        if (percent !== progress) tell(url, { progress: percent });
+        progress = percent;
+      });
+      tell(url, { progress: 100, finish: true });
+    } catch (failure) {
+      console.log('download', failure);
+      tell(url, { progress, fail: true });
+    }
+    running.delete(url);
+  }
+
+  async function start(urls: ReadonlySet<string>) {
+    for (const url of urls) running.add(url);
+    countMaterialUse(id, 'download');
+    if (await mayUseAlbum().catch(() => false)) {
+      for (const url of urls) void download(url);
+      return;
+    }
+    for (const url of urls) running.delete(url);
+    Toast.info('保存失败，请确认打开写入存储权限');
+  }
+
+  return {
+    state,
+    isRunning: (url) => running.has(url),
+    downloadOne: (url) => void (running.has(url) ? tellBusy() : start(new Set([url]))),
+    downloadAll: (urls) => void (running.size > 0 ? tellBusy() : start(new Set(urls))),
+  };
+}
+
+/** The downloads of a material; they go on when the screen is left. */
+export const useDownloads = (id: Id) => useState(() => createDownloads(id))[0];

@@ -1,0 +1,65 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet } from 'react-native';
+
+export interface Choice {
+  value: number;
+  text: string;
+}
+
+interface ChannelMenuProps {
+  choices: readonly Choice[];
+  chosen: number;
+  onChoose: (choice: Choice) => void;
+  /** A tap beside the menu. */
+  onClose: () => void;
+}
+
+const FADE_MS = 400;
+
+/** What a list can be narrowed to, hanging over it. */
+export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: FADE_MS, useNativeDriver }).start();
+  }, [opacity]);
+  return (
+    <Animated.View style={[styles.overlay, { opacity }]}>
+      <Pressable style={styles.mask} onPress={onClose} accessibilityLabel="关闭" />
+      {choices.map((choice) => {
+        const isChosen = choice.value === chosen;
+        return (
+          <TouchableOpacity
+            key={choice.value}
+            style={styles.row}
+            accessibilityState={{ selected: isChosen }}
+            onPress={() => onChoose(choice)}
+          >
+            <Text style={[styles.text, isChosen && styles.chosen]}>{choice.text}</Text>
+            {isChosen && <Svg type="liebiao_xuanzhong" width={16} height={16} />}
+          </TouchableOpacity>
+        );
+      })}
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  overlay: StyleSheet.absoluteFill,
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: colors.maskPale },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: space.xl,
+    backgroundColor: colors.white,
+  },
+  text: { ...font.body, flex: 1 },
+  chosen: { color: colors.accent },
+});

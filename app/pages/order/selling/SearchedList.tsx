@@ -1,0 +1,99 @@
+import { Button } from 'app/components/kit/Button';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { ChannelMenu } from './ChannelMenu';
+import type { SaleSearch } from './useSaleSearch';
+
+interface SearchedListProps {
+  search: SaleSearch;
+  hasMenu?: boolean;
+  /** The list that is searched. */
+  children: ReactNode;
+}
+
+/** A list of the shop under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
+export function SearchedList({ search, hasMenu = true, children }: SearchedListProps) {
+  const { choices, asked, typed } = search;
+  // Whatever is searched for closes the menu.
+  const [openAt, setOpenAt] = useState<number>();
+  const isOpen = hasMenu && openAt === asked.run;
+  const close = () => setOpenAt(undefined);
+  return (
+    <>
+      <View style={styles.row}>
+        {hasMenu && (
+          <TouchableOpacity
+            style={styles.choice}
+            accessibilityState={{ expanded: isOpen }}
+            onPress={() => setOpenAt(isOpen ? undefined : asked.run)}
+          >
+            <Text style={font.body}>{asked.choice.text}</Text>
+            <Svg type="xiala" width={12} height={12} />
+          </TouchableOpacity>
+        )}
+        <View style={styles.field}>
+          <ControlledTextInput
+            value={typed}
+            onChange={search.type}
+            onFocus={close}
+            onSubmitEditing={() => search.search()}
+            keyboardType="number-pad"
+            returnKeyType="search"
+            placeholder="请输入买家手机号"
+            style={styles.input}
+          />
+          {typed !== '' && (
+            <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
+              <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
+            </TouchableOpacity>
+          )}
+        </View>
+        <Button size="small" type="primary" onClick={() => search.search()}>
+          查询
+        </Button>
+      </View>
+      <View style={styles.list}>
+        {children}
+        {isOpen && (
+          <ChannelMenu
+            choices={choices}
+            chosen={asked.choice.value}
+            onChoose={(choice) => search.search({ choice })}
+            onClose={close}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 48,
+    paddingHorizontal: space.md,
+    backgroundColor: colors.white,
+  },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_sm,
+    backgroundColor: colors.ground,
+  },
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 0 },
+  list: { flex: 1 },
+});

@@ -1,0 +1,118 @@
+import { Header } from 'app/components/Header';
+import type { SvgType } from 'app/components/kit/Svg';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { OrderStatus } from 'app/records/order';
+import type { SoldOrdersQuery } from 'app/services/sales';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Choice } from '../ChannelMenu';
+import { SearchedList } from '../SearchedList';
+import { useSaleSearch } from '../useSaleSearch';
+import { SoldOrderRows } from './SoldOrderRows';
+
+export interface Params
+  extends Pick<
+    SoldOrdersQuery,
+    'buyerId' | 'rebateStatus' | 'rebateStatuses' | 'startAt' | 'endAt' | 'sourceStr'
+  > {
+  /** 0 to 4 */
+  activeTabIndex?: Id;
+  /** Shows this order alone. */
+  orderId?: Id;
+}
+
+interface StatusTab {
+  title: string;
+  status: number | '';
+  icon: SvgType;
+  empty: string;
+}
+
+const tabs: StatusTab[] = [
+  { title: '所有订单', status: '', icon: 'kongyemianQuanbudingdan', empty: '您的店铺还没有订单哦~' },
+  {
+    title: '待付款',
+    status: OrderStatus.unpaid,
+    icon: 'kongyemianDaifukuan',
+    empty: '您的店铺没有待付款订单~',
+  },
+  {
+    title: '待发货',
+    status: OrderStatus.paid,
+    icon: 'kongyemianDaifahuo',
+    empty: '您的店铺没有待发货订单~',
+  },
+  {
+    title: '待收货',
+    status: OrderStatus.sent,
+    icon: 'kongyemianDaishouhuo',
+    empty: '您的店铺没有待收货订单~',
+  },
+  {
+    title: '已完成',
+    status: OrderStatus.received,
+    icon: 'kongyemianyiwancheng-',
+    empty: '您的店铺没有已完成订单~',
+  },
+];
+
+const ANY = 0;
+const channels: Choice[] = [
+  { value: ANY, text: '所有渠道' },
+  { value: 6, text: '小程序' },
+  { value: 1, text: 'PC端' },
+  { value: 5, text: 'H5端' },
+  { value: 3, text: 'iOS端' },
+  { value: 4, text: 'Android端' },
+];
+
+/** What was sold in the user's shop. */
+export default function SellerOrderList({ params }: ScreenProps<Params>) {
+  const { activeTabIndex, orderId, buyerId, rebateStatus } = params;
+  const [activeTab, setActiveTab] = useState(() => placeOf(activeTabIndex));
+  const search = useSaleSearch(channels);
+  const { run, mobile, choice } = search.asked;
+  const { status, icon, empty } = tabs[activeTab];
+  const hasChannels = activeTab === 0;
+  const channel = hasChannels && choice.value !== ANY ? choice.value : undefined;
+  const isNarrowed = [rebateStatus, orderId, buyerId, mobile, channel].some(Boolean);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="订单管理" />
+      <CustomTabBar
+        tabs={tabs}
+        activeTab={activeTab}
+        onTabClick={(_, index) => {
+          if (index === activeTab) return;
+          setActiveTab(index);
+          search.search();
+        }}
+      />
+      <SearchedList search={search} hasMenu={hasChannels}>
+        <SoldOrderRows
+          key={run}
+          query={{ ...givenIn(params), statusStr: status, mobile: mobile || undefined, channel }}
+          empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
+        />
+      </SearchedList>
+    </View>
+  );
+}
+
+const placeOf = (index: Id = 0) => (tabs[Number(index)] ? Number(index) : 0);
+
+const givenIn = ({
+  orderId: id,
+  buyerId,
+  rebateStatus,
+  rebateStatuses,
+  startAt,
+  endAt,
+  sourceStr,
+}: Params) => ({ id, buyerId, rebateStatus, rebateStatuses, startAt, endAt, sourceStr });
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,15 @@
+import type { Id } from 'app/core/id';
+import { useDispatch } from 'app/core/store/hooks';
+import { confirmChange } from './confirmChange';
+
+/** Lets the shop close an order that nobody has paid. */
+export function useOrderClosing(show: () => unknown) {
+  const dispatch = useDispatch();
+  return (orderId: Id) =>
+    void confirmChange({
+      content: '您确定关闭该订单吗？',
+      act: () => dispatch({ type: 'order/sellerCancel', param: { orderId } }),
+      done: '关闭订单成功',
+      show,
+    });
+}

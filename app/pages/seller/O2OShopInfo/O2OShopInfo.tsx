@@ -1,0 +1,55 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { Tabs } from 'app/components/tabs/Tabs';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked } from 'app/core/store/hooks';
+import { View } from 'react-native';
+import { runningShop } from '../merchantData/formVariant';
+import { MerchantData } from '../merchantData/MerchantData';
+import { useMerchantDetail } from '../merchantData/useMerchantDetail';
+import { ShopBasicInfoTab } from './ShopBasicInfoTab';
+
+export interface Params {
+  shopId: Id;
+}
+
+const tabs = [
+  { key: 'basic', title: '基本信息' },
+  { key: 'receiptInvoice', title: '收款与开票信息' },
+];
+
+/** What the owner of a shop keeps of it. Both tabs stay as they are while the other one is seen. */
+export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenProps<Params>) {
+  const shop = useAsked({ type: 'shop/getShopInfo', shopId });
+  const data = useMerchantDetail(shopId);
+  const leaveChanged = () => {
+    Toast.info('修改成功', 1);
+    return navigation.navigate('Me');
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="店铺信息管理" />
+      <Tabs tabs={tabs}>
+        <Answered {...shop}>
+          {(answer) => <ShopBasicInfoTab shop={answer} onRenewed={leaveChanged} />}
+        </Answered>
+        <Answered {...data}>
+          {({ detail }) => (
+            <MerchantData
+              shopId={Number(shopId)}
+              detail={detail}
+              variant={runningShop}
+              onHandedIn={leaveChanged}
+            />
+          )}
+        </Answered>
+      </Tabs>
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

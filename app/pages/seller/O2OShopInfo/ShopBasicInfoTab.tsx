@@ -1,0 +1,87 @@
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { FullButton } from 'app/components/FullButton';
+import { ListItem } from 'app/components/kit/ListItem';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { formatDate } from 'app/core/format/date';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import type { O2OShop } from 'app/records/shop';
+import { View } from 'react-native';
+import { ShopSign } from './ShopSign';
+import { yearAfter } from './yearAfter';
+
+const DAY_TEXT = 'Y年M月D日';
+
+interface ShopBasicInfoTabProps {
+  shop: O2OShop;
+  onRenewed: () => unknown;
+}
+
+/** The shop as its customers see it, and how long it may sell. */
+export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
+  const { id, name, seller, username, address, authStatus, authShow, authAt } = shop;
+  const { navigate } = useNavigation();
+  const dispatch = useDispatch();
+  const renew = async () => {
+    if (await dispatch({ type: 'seller/submitContract', payload: { shopId: id } })) await onRenewed();
+  };
+  const askToRenew = () =>
+    void PrimaryAlert(`店铺授权有效期延期至\n${formatDate(yearAfter(Date.now()), DAY_TEXT)}`, renew);
+  return (
+    <View style={styles.tab}>
+      <ScrollView style={styles.tab}>
+        <ShopSign shop={shop} />
+        <ListItem extra={seller}>商家姓名</ListItem>
+        <ListItem extra={name}>商家名称</ListItem>
+        <ListItem extra="更改样式" arrow onClick={() => navigate('O2OShopLogo', { shopId: id })}>
+          店铺店招
+        </ListItem>
+        <ListItem extra={name}>店铺名称</ListItem>
+        <ListItem extra={username}>店铺电话</ListItem>
+        <ListItem
+          extra={
+            <Text numberOfLines={2} style={styles.address}>
+              {address}
+            </Text>
+          }
+        >
+          店铺地址
+        </ListItem>
+        <Text style={styles.title}>店铺授权信息</Text>
+        <ListItem
+          extra={
+            <>
+              <Text style={font.aside}>{authStatus ? '有效' : '无效'}</Text>
+              {authShow && <Text style={styles.due}>请在30天内续签</Text>}
+            </>
+          }
+        >
+          授权状态
+        </ListItem>
+        <ListItem
+          extra={authAt && `${formatDate(authAt, DAY_TEXT)} - ${formatDate(yearAfter(authAt), DAY_TEXT)}`}
+        >
+          授权时间
+        </ListItem>
+        <ListItem
+          extra={<Text style={font.link}>《曜岑线上店入驻协议》</Text>}
+          onClick={() => navigate('SellerProtocol', { showBottomBtn: false })}
+        >
+          查看
+        </ListItem>
+      </ScrollView>
+      <FullButton text="申请续签" isDisabled={!authShow} onPress={authShow ? askToRenew : undefined} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  tab: { flex: 1 },
+  title: { ...font.aside, paddingHorizontal: space.md, paddingTop: space.lg, paddingBottom: space.sm },
+  address: { ...font.aside, flexShrink: 1, textAlign: 'right' },
+  due: { ...font.body, color: colors.red },
+});

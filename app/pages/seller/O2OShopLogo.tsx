@@ -1,0 +1,82 @@
+import { Answered } from 'app/components/Answered';
+import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { Header } from 'app/components/Header';
+import { Image } from 'app/components/kit/Image';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAsked, useDispatch } from 'app/core/store/hooks';
+import { StyleSheet, View } from 'react-native';
+import { RoundTick } from './RoundTick';
+
+export interface Params {
+  shopId: Id;
+}
+
+/** The signboards that a shop can choose from. */
+export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const change = async (logo: string) => {
+    const updateInfo = { id: Number(shopId), logo };
+    if (!(await dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }))) return;
+    Toast.info('店招修改成功', 1);
+    await navigation.navigate('Me');
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="店铺店招" />
+      <Answered {...useAsked({ type: 'shop/getO2OShopDefault', shopId })}>
+        {({ logo = '', logoURLs = [] }) => (
+          <ScrollView contentContainerStyle={styles.cards}>
+            {logoURLs.map((address, position) => (
+              <SignCard
+                key={address}
+                name={`店招${position + 1}`}
+                address={address}
+                isCurrent={logo.includes(address)}
+                onPress={() => void PrimaryAlert('确认修改店铺店招样式?', () => change(address))}
+              />
+            ))}
+            {logoURLs.length === 0 && <EmptyState text="暂无数据" />}
+          </ScrollView>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+interface SignCardProps {
+  name: string;
+  address: string;
+  isCurrent: boolean;
+  onPress: () => unknown;
+}
+
+const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
+  <TouchableOpacity
+    style={styles.card}
+    onPress={onPress}
+    accessibilityLabel={name}
+    accessibilityState={{ selected: isCurrent }}
+  >
+    <Image source={{ uri: address }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+    {isCurrent && (
+      <View style={styles.veil}>
+        <RoundTick style={styles.tick} />
+      </View>
+    )}
+  </TouchableOpacity>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  cards: { gap: space.md, padding: space.md },
+  card: { height: 142, borderRadius: theme.radius_sm, overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  tick: { position: 'absolute', right: space.sm, bottom: space.sm },
+});

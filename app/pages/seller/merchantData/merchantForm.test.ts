@@ -1,0 +1,128 @@
+import { findProblem } from 'app/components/form/rules';
+import { InvoiceType } from 'app/records/invoice';
+import { PayeeType } from 'app/records/merchant';
+import { type FormVariant, firstLogin, runningShop } from './formVariant';
+import { merchantUpdate } from './merchantUpdate';
+import { type MerchantValues, toHttps, valuesOf } from './merchantValues';
+import { accountRows, invoiceRows, mailingRows, personRows, type Row } from './rows';
+
+const { company, person } = PayeeType;
+const { electronic, vat } = InvoiceType;
+const rowsOf = (payee: PayeeType, kind: typeof electronic | typeof vat, variant: FormVariant) => [
+  ...accountRows(payee, variant),
+  ...personRows(payee, variant),
+  ...invoiceRows(payee, kind, variant),
+  ...(kind === vat ? mailingRows(payee) : []),
+];
+
+function problemIn(rows: readonly Row[], values: Partial<MerchantValues>) {
+  const [id] = Object.keys(values);
+  const row = rows.find((one) => one.kind !== 'card' && one.id === id);
+  if (!row || row.kind === 'card') throw new Error(`no row for ${id}`);
+  return findProblem<MerchantValues>(row.rules, values[row.id], values);
+}
+
+const onlyChinese = '不允许输入数字、字母、特殊字符、空格等';
+const long = '纳税人识别号应为18位大写字母、数字组成';
+
+test.each<[Partial<MerchantValues>, string | undefined]>([
+  [{ payAccountName: '' }, '请输入营业执照中的名称'],
+  [{ payAccountName: '雅静电器（青岛）有限公司' }, undefined],
+  [{ payAccountName: '雅静 电器' }, `公司名称${onlyChinese}`],
+  [{ payAccountName: '静'.repeat(51) }, '公司名称不能超过50个字符'],
+  [{ bankNumber: '' }, undefined],
+  [{ bankNumber: '12a' }, '银行联行号只允许输入数字'],
+  [{ bank: undefined }, '请选择开户银行'],
+  [{ bankPlace: { names: ['山东省'], ids: ['370000'] } }, '请选择银行所在地'],
+  [{ legalCredentialNumber: '37020219900520002x' }, '请输入正确的法人身份证号'],
+  [{ businessLicenseUrl: '' }, '请上传营业执照'],
+  [{ businessLicenseUrl: 'https://img.yaocen.example/1.JPG' }, undefined],
+  [{ businessLicenseUrl: 'https://img.yaocen.example/1.gif' }, '请上传jpg格式的营业执照'],
+  [{ telephone: '0532-88001234' }, undefined],
+  [{ telephone: '880012' }, '请填写正确的注册电话'],
+  [{ receiverPlace: undefined }, '请选择增票邮寄所属地区'],
+])('of a company: %p %s', (values, problem) => {
+  expect(problemIn(rowsOf(company, vat, firstLogin), values)).toBe(problem);
+  expect(problemIn(rowsOf(company, vat, runningShop), values)).toBe(problem);
+});
+
+/** What the form of a running shop says otherwise. */
+test.each<[PayeeType, Partial<MerchantValues>, string | undefined, string | undefined]>([
+  [company, { taxCode: '913702021234567' }, long, undefined],
+  [company, { address: '路'.repeat(51) }, '注册地址不能超过50个字符', undefined],
+  [company, { telephone: '' }, '请填写注册电话', '请输入公司注册电话'],
+  [person, { payAccountName: '买买提江阿不' }, undefined, '请输入正确的个人收款姓名'],
+  [
+    person,
+    { legalPersonName: '孙雅静', payAccountName: '孙静' },
+    '持卡人姓名和个人信息姓名不一致',
+    undefined,
+  ],
+  [person, { legalPersonName: '', payAccountName: '' }, '请输入姓名', '请输入真实姓名'],
+])('account type %i, %p: "%s" before the shop runs, "%s" after', (payee, values, before, after) => {
+  expect(problemIn(rowsOf(payee, vat, firstLogin), values)).toBe(before);
+  expect(problemIn(rowsOf(payee, vat, runningShop), values)).toBe(after);
+});
+
+test('an electronic invoice needs the long number of a company and any of a person', () => {
+  const taxCode = '913702021234567';
+  expect(problemIn(rowsOf(company, electronic, runningShop), { taxCode })).toBe(long);
+  expect(problemIn(rowsOf(person, electronic, runningShop), { taxCode })).toBeUndefined();
+  expect(problemIn(rowsOf(person, electronic, runningShop), { taxCode: '12' })).toBe(
+    '统一社会信用代码应为15或者18或者20位大写字母、数字组成',
+  );
+});
+
+test.each([
+  ['', ''],
+  ['//img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
+  ['http://img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
+  ['img.yaocen.example/1.jpg', 'https://img.yaocen.example/1.jpg'],
+])('the picture %p is sent as %p', (address, sent) => {
+  expect(toHttps(address)).toBe(sent);
+});
+
+test('what the mall holds goes back unchanged, without what the other type of account asks for', () => {
+  const payInfoMap = {
+    payAccountName: '孙雅静',
+    payBankAccount: '6222020000000058',
+    payBankId: '102',
+    payBankName: '中国工商银行',
+    subBank: '崂山支行',
+    phone: '13800000006',
+    provinceId: '370000',
+    province: '山东省',
+    cityId: '370200',
+    city: '青岛市',
+    authUrl: '//img.yaocen.example/4.jpg',
+  };
+  const values = valuesOf({
+    payInfoMap,
+    cpcnInfoMap: { legalPersonName: '孙雅静', legalCredentialNumber: '370202199005200026' },
+  });
+  const common = { bankAccountName: '孙雅静', idcard: '370202199005200026' };
+  const { phone, ...ofCompany } = payInfoMap;
+
+  const sent = (payee: PayeeType) =>
+    merchantUpdate(58, values, { payee, invoiceType: '1', isOpenAccount: 0 });
+  expect(sent(person).payInfoMap).toEqual({
+    ...payInfoMap,
+    ...common,
+    authUrl: 'https://img.yaocen.example/4.jpg',
+    bankAccountType: 11,
+  });
+  expect(sent(company).payInfoMap).toEqual({
+    ...ofCompany,
+    ...common,
+    bankNumber: '',
+    authUrl: '',
+    bankAccountType: 12,
+  });
+  expect(Object.keys(sent(person).invoiceInfoMap)).toEqual([
+    'invoiceType',
+    'fullName',
+    'taxCode',
+    'businessLicenseUrl',
+    'basicAccountOpeningCertificate',
+  ]);
+});

@@ -1,0 +1,73 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { remit } from 'mall/records/bankProofs';
+import { createMerchants } from 'mall/records/merchants';
+
+const OWNER = 1006;
+
+/** A company's shop whose data the mall has accepted; the payment platform hasn't been asked yet. */
+async function openApproved() {
+  const app = await openTestApp({ as: '13800000006' });
+  const [running] = Object.values(createMerchants());
+  const paper = '//img.yaocen.example/upload/1.jpg';
+  Object.assign(app.mall.state.merchants[58], {
+    hasAgreed: true,
+    detail: {
+      ...running.detail,
+      cpcnStatus: undefined,
+      invoiceInfoMap: {
+        ...running.detail.invoiceInfoMap,
+        businessLicenseUrl: paper,
+        basicAccountOpeningCertificate: paper,
+        invoiceUrl: paper,
+      },
+      cpcnInfoMap: {
+        ...running.detail.cpcnInfoMap,
+        legalCredentialImageA: paper,
+        legalCredentialImageB: paper,
+      },
+    },
+  });
+  await app.open('InformationMaintenance', { o2oShopId: 58 });
+  return app;
+}
+
+test('a refused account is told as refused, and the data can be corrected', async () => {
+  const { press, mall } = await openApproved();
+  expect(screen.queryByDisplayValue('青岛海峰家电有限公司')).toBeNull();
+  mall.state.merchants[58].accountRefusal = '账号与户名不符';
+  await press('企业认证');
+  await press('确定');
+  expect(screen.getByText('审核失败')).toBeOnTheScreen();
+  expect(screen.getByText('账号与户名不符')).toBeOnTheScreen();
+  await press('确定');
+  expect(screen.getByDisplayValue('青岛海峰家电有限公司')).toBeOnTheScreen();
+});
+
+test('a company proves its account by the amount that came', async () => {
+  const { press, store, mall } = await openApproved();
+  const tryAmount = async (amount: string) => {
+    fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), amount);
+    await press('确认');
+  };
+  await press('企业认证');
+  await press('确定');
+  expect(screen.getByText('提交成功')).toBeOnTheScreen();
+  await press('确定');
+
+  remit(mall.state, OWNER, 29);
+  await tryAmount('1');
+  await screen.findByText('请输入正确的打款金额');
+  for (const words of [/还可以输入2次/, /还可以输入1次/, '打款金额已连续输错3次，请选择重新打款']) {
+    await tryAmount('0.3');
+    expect(screen.getByText(words)).toBeOnTheScreen();
+    await press('确定');
+  }
+  await press('重新打款');
+  expect(screen.queryByText('重新打款')).toBeNull();
+  await tryAmount('0.29');
+  expect(screen.getByText('开户成功！')).toBeOnTheScreen();
+  await press('确定');
+  expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
+  expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true, bankStatus: true });
+});

@@ -1,0 +1,46 @@
+import type { OrderOperation, SkuOrderAndOperations } from 'app/records/order';
+
+const isSellers = ({ operator }: OrderOperation) => operator?.includes('seller') ?? false;
+
+export const mayClose = (operations: readonly OrderOperation[] = []) =>
+  operations.some((one) => one.text === 'sellerCancel' && isSellers(one));
+
+const lineTexts = {
+  modifyPrice: '修改价格',
+  ship: '确认发货',
+  returnApply: '发起售后',
+  returnApplyConfirmed: '发起售后',
+};
+
+const requestTexts = {
+  applyCancel: '取消申请',
+  refund: '退款',
+  refundApplyAgree: '同意',
+  refundApplyReject: '拒绝',
+  returnApplyAgree: '同意',
+  returnApplyReject: '拒绝',
+};
+
+export type SellersLineOperation = keyof typeof lineTexts;
+export type SellersRequestOperation = keyof typeof requestTexts;
+
+/** Those of the seller that have a button, in the server's order. */
+function offered<Texts extends object>(operations: readonly OrderOperation[], texts: Texts) {
+  const isKnown = (name: string): name is keyof Texts & string => Object.hasOwn(texts, name);
+  return operations
+    .filter(isSellers)
+    .map(({ text }) => text)
+    .filter(isKnown)
+    .map((name) => ({ name, text: texts[name] }));
+}
+
+/** What the shop may do with a line. A price with a deposit on it stands. */
+export const sellersLineOperations = ({
+  skuOrder,
+  skuOrderOperations = [],
+}: Pick<SkuOrderAndOperations, 'skuOrder' | 'skuOrderOperations'>) =>
+  offered(skuOrderOperations, lineTexts).filter(({ name }) => name !== 'modifyPrice' || !skuOrder.depositFee);
+
+/** What the shop may do with a request. */
+export const sellersRequestOperations = (operations: readonly OrderOperation[] = []) =>
+  offered(operations, requestTexts);

@@ -1,0 +1,36 @@
+import { isTrue } from 'app/core/parse';
+import { OrderStatus } from 'app/records/order';
+import { isPaid, statusTexts } from 'app/records/order/status';
+import type { SoldOrder } from 'app/records/sale';
+
+/** The client that an order was placed with. */
+export const channelNames: Partial<Record<number, string>> = {
+  1: 'PC',
+  3: 'iOS',
+  4: 'android',
+  5: 'H5',
+  6: '小程序',
+};
+
+const sellersTexts: typeof statusTexts = {
+  ...statusTexts,
+  [OrderStatus.unpaid]: '待付款',
+  [OrderStatus.paid]: '待发货',
+  [OrderStatus.sent]: '待收货',
+  [OrderStatus.deleted]: '已删除',
+};
+
+/** Whose orders hold a deposit are told how far its payment is. */
+export function soldStatusText({ shopOrder, payments = [], isFinalPay }: SoldOrder): string {
+  const { status, depositFee } = shopOrder;
+  if (status !== OrderStatus.unpaid || !depositFee) return sellersTexts[status] ?? `维护${status}`;
+  if (!payments.some(isPaid)) return '待支付定金';
+  return isTrue(isFinalPay) ? '待支付尾款' : '已支付定金';
+}
+
+/** On the order's own screen, where what was received is done. */
+export function detailStatusText({ shopOrder: { status } }: SoldOrder): string | undefined {
+  if (status === OrderStatus.deleted) return undefined;
+  const isDone = status === OrderStatus.received || status === OrderStatus.reviewed;
+  return isDone ? '已完成' : sellersTexts[status];
+}

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {

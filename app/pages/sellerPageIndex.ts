@@ -35,5 +35,5 @@ export const sellerPageIndex = {
   SellerSaleService: notBuiltPage,
   SellerStatistics: notBuiltPage,
 
-  CentralNotif: notBuiltPage,
+  CentralNotif: page(() => require('./commission/CentralNotif')),
 };

@@ -32,7 +32,10 @@ export const sellerPageIndex = {
   ),
   SellerRefundDetail: notBuiltPage,
   SellerRefundList: notBuiltPage,
-  SellerSaleService: notBuiltPage,
+  SellerSaleService: page<import('./order/selling/SellerSaleService').Params>(
+    () => require('./order/selling/SellerSaleService'),
+    { needs: ['orderId', 'operate'] },
+  ),
   SellerStatistics: notBuiltPage,
 
   CentralNotif: notBuiltPage,

@@ -41,5 +41,5 @@ export const sellerPageIndex = {
   ),
   SellerStatistics: notBuiltPage,
 
-  CentralNotif: notBuiltPage,
+  CentralNotif: page(() => require('./commission/CentralNotif')),
 };

@@ -37,6 +37,7 @@ import { promotionCalls } from './calls/promotions';
 import { regionCalls } from './calls/regions';
 import { registrationCalls } from './calls/registration';
 import { reminderCalls } from './calls/reminders';
+import { reportCalls } from './calls/reports';
 import { reviewCalls } from './calls/reviews';
 import { salesCalls } from './calls/sales';
 import { searchCalls } from './calls/search';
@@ -80,6 +81,7 @@ const FAMILIES = [
   promotionCalls,
   couponCalls,
   heldCouponCalls,
+  reportCalls,
   reviewCalls,
   reminderCalls,
   browsingCalls,

@@ -1,9 +1,102 @@
+import { Toast } from 'app/components/kit/Toast';
+import { RequestError } from 'app/core/http/httpClient';
+import { goBack } from 'app/core/navigation/actions';
+import { DataCenterList } from 'app/core/navigation/loginRoutes';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { type Action, Dropped } from 'app/core/store/action';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import type {
+  ItemRankEntry,
+  ItemRanking,
+  Report,
+  ReportSummary,
+  TradeChannelFigures,
+  VisitCharts,
+  VisitChartType,
+  VisitTerminalFigures,
+} from 'app/records/report';
+import * as service from 'app/services/dataCenter';
 
-export type DataCenterState = Record<never, never>;
-export type DataCenterActions = Record<never, never>;
+export interface DataCenterState {
+  center: Partial<ReportSummary>;
+  trade: { summaryAt: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
+  item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
+  visitCenter: Report<VisitTerminalFigures[]>;
+  visit: Partial<VisitCharts>;
+}
+
+export interface DataCenterActions {
+  'dataCenter/updateState': Action<{ payload: Partial<DataCenterState> }>;
+  'dataCenter/updateItemState': Action<{ payload: DataCenterState['item'] }>;
+  'dataCenter/updateVisitState': Action<{ payload: DataCenterState['visit'] }>;
+  'dataCenter/getAll': Action;
+  'dataCenter/getTradeAll': Action;
+  'dataCenter/getItemTopListByType': Action<{ payload: { type: ItemRanking } }>;
+  'dataCenter/getVisitAnalytic': Action<{ payload: { cache?: boolean } }>;
+  'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra?: service.ChartQuery } }>;
+}
+
+const NO_RIGHT = 500;
+const PAUSE = 600;
+let leftAt = 0;
+
+/** Whoever may not read the reports is led out; several calls that are refused at once lead out of one screen. */
+function* asked<Answer>(ask: () => Promise<Answer>) {
+  try {
+    return yield* call(ask);
+  } catch (failure) {
+    if (!(failure instanceof RequestError) || failure.status !== NO_RIGHT) throw failure;
+    Toast.info('您无权查看此页面', 2);
+    const { router, user } = yield* select((state) => state);
+    const isHere = DataCenterList.includes(getCurrentScreen(router).routeName);
+    if (isHere && Date.now() - leftAt > PAUSE) {
+      leftAt = Date.now();
+      yield* put({ type: 'router/apply', payload: goBack() });
+      yield* put({ type: 'user/getUserInfo', userId: user.userId });
+    }
+    throw new Dropped();
+  }
+}
 
 export const dataCenter = createModel({
   namespace: 'dataCenter',
-  state: {},
+  state: {
+    center: {},
+    trade: { summaryAt: '', all: {}, subItems: [] },
+    item: {},
+    visitCenter: { summaryAt: '', data: [] },
+    visit: {},
+  },
+  reducers: {
+    updateState: (state, { payload }) => ({ ...state, ...payload }),
+    updateItemState: (state, { payload }) => ({ ...state, item: { ...state.item, ...payload } }),
+    updateVisitState: (state, { payload }) => ({ ...state, visit: { ...state.visit, ...payload } }),
+  },
+  effects: {
+    *getAll() {
+      yield* put({ type: 'dataCenter/updateState', payload: { center: yield* asked(service.getAll) } });
+    },
+    *getTradeAll() {
+      const { summaryAt, data } = yield* asked(service.getTradeAll);
+      const trade = {
+        summaryAt,
+        all: data.find(({ channel }) => channel === 0) ?? {},
+        subItems: data.filter(({ channel }) => channel !== 0),
+      };
+      yield* put({ type: 'dataCenter/updateState', payload: { trade } });
+    },
+    *getItemTopListByType({ payload: { type } }) {
+      const ranking = yield* asked(() => service.getItemTopListByType(type));
+      yield* put({ type: 'dataCenter/updateItemState', payload: { [type]: ranking } });
+    },
+    *getVisitAnalytic({ payload: { cache } }) {
+      const visitCenter = yield* asked(() => service.getVisitAnalytic(cache));
+      yield* put({ type: 'dataCenter/updateState', payload: { visitCenter } });
+    },
+    *getChartData({ payload: { type, extra = {} } }) {
+      const chart = yield* asked(() => service.getChartData(type, extra));
+      yield* put({ type: 'dataCenter/updateVisitState', payload: { [type]: chart } });
+    },
+  },
 });

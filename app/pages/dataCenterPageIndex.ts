@@ -1,7 +1,12 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 
 export const dataCenterPageIndex = {
-  DataAnalysis: notBuiltPage,
-  DataCenter: notBuiltPage,
-  DataVisitDetail: notBuiltPage,
+  DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(() =>
+    require('./dataCenter/DataAnalysis/DataAnalysis'),
+  ),
+  DataCenter: page(() => require('./dataCenter/DataCenter')),
+  DataVisitDetail: page<import('./dataCenter/DataVisitDetail/DataVisitDetail').Params>(
+    () => require('./dataCenter/DataVisitDetail/DataVisitDetail'),
+    { needs: ['type'] },
+  ),
 };

@@ -1,7 +1,9 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { notBuiltPage, page } from 'app/core/navigation/page';
 
 export const o2oCenterPageIndex = {
-  O2OProtocol: notBuiltPage,
+  O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(() =>
+    require('./seller/O2OProtocol/O2OProtocol'),
+  ),
 
   O2OCenter: notBuiltPage,
   O2OCommissionRule: notBuiltPage,

@@ -19,11 +19,17 @@ export const sellerPageIndex = {
 
   MemberShipReward: notBuiltPage,
   SellerBill: notBuiltPage,
-  SellerOrderDetail: notBuiltPage,
+  SellerOrderDetail: page<import('./order/selling/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./order/selling/SellerOrderDetail/SellerOrderDetail'),
+    { needs: ['orderId'] },
+  ),
   SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(() =>
     require('./order/selling/SellerOrderList/SellerOrderList'),
   ),
-  SellerOrderNote: notBuiltPage,
+  SellerOrderNote: page<import('./order/selling/SellerOrderNote').Params>(
+    () => require('./order/selling/SellerOrderNote'),
+    { needs: ['orderId'] },
+  ),
   SellerRefundDetail: notBuiltPage,
   SellerRefundList: notBuiltPage,
   SellerSaleService: notBuiltPage,

@@ -39,14 +39,13 @@ interface SoldShopOrder extends ShopOrder {
   origin?: number;
   /** 9: a promoter */
   refererType?: number;
-  /** Lists have it here, the order's own screen beside it. */
+  /** Some answers have it here and not beside it. */
   dispatchedGlobalDiscount?: Fen | null;
 }
 
 /** An order as the shop that sold it sees it. */
-export interface SoldOrder extends Omit<ShopOrderDetail, 'dispatchedGlobalDiscount'> {
+export interface SoldOrder extends ShopOrderDetail {
   shopOrder: SoldShopOrder;
-  dispatchedGlobalDiscount?: Fen | null;
   quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: SoldLine[]; shipment?: { id: number } }[];
   payment?: SoldPayment;
   payments?: SoldPayment[];

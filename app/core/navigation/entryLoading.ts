@@ -61,6 +61,12 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   OrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
+  SellerOrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerOrderNote: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerRefundDetail: (dispatch, { id }) =>
+    dispatch({ type: 'seller/getRefundDetail', payload: { afterSaleId: id as Id } }),
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
@@ -80,6 +86,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
   RetailerCenter: (dispatch) => dispatch({ type: 'retailer/loadRetailerInfo' }),
+  DataCenter: (dispatch) => dispatch({ type: 'dataCenter/getAll' }),
   SecKilling(dispatch, { times }) {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });

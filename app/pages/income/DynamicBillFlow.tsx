@@ -9,7 +9,7 @@ import { BillFlowList } from './BillFlowList';
 
 export interface Params extends Partial<Period> {
   title?: string;
-  typeStr?: string;
+  typeStr: string;
   /** 2: what the shop pays its promoters. */
   source?: number | string;
 }

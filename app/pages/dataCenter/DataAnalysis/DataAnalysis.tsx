@@ -1,0 +1,41 @@
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ItemAnalysisTab } from './ItemAnalysisTab';
+import { TradeAnalysisTab } from './TradeAnalysisTab';
+import { VisitAnalysisTab } from './VisitAnalysisTab';
+
+export interface Params {
+  /** The tab that opens first. */
+  activeTab?: string;
+}
+
+const tabs = [
+  { title: '交易', key: 'trade', Tab: TradeAnalysisTab },
+  { title: '商品', key: 'item', Tab: ItemAnalysisTab },
+  { title: '流量', key: 'visit', Tab: VisitAnalysisTab },
+];
+
+/** The mall's sales, best sellers and visitors. */
+export default function DataAnalysis({ params: { activeTab } }: ScreenProps<Params>) {
+  const [active, setActive] = useState(() =>
+    Math.max(
+      0,
+      tabs.findIndex(({ key }) => key === activeTab),
+    ),
+  );
+  const { Tab } = tabs[active];
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="数据分析" />
+      <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
+      <Tab />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,65 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { ItemRankEntry, ItemRanking } from 'app/records/report';
+import { dataFormat } from 'app/records/report/dataFormat';
+import { View } from 'react-native';
+import { rankings } from './rankings';
+
+const sortColors = ['#FF143E', '#FF9802', colors.accent];
+
+interface ItemRankRowProps {
+  type: ItemRanking;
+  index: number;
+  entry: ItemRankEntry;
+}
+
+/** An item and its place among the others. */
+export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
+  const { title, field, type: figureType } = rankings.find(({ name }) => name === type) ?? rankings[0];
+  const sign = figureType === 'price' ? '¥' : '';
+  return (
+    <View style={styles.row}>
+      <View style={[styles.rank, { backgroundColor: sortColors[index] ?? '#bbb' }]}>
+        <Text style={styles.rankText}>{index + 1}</Text>
+      </View>
+      <Image source={{ uri: entry.mainImage }} resizeMode="cover" style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={font.body}>
+          {entry.name}
+        </Text>
+        <Text style={font.note}>{`型号:\u2002${entry.specification ?? ''}`}</Text>
+        <View style={styles.figures}>
+          <Text style={font.small}>{`${title}:\u2002${sign}${dataFormat(figureType, entry[field])}`}</Text>
+          <Text style={font.note}>
+            {`昨日\u2003${sign}${dataFormat(figureType, entry[`${field}Yesterday`])}`}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    marginBottom: 1,
+    padding: space.md,
+    backgroundColor: colors.white,
+  },
+  rank: {
+    minWidth: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius_sm,
+  },
+  rankText: { ...font.small, color: colors.white },
+  picture: { width: 55, height: 55, borderRadius: theme.radius_sm },
+  texts: { flex: 1, gap: space.xs },
+  figures: { flexDirection: 'row', justifyContent: 'space-between', gap: space.sm },
+});

@@ -1,0 +1,46 @@
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import type { TradeFigure } from 'app/records/report';
+import { flowChannels } from 'app/records/report/channels';
+import type { FigureType } from 'app/records/report/dataFormat';
+import { Figure, FigureRow } from './FigureRow';
+import { ReportTab } from './ReportTab';
+
+const figures: { name: TradeFigure; title: string; type?: FigureType }[] = [
+  { name: 'orderFee', title: '下单金额', type: 'price' },
+  { name: 'orderCount', title: '下单量' },
+  { name: 'payFee', title: '成交金额', type: 'price' },
+  { name: 'payCount', title: '成交单量' },
+  { name: 'orderToPayTakeRate', title: '下单转化率', type: 'rate' },
+];
+
+/** What was ordered and paid, through each channel. */
+export function TradeAnalysisTab() {
+  const { summaryAt, all, subItems } = useAppState(({ dataCenter }) => dataCenter.trade);
+  const question = useLoad({ type: 'dataCenter/getTradeAll' });
+  return (
+    <ReportTab question={question} answer={all} summaryAt={summaryAt}>
+      {(total) =>
+        figures.map(({ name, title, type }) => (
+          <FigureRow
+            key={name}
+            title={title}
+            type={type}
+            today={total[name]}
+            yesterday={total[`${name}Yesterday`]}
+          >
+            {subItems.length > 0 &&
+              subItems.map((part) => (
+                <Figure
+                  key={part.channel}
+                  title={`${flowChannels[part.channel] ?? ''}${title}`}
+                  type={type}
+                  today={part[name]}
+                  yesterday={part[`${name}Yesterday`]}
+                />
+              ))}
+          </FigureRow>
+        ))
+      }
+    </ReportTab>
+  );
+}

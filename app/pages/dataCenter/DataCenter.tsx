@@ -1,0 +1,87 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Image } from 'app/components/kit/Image';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { useAppState, useLoad } from 'app/core/store/hooks';
+import { images } from 'app/images';
+import type { ReportSummary } from 'app/records/report';
+import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
+import { StyleSheet, View } from 'react-native';
+
+type Figure = 'pv' | 'uv' | 'orderFee' | 'orderCount' | 'payFeePerUser' | 'orderToPayTakeRate';
+
+const figures: { name: Figure; title: string; type?: FigureType }[] = [
+  { name: 'pv', title: '浏览量' },
+  { name: 'uv', title: '访客数' },
+  { name: 'orderFee', title: '下单金额', type: 'price' },
+  { name: 'orderCount', title: '下单量' },
+  { name: 'payFeePerUser', title: '客单价', type: 'price' },
+  { name: 'orderToPayTakeRate', title: '下单转化率', type: 'rate' },
+];
+
+/** The mall's figures of today beside yesterday's. */
+export default function DataCenter() {
+  const center = useAppState(({ dataCenter }) => dataCenter.center);
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="数据中心" />
+      <Answered {...useLoad({ type: 'dataCenter/getAll' })} answer={center}>
+        {(summary) => <Summary {...summary} />}
+      </Answered>
+    </View>
+  );
+}
+
+const Summary = (summary: Partial<ReportSummary>) => (
+  <ScrollView>
+    <View style={styles.banner}>
+      <Image source={images['user/user-center']} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      <Total title="今日成交总额" text={dataFormat('price', summary.payFee)} />
+      <View style={styles.divider} />
+      <Total title="今日成交订单数" text={dataFormat('default', summary.payCount)} />
+    </View>
+    <Text style={styles.title}>
+      今日数据<Text style={font.note}>{`\u2002(更新时间${summary.summaryAt ?? ''})`}</Text>
+    </Text>
+    <View style={styles.figures}>
+      {figures.map(({ name, title, type }) => (
+        <View key={name} style={styles.figure}>
+          <Text style={font.note}>{title}</Text>
+          <Text style={font.headline}>{dataFormat(type, summary[name])}</Text>
+          <Text style={font.note}>昨日{dataFormat(type, summary[`${name}Yesterday`])}</Text>
+        </View>
+      ))}
+    </View>
+  </ScrollView>
+);
+
+const Total = ({ title, text }: { title: string; text: string }) => (
+  <View style={styles.total}>
+    <Text style={styles.totalTitle}>{title}</Text>
+    <Text style={styles.totalText}>{text}</Text>
+  </View>
+);
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  banner: { flexDirection: 'row', alignItems: 'center', height: 120 },
+  divider: { width: 1, height: 44, backgroundColor: colors.white },
+  total: { flex: 1, alignItems: 'center', gap: space.sm },
+  totalTitle: { ...font.body, color: colors.white },
+  totalText: { ...font.headline, fontWeight: '600', color: colors.white },
+  title: { ...font.heading, padding: space.md },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.white },
+  figure: {
+    width: '50%',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingVertical: space.lg,
+    borderRightWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+  },
+});

@@ -1,0 +1,137 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Picker } from 'app/components/kit/Picker';
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import type { VisitChartType, VisitFigure } from 'app/records/report';
+import { channels, subTerminals } from 'app/records/report/channels';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ComparedDay, daysBefore, dayText } from './ComparedDay';
+import { LineChart } from './LineChart';
+import { PieChart } from './PieChart';
+import { TopPanel } from './TopPanel';
+
+export interface Params {
+  type: VisitFigure;
+}
+
+const names: Record<VisitFigure, { title: string; yAxis: string; share: 'pvRate' | 'uvRate' }> = {
+  pv: { title: '浏览量', yAxis: '浏览量', share: 'pvRate' },
+  uv: { title: '访客数', yAxis: '访问量', share: 'uvRate' },
+};
+
+const charts: { name: VisitChartType; text: string }[] = [
+  { name: 'trendChart', text: '分时趋势图' },
+  { name: 'sumTrendChart', text: '累计趋势图' },
+  { name: 'terminalPieChart', text: '渠道分布图' },
+];
+
+const channelOptions = channels.map((label, value) => ({ label, value }));
+
+/** The mall's visitors or page views of today, by hour and by channel. */
+export default function DataVisitDetail({ params: { type } }: ScreenProps<Params>) {
+  const { title, yAxis, share } = names[type] ?? names.pv;
+  const dispatch = useDispatch();
+  const { visitCenter, visit } = useAppState(({ dataCenter }) => dataCenter);
+  const [yesterday] = useState(() => daysBefore(new Date(), 1));
+  const [chart, setChart] = useState<VisitChartType>('trendChart');
+  const [channel, setChannel] = useState(0);
+  const [day, setDay] = useState(yesterday);
+  const isPie = chart === 'terminalPieChart';
+  const subTerminal = subTerminals[isPie ? 0 : channel];
+
+  const load = (name: VisitChartType, date = day, cache?: boolean) => {
+    const extra = { dateCompared: dayText(date), cache };
+    return dispatch({ type: 'dataCenter/getChartData', payload: { type: name, extra } });
+  };
+  const countAnew = async () => {
+    await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
+    for (const { name } of charts) await load(name, day, false);
+  };
+  const hasOverview = visitCenter.data.length > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is asked for once, at the opening
+  useEffect(() => {
+    if (!hasOverview) void dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+    void load('trendChart');
+  }, []);
+
+  const question = useLoad({ type: 'dataCenter/getChartData', payload: { type: chart } });
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerTitle={title}
+        rightButton={
+          !isPie && (
+            <Picker title="选择渠道" data={channelOptions} value={channel} onChange={setChannel}>
+              <Picker.PickerItem hitSlop={space.md}>
+                <Text style={font.body}>{channels[channel]}</Text>
+              </Picker.PickerItem>
+            </Picker>
+          )
+        }
+      />
+      <ScrollView refreshControl={<RefreshControl onRefresh={countAnew} />}>
+        <TopPanel
+          type={type}
+          summaryAt={visitCenter.summaryAt}
+          row={visitCenter.data.find((one) => one.subTerminal === subTerminal) ?? {}}
+          onRefresh={countAnew}
+        />
+        <View style={styles.charts}>
+          {charts.map(({ name, text }) => (
+            <Button
+              key={name}
+              size="small"
+              type={name === chart ? 'primary' : 'default'}
+              onClick={() => {
+                setChart(name);
+                return load(name);
+              }}
+            >
+              {text}
+            </Button>
+          ))}
+        </View>
+        <Answered {...question} askAgain={() => load(chart)} answer={visit[chart]?.data}>
+          {() =>
+            isPie ? (
+              <PieChart data={visit.terminalPieChart?.data ?? []} y={share} />
+            ) : (
+              <LineChart
+                data={visit[chart]?.data ?? []}
+                comparedData={chart === 'trendChart' ? visit.trendChart?.compared : undefined}
+                subTerminal={subTerminal}
+                y={type}
+                yAxis={yAxis}
+                maxAxisXSticks={chart === 'trendChart' ? 9 : 6}
+              />
+            )
+          }
+        </Answered>
+        {chart === 'trendChart' && (
+          <ComparedDay
+            date={day}
+            yesterday={yesterday}
+            onChange={(date) => {
+              setDay(date);
+              return load(chart, date);
+            }}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  charts: { flexDirection: 'row', justifyContent: 'center', gap: space.md, padding: space.md },
+});

@@ -1,0 +1,23 @@
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { RetailerOrderQuery } from 'app/records/retailer';
+import { PromoterOrders } from './PromoterOrders';
+
+export type Params = Pick<RetailerOrderQuery, 'filterType' | 'referType'>;
+
+/** What the promoters of the user's shop sold. */
+export default function RetailerOrder({ params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  return (
+    <PromoterOrders
+      title="曜推客订单"
+      list="retailerOrder"
+      fetchOrders={(page) =>
+        dispatch({ type: 'retailer/getRetailerOrders', payload: { ...page, ...params } })
+      }
+      fetchRefunds={(page) =>
+        dispatch({ type: 'retailer/getRetailerRefundOrders', payload: { ...page, ...params } })
+      }
+    />
+  );
+}

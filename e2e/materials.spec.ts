@@ -3,12 +3,14 @@ import { expect, journey } from './journey';
 journey.use({ as: '13800000003' });
 
 journey(
-  'a material is downloaded whole, and what fails at the first time at the second',
+  'a material is downloaded whole, what fails once too, and then is no longer new',
   async ({ app, mall, page }) => {
     const saved: string[] = [];
     page.on('download', (file) => saved.push(file.suggestedFilename()));
     await app.tap('我');
     await app.tap('素材库');
+    const news = page.getByText('最新', { exact: true });
+    const newsBefore = await news.count();
     await app.tap('清凉季全屋家电焕新');
     mall.addFault('GET /img/goods/drumWasher/* 500');
     await app.tap('全部下载');
@@ -21,5 +23,8 @@ journey(
     expect(new Set(saved).size).toBe(5);
     expect(saved.filter((name) => name.endsWith('.mp4'))).toHaveLength(1);
     await expect(page.getByText('下载失败')).toHaveCount(0);
+
+    await app.back();
+    await expect(news).toHaveCount(newsBefore - 1);
   },
 );

@@ -53,6 +53,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     ],
   },
   PreSaleFinalPay: { orderId: 800143, fee: 1175900, quorvelSubmittedSkus: [{ id: 8001431 }] },
+  Receipt: { settleMonth: '2026-10' },
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },

@@ -30,10 +30,16 @@ export const sellerPageIndex = {
     () => require('./order/selling/SellerOrderNote'),
     { needs: ['orderId'] },
   ),
-  SellerRefundDetail: notBuiltPage,
-  SellerRefundList: notBuiltPage,
-  SellerSaleService: notBuiltPage,
+  SellerRefundDetail: page<import('./order/selling/SellerRefundDetail/SellerRefundDetail').Params>(
+    () => require('./order/selling/SellerRefundDetail/SellerRefundDetail'),
+    { needs: ['id'] },
+  ),
+  SellerRefundList: page(() => require('./order/selling/SellerRefundList/SellerRefundList')),
+  SellerSaleService: page<import('./order/selling/SellerSaleService').Params>(
+    () => require('./order/selling/SellerSaleService'),
+    { needs: ['orderId', 'operate'] },
+  ),
   SellerStatistics: notBuiltPage,
 
-  CentralNotif: notBuiltPage,
+  CentralNotif: page(() => require('./commission/CentralNotif')),
 };

@@ -91,6 +91,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
   },
+  FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
+  CentralNotif: (dispatch) => dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: 135 } }),
+  RuleDesc: (dispatch) => dispatch({ type: 'user/getFullBusinessRuleDescImgs' }),
+  MicroCollege: (dispatch) => dispatch({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' }),
+  O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 

@@ -14,7 +14,6 @@ import { CommentText } from 'app/components/upload/CommentText';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
 import { soldOrderFor } from 'app/models/seller/sales';
 import type { OrderRemark } from 'app/records/sale';
 import { useState } from 'react';
@@ -34,13 +33,12 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
   const order = useAppState((state) => soldOrderFor(state, orderId));
   const load = useLoad({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
   const [remark, setRemark] = useState('');
-  const isOpen = useIsOpen();
   const submit = async () => {
     if (!(await dispatch({ type: 'seller/addRemark', payload: { orderId, remark } })))
       return Toast.fail('添加备注失败', 1);
     // The form stays locked for as long: what was sent once isn't sent again.
     await new Promise<void>((resolve) => Toast.success('添加备注成功', 1, resolve));
-    if (isOpen()) navigation.goBack();
+    navigation.goBack();
     return onRemark?.();
   };
   return (

@@ -1,9 +1,9 @@
-import { Svg, type SvgType } from 'app/components/kit/Svg';
+import type { SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { OrderCountDown } from 'app/components/OrderCountDown';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { isTrue } from 'app/core/parse';
 import { OrderStatus } from 'app/records/order';
 import { getFinnalStatus } from 'app/records/order/presale';
@@ -13,6 +13,7 @@ import { detailStatusText } from 'app/records/sale/status';
 import { View } from 'react-native';
 import { DetailCard } from '../../OrderDetail/DetailCard';
 import { useSecondsUntil } from '../../OrderDetail/StatusCard';
+import { StatusHead } from '../StatusHead';
 import { TimedSteps } from '../TimedSteps';
 
 const icons: Partial<Record<number, SvgType>> = {
@@ -37,31 +38,25 @@ export function SoldStatusCard({ order, onTimeOver }: SoldStatusCardProps) {
   const secondsToPay = useSecondsUntil(isPayable ? autoCancelTime : 0);
   return (
     <DetailCard>
-      <View style={styles.head}>
-        <Svg type={icons[shopOrder.status] ?? 'yiwancheng_M'} width={32} height={32} />
-        <View>
-          <Text style={styles.status}>{detailStatusText(order)}</Text>
-          {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
-          {secondsToPay > 0 && (
-            <View style={styles.countdown}>
-              <OrderCountDown
-                distance={secondsToPay}
-                preText="请在"
-                backText="内完成支付"
-                onCancel={onTimeOver}
-              />
-            </View>
-          )}
-        </View>
-      </View>
+      <StatusHead icon={icons[shopOrder.status] ?? 'yiwancheng_M'} text={detailStatusText(order)}>
+        {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
+        {secondsToPay > 0 && (
+          <View style={styles.countdown}>
+            <OrderCountDown
+              distance={secondsToPay}
+              preText="请在"
+              backText="内完成支付"
+              onCancel={onTimeOver}
+            />
+          </View>
+        )}
+      </StatusHead>
       <TimedSteps progress={soldOrderProgress(order)} skipped={isTrue(isPresale) ? 1 : 0} />
     </DetailCard>
   );
 }
 
 const styles = createStyles({
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 44 },
-  status: { ...font.headline, color: colors.accent },
   countdown: { minHeight: 18 },
   due: { ...font.body, color: colors.red },
 });

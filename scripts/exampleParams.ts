@@ -42,6 +42,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   ItemComments: { itemId: 10102, commentRate: 98 },
   ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
+  MaterialInfo: { id: 5001 },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
   OrderDetail: { orderId: 800105 },
   OrderInvoice: { orderId: 800155 },

@@ -55,6 +55,8 @@ journey('somebody new registers from the own tab and is known there', async ({ a
   await app.sees('恭喜您注册成功！您的80.00元新人大礼包');
   await app.sees('13900000011');
   expect(await app.routes()).toEqual(['Me']);
+  await app.tap('我的优惠券');
+  await app.sees('未使用 (2)');
 });
 
 journey('an account without a mobile number binds one, then goes on', async ({ app }) => {

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 
 export const sellerPageIndex = {
   InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(() =>
@@ -17,8 +17,10 @@ export const sellerPageIndex = {
   }),
   SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol')),
 
-  MemberShipReward: notBuiltPage,
-  SellerBill: notBuiltPage,
+  MemberShipReward: page<import('./commission/MemberShipReward').Params>(() =>
+    require('./commission/MemberShipReward'),
+  ),
+  SellerBill: page<import('./income/SellerBill').Params>(() => require('./income/SellerBill')),
   SellerOrderDetail: page<import('./order/selling/SellerOrderDetail/SellerOrderDetail').Params>(
     () => require('./order/selling/SellerOrderDetail/SellerOrderDetail'),
     { needs: ['orderId'] },
@@ -39,7 +41,7 @@ export const sellerPageIndex = {
     () => require('./order/selling/SellerSaleService'),
     { needs: ['orderId', 'operate'] },
   ),
-  SellerStatistics: notBuiltPage,
+  SellerStatistics: page(() => require('./income/SellerStatistics')),
 
   CentralNotif: page(() => require('./commission/CentralNotif')),
 };

@@ -3,7 +3,7 @@ import { dateFormat } from 'app/core/format/date';
 import type { Fen } from 'app/core/format/money';
 import { CommissionCard, CommissionFoot, CommissionSum } from './CommissionCard';
 
-interface MemberRewardCardProps {
+export interface MemberRewardCardProps {
   member?: string;
   /** How far the member's purchase has come, or its refund. */
   state?: string;

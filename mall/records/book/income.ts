@@ -118,6 +118,8 @@ export function shopIncome(state: MallState, owner: Person): SettleStatistic {
     waitMonthSaleFee: goods.waiting,
     lastMonthQuorvelSaleFee: lastSales,
     thisMonthQuorvelSaleFee: sales,
+    monthSaleFee: sales,
+    yearSaleFee: makersSales(state, owner, monthOf(now).slice(0, 4)),
   };
 }
 

@@ -34,7 +34,7 @@ export const tellUnknownPayout = (openBills: () => unknown) =>
   showCommonDialog({
     ...notice,
     text: '提现结果未知',
-    errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
+    errorText: '这笔钱可能已经转出。请先在“我的账单”里核对，不要重复提现。',
     cancelText: '知道了',
     confirmText: '查看账单',
     onConfirm: openBills,

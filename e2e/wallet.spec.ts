@@ -57,3 +57,23 @@ journey('a payment password is locked and retrieved', async ({ app }) => {
   await withdrawWith('135790');
   await app.sees('提现成功');
 });
+
+journey('a card gives way to another one, which its bank confirms', async ({ app }) => {
+  await app.open('BankCardList');
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.sees('银行卡删除成功');
+  await app.tap('确定');
+  await app.tap('添加银行卡');
+  await app.tap('请输入开户银行关键词');
+  await app.type('请输入开户银行关键字', '工商');
+  await app.tap('中国工商银行');
+  await app.type('请输入银行卡号', '6222020000000002');
+  await app.tap('提交');
+  await app.type('请输入验证码', '123456');
+  await app.tap('确认');
+  await app.sees('绑卡成功！');
+  await app.tap('确定');
+  await app.tap('余额提现');
+  await app.sees('中国工商银行（尾号0002）');
+});

@@ -3,12 +3,12 @@ import type { ShareInfo } from 'app/records/share';
 import { isEmployee, type Person } from './people';
 import { shopById } from './shops';
 
-/** Whose sign a customer sees: a partner's shop, an employee's name, or none. */
+/** Whose sign a customer sees: a partner's shop, an employee's name, or none, as with promoters. */
 export function signOf(person: Person): ShareInfo {
   const { id, realName, email, extra } = person;
   const shopId = extra.o2oShopId ?? extra.o2oShopIdRelation;
   if (shopId) return { shareId: `S${id}`, shareType: 2, shopSign: shopById(Number(shopId)) };
-  if (!isEmployee(person)) return {};
+  if (!isEmployee(person)) return person.isRetailer ? { shareId: `U${id}`, shareType: 1 } : {};
   const cn = extra.cn ?? realName;
   return {
     shareId: `U${id}`,

@@ -39,7 +39,7 @@ export const createTotalIncomePanel = (
 });
 
 /** The figures of lists that a filter narrows to last month, this month or what isn't settled. */
-const FILTER = { thisMonth: 1, lastMonth: 2, unsettled: 3 };
+export const FILTER = { thisMonth: 1, lastMonth: 2, unsettled: 3 };
 
 export const createMyShopMyCommissionPanel = (income: CommissionStatistics, isRetailer: boolean): Panel => ({
   title: '我的佣金',

@@ -54,6 +54,8 @@ journey('somebody new registers from the own tab and is known there', async ({ a
   await Promise.all([app.sees('恭喜您注册成功！您的80.00元新人大礼包'), app.tap('完成')]);
   await app.sees('13900000011');
   expect(await app.routes()).toEqual(['Me']);
+  await app.tap('我的优惠券');
+  await app.sees('未使用 (2)');
 });
 
 journey('an account without a mobile number binds one, then goes on', async ({ app }) => {

@@ -4,13 +4,10 @@ import { edition, fields, filled, ids, whole } from '../fields';
 import { linesOf } from '../records/cart';
 import { CASES } from '../records/cases';
 import { checkCaptcha } from '../records/checks';
-import { claim, couponRow, couponsFor, handOut } from '../records/coupons';
+import { claim, couponRow, couponsFor, handOut, PRESENTS } from '../records/coupons';
 import { personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
 import { member, shopOf, visitor } from '../session';
-
-/** Given for putting an item into the cart. */
-const ON_ADDING = [7004, 7005];
 
 export function couponCalls(app: FastifyInstance) {
   app.get('/api/coupon/find', (request) => {
@@ -46,7 +43,7 @@ export function couponCalls(app: FastifyInstance) {
     const person = member(request);
     if (Math.floor(skuId / 100) !== CASES.couponOnAdding) return [];
     const given = app.state.coupons.filter(
-      (coupon) => ON_ADDING.includes(coupon.promotion.id) && !couponRow(coupon, person).hasReceived,
+      (coupon) => PRESENTS.includes(coupon.promotion.id) && !couponRow(coupon, person).hasReceived,
     );
     for (const coupon of given) handOut(coupon, person.id);
     return given.map(({ promotion }) => promotion);

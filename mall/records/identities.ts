@@ -1,5 +1,5 @@
 import { IdentityPhoto, type RealNameForm, type WalletAccount } from 'app/records/wallet';
-import { panelPicture } from '../pictures/address';
+import { avatarPicture, emblemPicture } from '../pictures/address';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import type { Person } from './people';
@@ -20,14 +20,12 @@ const UNDER_REVIEW = 43;
 const VERIFIED = 45;
 const REVIEW_LASTS = MINUTE;
 
-const paper = panelPicture('750x500');
-
 /** The identity of somebody who was verified before the mall opened. */
 export const verified = ({ id, realName, mobile }: Person): Identity => ({
   name: realName,
   number: `37020219900520${id}`,
   mobile,
-  photos: { portrait: paper, emblem: paper },
+  photos: { portrait: avatarPicture(id), emblem: emblemPicture('证') },
   toldAt: 0,
 });
 

@@ -27,12 +27,14 @@ export function useLoad<T extends ActionType>(action: ActionOf<T>): Question<nev
 }
 
 /**
- * Asks for what an effect answers when the component appears. Nothing of it is in the state: what is drawn is always the
- * answer to this question.
+ * Asks for what an effect answers when the component appears, and again when the action says something else. Nothing of
+ * it is in the state: what is drawn is always the answer to this question.
  */
 export function useAsked<T extends ActionType>(action: ActionOf<T>): Question<ResultOf<T>> {
   const dispatch = useDispatch();
   const newest = useRef(action);
   newest.current = action;
-  return useAnswer(useCallback(() => dispatch(newest.current), [dispatch]));
+  const content = JSON.stringify(action);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the action says decides, not which object says it
+  return useAnswer(useCallback(() => dispatch(newest.current), [dispatch, content]));
 }

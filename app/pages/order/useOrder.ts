@@ -1,14 +1,5 @@
 import type { Id } from 'app/core/id';
-import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
-import { useCallback } from 'react';
+import { useAsked } from 'app/core/store/hooks';
 
 /** Loads an order for the screen that opens; `Answered` draws it. */
-export function useOrder(orderId: Id) {
-  const dispatch = useDispatch();
-  const ask = useCallback(
-    () => dispatch({ type: 'order/getOrderDetail', param: { orderId } }),
-    [dispatch, orderId],
-  );
-  return useAnswer(ask);
-}
+export const useOrder = (orderId: Id) => useAsked({ type: 'order/getOrderDetail', param: { orderId } });

@@ -40,6 +40,12 @@ export function soldOrder(state: MallState, person: Person, id: number): Order {
   return order;
 }
 
+/** Who bought something and who sold it follow it alike. */
+export function followedOrder(state: MallState, person: Person, id: number): Order {
+  const isOwn = ordersOf(state, person).some((order) => order.id === id);
+  return (isOwn ? ownOrder : soldOrder)(state, person, id);
+}
+
 interface Found {
   order: Order;
   line: Line;
@@ -57,3 +63,6 @@ export const ownLine = (state: MallState, person: Person, lineId: number) =>
 
 export const soldLine = (state: MallState, person: Person, lineId: number) =>
   findLine(soldOrders(state, person), lineId);
+
+export const followedLine = (state: MallState, person: Person, lineId: number) =>
+  findLine([...soldOrders(state, person), ...ordersOf(state, person)], lineId);

@@ -24,6 +24,8 @@ interface AntdFormItemProps<Data extends object, Name extends keyof Data> extend
   onPress?: () => unknown;
   noLinkArrow?: boolean;
   noBorder?: boolean;
+  /** Writes a value that is no text. */
+  textOf?: (value: Data[Name]) => string;
   /** Help under the row. */
   tips?: string;
   renderHeader?: Slot<Data[Name]>;
@@ -46,6 +48,7 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
   onPress,
   noLinkArrow = false,
   noBorder = false,
+  textOf = (value) => String(value ?? ''),
   tips,
   renderHeader,
   renderInput,
@@ -82,7 +85,7 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
               {...input}
               isPassword={type === 'password'}
               disabled={input.disabled || type === 'link'}
-              value={String(value ?? '')}
+              value={textOf(value)}
               onChange={(text) => setValue(text as Data[Name])}
             />
           ))}

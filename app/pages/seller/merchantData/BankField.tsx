@@ -1,7 +1,7 @@
+import { BankSearchPopup } from 'app/components/bank/BankSearchPopup';
 import { isRequired } from 'app/components/form/rules';
 import { useField } from 'app/components/form/useForm';
 import { useState } from 'react';
-import { BankSearchPopup } from './BankSearchPopup';
 import type { FieldProps } from './FormRows';
 import { PickedRow } from './PickedRow';
 import type { BankRow } from './rows';

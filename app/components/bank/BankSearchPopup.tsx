@@ -17,9 +17,15 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+/** A bank under the name by which it is told from the others. */
+type Offer = Bank & { shownName?: string };
+
 interface BankSearchProps {
   popUpHide: () => void;
   searchHandle: (bank: Bank) => void;
+  placeholder?: string;
+  /** Answers the banks to offer for a word, or for none. */
+  find?: (banks: readonly Bank[], word: string) => readonly Offer[];
 }
 
 /** Finds a bank by a part of its name, over the whole window. */
@@ -32,7 +38,12 @@ export const BankSearchPopup = ({ visible, ...search }: BankSearchProps & { visi
 /** Of so many banks nobody reads more without a word to look for. */
 const OFFERED = 20;
 
-function BankSearch({ popUpHide, searchHandle }: BankSearchProps) {
+function BankSearch({
+  popUpHide,
+  searchHandle,
+  placeholder = '请输入开户银行',
+  find = findBanks,
+}: BankSearchProps) {
   const { top } = useSafeAreaInsets();
   const [word, setWord] = useState('');
   const banks = useAsked({ type: 'seller/getBankList' });
@@ -60,24 +71,24 @@ function BankSearch({ popUpHide, searchHandle }: BankSearchProps) {
         inputProps={{
           value: word,
           onChangeText: setWord,
-          placeholder: '请输入开户银行',
+          placeholder,
           autoFocus: true,
           keyboardType: 'web-search',
           returnKeyType: 'search',
         }}
       />
       <Answered {...banks} empty={<NoBank />}>
-        {(all) => <BankRows banks={findBanks(all, word)} word={word} onChoose={choose} />}
+        {(all) => <BankRows banks={find(all, word)} word={word} onChoose={choose} />}
       </Answered>
     </KeyboardAvoidingView>
   );
 }
 
-export const findBanks = (banks: readonly Bank[], word: string) =>
+const findBanks = (banks: readonly Bank[], word: string) =>
   word ? banks.filter(({ bankName }) => bankName.includes(word)) : banks.slice(0, OFFERED);
 
 interface BankRowsProps {
-  banks: readonly Bank[];
+  banks: readonly Offer[];
   word: string;
   onChoose: (bank: Bank) => void;
 }
@@ -86,7 +97,7 @@ const BankRows = ({ banks, word, onChoose }: BankRowsProps) => (
   <ScrollView>
     {banks.map((bank) => (
       <TouchableOpacity key={bank.id} style={styles.row} onPress={() => onChoose(bank)}>
-        <MarkedText text={bank.bankName} word={word} />
+        <MarkedText text={bank.shownName ?? bank.bankName} word={word} />
       </TouchableOpacity>
     ))}
     {banks.length === 0 && <NoBank />}

@@ -1,0 +1,51 @@
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { Header } from 'app/components/Header';
+import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { ListView } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { useReturn } from 'app/core/navigation/useReturn';
+import { useDispatch, useLoading } from 'app/core/store/hooks';
+import type { BankCard } from 'app/records/bankCard';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { walletStyles } from '../walletStyles';
+import { BankCardItem } from './BankCardItem';
+import { useAddCard } from './useAddCard';
+
+/** The card that a wallet pays to, or the way to one. */
+export default function BankCardList() {
+  const dispatch = useDispatch();
+  const list = useRef<ListViewRef>(null);
+  const refresh = () => list.current?.refresh();
+  useReturn(refresh);
+  const addCard = useAddCard();
+  const isRemoving = useLoading('bankCard/removeBankCard');
+
+  const remove = async ({ id }: BankCard) => {
+    await dispatch({ type: 'bankCard/removeBankCard', id });
+    void dispatch({ type: 'wallet/getWalletAccountStatus' });
+    showCommonDialog({ text: '银行卡删除成功', onDismiss: refresh });
+  };
+  const askToRemove = (card: BankCard) =>
+    showCommonDialog({
+      text: '确认删除该银行卡？',
+      hideIcon: true,
+      cancelable: true,
+      onConfirm: () => remove(card),
+    });
+
+  return (
+    <View style={walletStyles.screen}>
+      <Header headerTitle="绑定银行卡" />
+      <ListView
+        ref={list}
+        onFetch={() => dispatch({ type: 'bankCard/getBankCards' })}
+        renderRow={(card: BankCard) => <BankCardItem card={card} onRemove={() => askToRemove(card)} />}
+        emptyIconType="kongyemianDaifukuan"
+        emptyText="您还没有绑定银行卡，快去绑定吧～"
+        emptyBtn={{ text: '添加银行卡', onPress: addCard }}
+      />
+      <ActivityIndicator animating={isRemoving} />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { BankSearchPopup } from 'app/components/bank/BankSearchPopup';
+import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import { useState } from 'react';
+import type { CardControl } from './cardForm';
+import { findBanks } from './findBanks';
+
+/** The bank that a card is from. */
+export function BankRow({ control }: { control: CardControl }) {
+  const [isSearching, setSearching] = useState(false);
+  const search = () => {
+    keyboardDismiss();
+    setSearching(true);
+  };
+  return (
+    <>
+      <AntdFormItem
+        control={control}
+        name="bank"
+        type="link"
+        label="开户银行"
+        placeholder="请输入开户银行关键词"
+        textOf={(bank) => bank?.bankName ?? ''}
+        onPress={search}
+      />
+      <BankSearchPopup
+        visible={isSearching}
+        placeholder="请输入开户银行关键字"
+        find={findBanks}
+        popUpHide={() => setSearching(false)}
+        searchHandle={({ id, bankId, bankName }) => control.setFieldValue('bank', { id, bankId, bankName })}
+      />
+    </>
+  );
+}

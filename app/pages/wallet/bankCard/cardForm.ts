@@ -1,0 +1,66 @@
+import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
+import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
+import type { Rules } from 'app/components/form/rules';
+import type { Id } from 'app/core/id';
+import type { Bank } from 'app/records/merchant';
+
+/** A province and a city. */
+export type Place = [province: PlaceLevel, city: PlaceLevel];
+interface PlaceLevel {
+  name: string;
+  id: Id;
+}
+
+/** In the order of the rows; a card has some of them. */
+export interface CardValues {
+  holder: string;
+  idCardNumber: string;
+  cardNumber: string;
+  bank?: Bank;
+  branch: string;
+  phone: string;
+  place?: Place;
+}
+
+export type CardControl = AntdFormControl<CardValues>;
+
+const common = {
+  bank: [is.required('开户银行不能为空')],
+  phone: [is.required('手机号码不能为空'), is.isPhone()],
+};
+
+const rulesOfPerson = {
+  ...common,
+  holder: [is.required('真实姓名不能为空')],
+  idCardNumber: [is.required('身份证号不能为空'), is.isIDCardNumber()],
+  cardNumber: [is.required('银行卡号不能为空')],
+};
+
+const rulesOfCompany = {
+  ...common,
+  holder: [is.required('公司名称不能为空')],
+  cardNumber: [is.required('银行账号不能为空')],
+  branch: [is.required('开户支行不能为空')],
+  place: [is.required('银行所在地不能为空')],
+};
+
+const createControl =
+  (rules: { [Name in keyof CardValues]?: Rules<CardValues, CardValues[Name]> }) =>
+  (known: Partial<CardValues> = {}): CardControl =>
+    new AntdFormControl<CardValues>({
+      formData: {
+        holder: '',
+        idCardNumber: '',
+        cardNumber: '',
+        bank: undefined,
+        branch: '',
+        phone: '',
+        place: undefined,
+        ...known,
+      },
+      rules,
+      labelWidth: 88,
+    });
+
+export const createPersonControl = createControl(rulesOfPerson);
+export const createCompanyControl = createControl(rulesOfCompany);

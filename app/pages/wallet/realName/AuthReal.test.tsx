@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { verified } from 'mall/records/identities';
+import { personById } from 'mall/records/people';
+
+const OWNER = 1007;
+const SUBMISSION = 'POST /api/quorvel/newretail/wallet/accounts/create';
+
+test('who was refused tells it again; what was typed outlives a failure', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000007' });
+  const identity = { ...verified(personById(mall.state.people, OWNER)), isRefused: true };
+  mall.state.wallets.set(OWNER, { identity });
+  await open('AuthReal');
+  await screen.findByText('认证失败');
+  const name = screen.getByPlaceholderText('请输入真实姓名');
+  fireEvent.changeText(name, 'He 文博');
+  await press('提交');
+  await screen.findByText('请勿输入数字、字母、特殊字符、空格等');
+
+  fireEvent.changeText(name, '何文渊');
+  mall.addFault(`${SUBMISSION} 500`);
+  await press('提交');
+  expect(screen.getByDisplayValue('何文渊')).toBeOnTheScreen();
+  expect(screen.queryByText('资料上传中...')).toBeNull();
+
+  mall.state.faults.length = 0;
+  await press('提交');
+  await press('完成');
+  await screen.findByText('审核中');
+  expect(screen.queryByText('提交')).toBeNull();
+  expect(mall.state.wallets.get(OWNER)?.identity?.name).toBe('何文渊');
+});

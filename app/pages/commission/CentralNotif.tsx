@@ -1,5 +1,6 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
+import { CountBadge } from 'app/components/kit/CountBadge';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { ListView } from 'app/components/list/ListView';
@@ -64,9 +65,7 @@ function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
           title: (
             <View style={styles.tab}>
               <Text style={index === active ? font.link : font.body}>{name}</Text>
-              {noRead > 0 && (
-                <Text style={[styles.badge, index === active && styles.activeBadge]}>{noRead}</Text>
-              )}
+              <CountBadge count={noRead} style={[styles.badge, index === active && styles.activeBadge]} />
             </View>
           ),
         }))}
@@ -121,17 +120,7 @@ const styles = createStyles({
   search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
   label: { ...font.heading, marginLeft: space.md },
   tab: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  badge: {
-    ...font.tag,
-    minWidth: 16,
-    paddingHorizontal: space.xs,
-    borderRadius: 8,
-    lineHeight: 16,
-    textAlign: 'center',
-    color: colors.white,
-    backgroundColor: colors.inkSoft,
-    overflow: 'hidden',
-  },
+  badge: { position: 'relative', backgroundColor: colors.inkSoft },
   activeBadge: { backgroundColor: colors.orange },
   notice: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { ...font.body, flexShrink: 1 },

@@ -3,7 +3,7 @@ import { useAppState } from 'app/core/store/hooks';
 import type { CommissionStatistics } from 'app/records/commission';
 import { CommissionDashboard } from './CommissionDashboard';
 import type { Panel } from './DataPanel';
-import { FILTER, to } from './panels';
+import { rewardStages, stageCells, to } from './panels';
 
 const panelsOf = (figures: CommissionStatistics): Panel[] => [
   {
@@ -16,22 +16,15 @@ const panelsOf = (figures: CommissionStatistics): Panel[] => [
   {
     title: '销售佣金',
     cells: [
-      {
-        title: '上月应得佣金',
-        value: figures.lastMonthCommission,
-        isDue: true,
-        open: to('O2ORelatedOrder', { filterType: FILTER.lastMonth }),
-      },
-      {
-        title: '本月预估佣金',
-        value: figures.commission,
-        open: to('O2ORelatedOrder', { filterType: FILTER.thisMonth }),
-      },
-      {
-        title: '暂未结算佣金',
-        value: figures.waitCommission,
-        open: to('O2ORelatedOrder', { filterType: FILTER.unsettled }),
-      },
+      ...stageCells(
+        '佣金',
+        {
+          lastMonth: figures.lastMonthCommission,
+          thisMonth: figures.commission,
+          waiting: figures.waitCommission,
+        },
+        (filterType) => to('O2ORelatedOrder', { filterType }),
+      ),
       { title: '累计已结算佣金', value: figures.cumulateCommission },
       { title: '年累计销售额', value: figures.cumulateFee },
       { title: '月累计销售额', value: figures.monthCumulateFee },
@@ -39,24 +32,9 @@ const panelsOf = (figures: CommissionStatistics): Panel[] => [
   },
   {
     title: '会员佣金',
-    cells: [
-      {
-        title: '上月应得佣金',
-        value: figures.lastMonthRecommendCommission,
-        isDue: true,
-        open: to('O2ORecommendCommission', { filterType: FILTER.lastMonth }),
-      },
-      {
-        title: '本月预估佣金',
-        value: figures.recommendCommission,
-        open: to('O2ORecommendCommission', { filterType: FILTER.thisMonth }),
-      },
-      {
-        title: '暂未结算佣金',
-        value: figures.waitRecommendCommission,
-        open: to('O2ORecommendCommission', { filterType: FILTER.unsettled }),
-      },
-    ],
+    cells: stageCells('佣金', rewardStages(figures), (filterType) =>
+      to('O2ORecommendCommission', { filterType }),
+    ),
   },
 ];
 

@@ -27,6 +27,9 @@ interface PaidMonthProps<Income> {
   panelOf: (income: Income) => Panel;
 }
 
+/** While a month loads, and when it can't be loaded: nobody was paid nothing. */
+const UNKNOWN = '--';
+
 /** What was paid out for a past month; figures of another month never stand under its name. */
 export function PaidMonth<Income extends { finalCommission?: Fen }>({
   title,
@@ -60,9 +63,9 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
             <Text style={font.note}>{paidTitle}</Text>
             {extra?.(month)}
           </View>
-          <Text style={styles.paid}>{amountFormat(answer?.finalCommission)}</Text>
+          <Text style={styles.paid}>{answer ? amountFormat(answer.finalCommission) : UNKNOWN}</Text>
           {salesOf && (
-            <Text style={font.note}>订单成交总额 {amountFormat(answer && salesOf(answer))} 元</Text>
+            <Text style={font.note}>订单成交总额 {answer ? amountFormat(salesOf(answer)) : UNKNOWN} 元</Text>
           )}
         </View>
       }

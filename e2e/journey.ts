@@ -2,10 +2,14 @@ import { test as base, expect } from '@playwright/test';
 import { AppPage } from '../scripts/browser/AppPage';
 import { type Mall, openMall } from '../scripts/browser/openMall';
 import { acceptAgreements, logIn } from '../scripts/browser/visitor';
+import type { Edition } from '../scripts/build';
 
 interface Journey {
   /** The mobile number of who uses the app, a guest without it: `journey.use({ as: '13800000001' })`. */
   as: string;
+  /** `journey.use({ edition: 'web', link: '/item?itemId=10102' })` arrives at the web edition by a link. */
+  edition: Edition;
+  link: string;
   /** This journey's own mall. */
   mall: Mall;
   /** The app, just started. */
@@ -26,17 +30,18 @@ interface Journey {
  */
 export const journey = base.extend<Journey>({
   as: ['', { option: true }],
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what is needed
-  mall: async ({}, use) => {
-    const mall = await openMall();
+  edition: ['android', { option: true }],
+  link: ['', { option: true }],
+  mall: async ({ edition }, use) => {
+    const mall = await openMall({ edition });
     await use(mall);
     await mall.close();
   },
-  app: async ({ context, page, mall, as }, use) => {
+  app: async ({ context, page, mall, as, link }, use) => {
     if (as) await logIn(context, mall, as);
     await acceptAgreements(context, mall);
     const app = new AppPage(page);
-    await app.start(mall.address);
+    await app.start(mall.address + link);
     await use(app);
     expect(app.problems.crashes).toEqual([]);
   },

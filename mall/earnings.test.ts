@@ -32,7 +32,7 @@ async function soldByPromoter(quantity = 2) {
     orderId,
     play,
     earned,
-    pass: (days: number) => shopper.post('/_mall/clock', { pass: days * DAY }),
+    pass: (days: number) => shopper.post('/_mall/clock', { pass: Math.round(days * DAY) }),
     order: () => mall.state.book.orders.find(({ id }) => id === orderId),
   };
 }

@@ -27,6 +27,26 @@ test("a shop's figures are the sums of the bills they open", async () => {
   });
 });
 
+test("a shop's bill of a month holds what its figures count", async () => {
+  const owner = await visit(createMall(), '13800000005');
+  const { startAt, endAt } = monthPeriod(lastMonth());
+  const flowed = async (path: string, flowTypes?: string) => {
+    const query = new URLSearchParams({ pageNo: '1', pageSize: '999', happenedAtStart: startAt });
+    query.set('happenedAtEnd', endAt);
+    if (flowTypes) query.set('flowTypes', flowTypes);
+    const { data }: { data: Bill[] } = (await owner.get(`/api/quorvel/settle/${path}/paging?${query}`)).body;
+    return data.reduce(
+      (total, { flowType = 0, flowFee = 0 }) => total + (flowType > 2 ? -flowFee : flowFee),
+      0,
+    );
+  };
+  const { body } = await owner.get('/api/quorvel/settle/statistic');
+  const commission = body.lastMonthRebate + body.lastMonthRetailerContributionRebate;
+  expect(commission).toBeGreaterThan(0);
+  expect(await flowed('rebate/flow', '1,3,5')).toBe(commission);
+  expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
+});
+
 test('what a month paid out arrives in the wallet, less its tax', async () => {
   const promoter = await visit(createMall(), '13800000004');
   const month = monthPeriod(lastMonth(lastMonth())).startAt.slice(0, 7);

@@ -10,6 +10,7 @@ import { cardCodeCalls } from './calls/cardCodes';
 import { cardPaymentCalls } from './calls/cardPayment';
 import { cartCalls } from './calls/cart';
 import { checkoutCalls } from './calls/checkout';
+import { commissionCalls } from './calls/commissions';
 import { couponCalls } from './calls/coupons';
 import { designCalls } from './calls/designs';
 import { exchangeCalls } from './calls/exchanges';
@@ -93,6 +94,7 @@ const FAMILIES = [
   cardPaymentCalls,
   gatewayCalls,
   incomeCalls,
+  commissionCalls,
   invoiceCalls,
   orderCalls,
   afterSaleCalls,

@@ -13,6 +13,7 @@ const reviewedLine = {
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
+  BankCardEdit: { userName: '周明远', credentialNumber: '370202199005201002', phoneNumber: '13800000002' },
   CardPass: { skuOrderId: 8001521 },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
   Donation: {
@@ -42,6 +43,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   ItemComments: { itemId: 10102, commentRate: 98 },
   ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
+  MaterialInfo: { id: 5001 },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
   OrderDetail: { orderId: 800105 },
   OrderInvoice: { orderId: 800155 },
@@ -52,9 +54,14 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
     ],
   },
   PreSaleFinalPay: { orderId: 800143, fee: 1175900, quorvelSubmittedSkus: [{ id: 8001431 }] },
+  Receipt: { settleMonth: '2026-10' },
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
+  SellerOrderDetail: { orderId: 800201 },
+  SellerOrderNote: { orderId: 800204 },
+  SellerRefundDetail: { id: 500016 },
+  SellerSaleService: { operate: 'returnApplyConfirmed', orderId: 8002041 },
   InformationMaintenance: { o2oShopId: 57 },
   O2OShopConfirmCode: { type: 1 },
   O2OShopInfo: { shopId: 57 },

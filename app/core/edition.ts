@@ -24,3 +24,6 @@ const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 
 /** How the server knows the edition. */
 export const channel = channels[edition] ?? 2;
+
+/** Flash sales know the web edition as two. */
+export const saleChannel = isWeb && !isWechat ? 2 : channel;

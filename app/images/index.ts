@@ -4,6 +4,17 @@ const named = <Name extends string>(pictures: Record<Name, number>) => pictures;
 /** The app's own pictures. They have more pixels than units: give each its size. */
 export const images = named({
   'arbitrage/exchange-cert': require('./arbitrage/exchange-cert.png'),
+  'commission/rule01': require('./commission/rule01.png'),
+  'commission/rule02': require('./commission/rule02.png'),
+  'commission/rule03': require('./commission/rule03.png'),
+  'commission/rule04': require('./commission/rule04.png'),
+  'commission/rule05': require('./commission/rule05.png'),
+  'commission/rule06': require('./commission/rule06.png'),
+  'commission/rule07': require('./commission/rule07.png'),
+  'commission/rule08': require('./commission/rule08.png'),
+  'commission/rule09': require('./commission/rule09.png'),
+  'commission/rule10': require('./commission/rule10.png'),
+  'commission/rule11': require('./commission/rule11.png'),
   'coupon/exchange': require('./coupon/exchange.png'),
   'coupon/gray-coupon': require('./coupon/gray-coupon.png'),
   'coupon/item-coupon': require('./coupon/item-coupon.png'),

@@ -3,7 +3,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel, type EffectRun } from 'app/core/store/model';
 import type { MemberInfo } from 'app/records/member';
-import { getRecommendations, getUserMemberInfo } from 'app/services/member';
+import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/services/member';
 import { getAppConfig } from 'app/services/system';
 
 export interface MemberState {
@@ -19,6 +19,8 @@ export interface MemberActions {
   /** Never fails. */
   'member/getUserMemberInfo': Action;
   'member/getRecommendations': Action;
+  /** What a new member has to spend first, in fen, to bring a reward. */
+  'member/getMemberRewardInfo': Action<Record<never, never>, { minPrice?: number }>;
 }
 
 const SWITCH = 'member.point.enable';
@@ -54,6 +56,9 @@ export const member = createModel({
       } catch {
         // Nobody waits for them.
       }
+    },
+    *getMemberRewardInfo() {
+      return yield* call(getMemberRewardInfo);
     },
   },
   latest: ['getUserMemberInfo'],

@@ -5,14 +5,15 @@ import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { Bank, O2OShopAgreement } from 'app/records/merchant';
 import * as service from 'app/services/seller';
+import { type NoticeActions, type NoticeState, noticeEffects } from './seller/notices';
 import { type SalesActions, type SalesState, salesEffects } from './seller/sales';
 
-export interface SellerState extends SalesState {
+export interface SellerState extends SalesState, NoticeState {
   /** Notices of the headquarters. */
   unReadNoticeNum: number;
 }
 
-export interface SellerActions extends SalesActions {
+export interface SellerActions extends SalesActions, NoticeActions {
   'seller/success': Action<{ payload: Partial<SellerState> }>;
   /** Only owners of a partner shop get notices. */
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
@@ -25,12 +26,13 @@ export interface SellerActions extends SalesActions {
 
 export const seller = createModel({
   namespace: 'seller',
-  state: { unReadNoticeNum: 0 },
+  state: { unReadNoticeNum: 0, menus: [] },
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
   effects: {
     ...salesEffects,
+    ...noticeEffects,
     *getUnreadNoticeNum({ payload: { menuId } }) {
       const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
       if (!isO2OShopId(shopId)) return;

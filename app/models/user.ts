@@ -94,13 +94,6 @@ export const user = createModel({
       wasLoggingIn = isLoggingIn;
     }
   },
-  latest: [
-    'getReceiverInfo',
-    'getCaptcha',
-    'getTokenCaptcha',
-    'companyCaptcha',
-    'getHistoryCommissionInfo',
-    'getHistoryCommissionReceipt',
-  ],
+  latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha'],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 import type { CashierParams, PaymentReturn } from 'app/records/payment';
 
 export const mainPageIndex = {
@@ -124,8 +124,10 @@ export const mainPageIndex = {
     require('./item/SecKilling/SecKilling'),
   ),
 
-  OrderRelated: notBuiltPage,
-  SalesOrderRelated: notBuiltPage,
+  OrderRelated: page<import('./commission/OrderRelated').Params>(() => require('./commission/OrderRelated')),
+  SalesOrderRelated: page<import('./commission/SalesOrderRelated').Params>(() =>
+    require('./commission/SalesOrderRelated'),
+  ),
 
   Material: page(() => require('./material/Material/Material')),
   MaterialInfo: page<import('./material/MaterialInfo/MaterialInfo').Params>(

@@ -1,12 +1,18 @@
-import { notBuiltPage } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 
 export const o2oCenterPageIndex = {
-  O2OProtocol: notBuiltPage,
+  O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(() =>
+    require('./seller/O2OProtocol/O2OProtocol'),
+  ),
 
-  O2OCenter: notBuiltPage,
-  O2OCommissionRule: notBuiltPage,
-  O2OHistoryCommission: notBuiltPage,
-  O2ORecommendCommission: notBuiltPage,
-  O2ORelatedOrder: notBuiltPage,
-  O2ORuleDesc: notBuiltPage,
+  O2OCenter: page(() => require('./income/O2OCenter')),
+  O2OCommissionRule: page(() => require('./commission/O2OCommissionRule')),
+  O2OHistoryCommission: page(() => require('./income/O2OHistoryCommission')),
+  O2ORecommendCommission: page<import('./commission/O2ORecommendCommission').Params>(() =>
+    require('./commission/O2ORecommendCommission'),
+  ),
+  O2ORelatedOrder: page<import('./commission/O2ORelatedOrder/O2ORelatedOrder').Params>(() =>
+    require('./commission/O2ORelatedOrder/O2ORelatedOrder'),
+  ),
+  O2ORuleDesc: page(() => require('./commission/O2ORuleDesc')),
 };

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 
 export const sellerPageIndex = {
   InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(() =>
@@ -17,17 +17,31 @@ export const sellerPageIndex = {
   }),
   SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol')),
 
-  MemberShipReward: notBuiltPage,
-  SellerBill: notBuiltPage,
-  SellerOrderDetail: notBuiltPage,
+  MemberShipReward: page<import('./commission/MemberShipReward').Params>(() =>
+    require('./commission/MemberShipReward'),
+  ),
+  SellerBill: page<import('./income/SellerBill').Params>(() => require('./income/SellerBill')),
+  SellerOrderDetail: page<import('./order/selling/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./order/selling/SellerOrderDetail/SellerOrderDetail'),
+    { needs: ['orderId'] },
+  ),
   SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(() =>
     require('./order/selling/SellerOrderList/SellerOrderList'),
   ),
-  SellerOrderNote: notBuiltPage,
-  SellerRefundDetail: notBuiltPage,
-  SellerRefundList: notBuiltPage,
-  SellerSaleService: notBuiltPage,
-  SellerStatistics: notBuiltPage,
+  SellerOrderNote: page<import('./order/selling/SellerOrderNote').Params>(
+    () => require('./order/selling/SellerOrderNote'),
+    { needs: ['orderId'] },
+  ),
+  SellerRefundDetail: page<import('./order/selling/SellerRefundDetail/SellerRefundDetail').Params>(
+    () => require('./order/selling/SellerRefundDetail/SellerRefundDetail'),
+    { needs: ['id'] },
+  ),
+  SellerRefundList: page(() => require('./order/selling/SellerRefundList/SellerRefundList')),
+  SellerSaleService: page<import('./order/selling/SellerSaleService').Params>(
+    () => require('./order/selling/SellerSaleService'),
+    { needs: ['orderId', 'operate'] },
+  ),
+  SellerStatistics: page(() => require('./income/SellerStatistics')),
 
-  CentralNotif: notBuiltPage,
+  CentralNotif: page(() => require('./commission/CentralNotif')),
 };

@@ -1,4 +1,4 @@
-import { notBuiltPage, page } from 'app/core/navigation/page';
+import { page } from 'app/core/navigation/page';
 import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
@@ -87,14 +87,18 @@ export const userCenterPageIndex = {
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
-  CommissionRuleDesc: notBuiltPage,
-  FullBusiness: notBuiltPage,
-  HistoryCommission: notBuiltPage,
-  MicroCollege: notBuiltPage,
-  Receipt: notBuiltPage,
-  RuleDesc: notBuiltPage,
-  SalesMembershipRewards: notBuiltPage,
-  SalesRank: notBuiltPage,
+  CommissionRuleDesc: page(() => require('./commission/CommissionRuleDesc')),
+  FullBusiness: page(() => require('./income/FullBusiness')),
+  HistoryCommission: page(() => require('./income/HistoryCommission')),
+  MicroCollege: page(() => require('./commission/MicroCollege')),
+  Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
+    needs: ['settleMonth'],
+  }),
+  RuleDesc: page(() => require('./commission/RuleDesc')),
+  SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(() =>
+    require('./commission/SalesMembershipRewards'),
+  ),
+  SalesRank: page(() => require('./commission/SalesRank')),
 
   AuthPassword: page(() => require('./wallet/password/AuthPassword')),
   AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
@@ -105,7 +109,7 @@ export const userCenterPageIndex = {
     require('./wallet/bankCard/BankCardEdit'),
   ),
   BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
-  BillFlow: page(() => require('./income/BillFlow')),
+  BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow')),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),
     { needs: ['typeStr'] },

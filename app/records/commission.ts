@@ -112,13 +112,16 @@ export interface ShareOrder {
   userIsRetailer?: boolean;
 }
 
+/** What a new member brings whoever invited them. */
 export interface MemberReward {
   userId: Id;
   userName: string;
-  orderId: Id;
+  /** Of the first purchase that was large enough. */
+  orderId?: Id;
+  /** The request that takes it back. */
   afterSaleId?: Id;
-  commission: number;
-  commissionStatus: number;
+  commission?: Fen;
+  commissionStatus?: number;
   status?: number;
   refundStatus?: number;
   registedAt?: number;
@@ -129,8 +132,7 @@ export interface RuleImage {
   value: string;
 }
 
+/** Screens narrow their lists by whatever they were opened with. */
 export interface CommissionQuery extends PageQuery {
-  settleMonth?: string;
-  shopId?: Id;
-  [filter: string]: Id | boolean | undefined;
+  [filter: string]: unknown;
 }

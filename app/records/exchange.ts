@@ -85,10 +85,10 @@ export interface PointsSku extends Pick<Sku, 'price' | 'extraPrice'> {
 
 export interface PointsExchangeEntry {
   item: Pick<CatalogItem, 'id' | 'name' | 'mainImage'>;
-  skuWithStocks: { sku: PointsSku }[];
+  skuWithStocks?: { sku: PointsSku }[];
 }
 
 export interface IntegralExchangeGroup {
   groupName: string;
-  items: PointsExchangeEntry[];
+  items?: PointsExchangeEntry[];
 }

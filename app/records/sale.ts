@@ -39,14 +39,13 @@ interface SoldShopOrder extends ShopOrder {
   origin?: number;
   /** 9: a promoter */
   refererType?: number;
-  /** Lists have it here, the order's own screen beside it. */
+  /** Some answers have it here and not beside it. */
   dispatchedGlobalDiscount?: Fen | null;
 }
 
 /** An order as the shop that sold it sees it. */
-export interface SoldOrder extends Omit<ShopOrderDetail, 'dispatchedGlobalDiscount'> {
+export interface SoldOrder extends ShopOrderDetail {
   shopOrder: SoldShopOrder;
-  dispatchedGlobalDiscount?: Fen | null;
   quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: SoldLine[]; shipment?: { id: number } }[];
   payment?: SoldPayment;
   payments?: SoldPayment[];
@@ -78,30 +77,17 @@ export interface SoldRequest extends AfterSaleRecord {
   };
 }
 
-/** A new member's first order earned the shop something, or took it back. */
+/** What a new member's first order brought the shop, or what a refund took back of it. */
 export interface SettleMemberReward {
   userName: string;
   reward: Fen;
+  /** 1 may still go back, 2 due, 3 paid out */
   settleStatus: number;
-  isReward: number;
-  /** 1 the refund was approved */
+  /** 1: the member has bought enough. */
+  isReward?: number;
+  /** 1: the refund was approved. */
   refundType?: number;
   afterSaleId?: Id;
   registedAt: number;
   orderId?: Id;
-}
-
-/** What a shop earns. Estimates are of what may still go back. */
-export interface SettleStatistic {
-  lastMonthTotalFee?: Fen;
-  thisMonthTotalFee?: Fen;
-  lastMonthRebate?: Fen;
-  thisMonthRebate?: Fen;
-  waitSettleRebate?: Fen;
-  sumAlreadyRebateFee?: Fen;
-  yearSaleFee?: Fen;
-  monthSaleFee?: Fen;
-  lastMonthReward?: Fen;
-  thisMonthReward?: Fen;
-  waitSettleReward?: Fen;
 }

@@ -63,6 +63,7 @@ export const getO2OHistoryCommissionInfo = pageOf<MonthlySettlement>(
 );
 export const getO2OShareOrderList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/orders`);
 export const getO2OShareRefundsList = pageOf<ShareOrder>(url`/api/quorvel/share/o2o/refunds`);
-export const getO2ORuleDesc = () => asked<unknown>(url`/api/quorvel/share/o2o/rule`).body();
+export const getO2ORuleDesc = () =>
+  asked<{ value?: string } | undefined>(url`/api/quorvel/share/o2o/rule`).body();
 export const getSellerOwnBillList = pageOf<Bill>(url`/api/quorvel/settle/flow/paging`);
 export const getSellerRebateBillList = pageOf<Bill>(url`/api/quorvel/settle/rebate/flow/paging`);

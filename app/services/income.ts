@@ -1,6 +1,8 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { CommissionStatistics } from 'app/records/commission';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type { SettleMemberReward } from 'app/records/sale';
 import type { SettleStatistic } from 'app/records/settlement';
 
 export const getIncomesStatistics = ({ month }: { month?: string }) =>
@@ -8,3 +10,16 @@ export const getIncomesStatistics = ({ month }: { month?: string }) =>
 
 export const getO2OShopIncomesStatistics = () =>
   httpClient.get<SettleStatistic>(url`/api/quorvel/settle/statistic`).body();
+
+/** Of a partner shop's new members. */
+export const getShopRewards = (query: PageQuery) =>
+  httpClient
+    .get<Paging<SettleMemberReward>>(url`/api/quorvel/settle/member/reward/paging`)
+    .query(query)
+    .body();
+
+export const getShopRewardRefunds = (query: PageQuery) =>
+  httpClient
+    .get<Paging<SettleMemberReward>>(url`/api/quorvel/settle/member/reward/refund/paging`)
+    .query(query)
+    .body();

@@ -6,3 +6,7 @@ export const getUserMemberInfo = () =>
   httpClient.get<MemberInfo | undefined>(url`/api/quorvel/member`).body();
 
 export const getRecommendations = () => httpClient.get<unknown[]>(url`/api/quorvel/member/recommend`).list();
+
+/** From which amount on, in fen, a new member's first purchase brings a reward. */
+export const getMemberRewardInfo = () =>
+  httpClient.get<{ minPrice?: number }>(url`/api/quorvel/member/reward/info`).body();

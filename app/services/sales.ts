@@ -28,8 +28,20 @@ export interface SoldOrdersQuery {
   rebateStatuses?: string;
 }
 
-export const getSellerOrderPaging = (query: SoldOrdersQuery) =>
-  httpClient.get<Paging<SoldOrder>>(url`/api/quorvel/seller/order/paging`).query(query).body();
+/** The platform's part stands in the order or beside it: from here on it is beside it. */
+const withPlatformPart = (order: SoldOrder): SoldOrder => ({
+  ...order,
+  dispatchedGlobalDiscount:
+    order.dispatchedGlobalDiscount ?? order.shopOrder?.dispatchedGlobalDiscount ?? null,
+});
+
+export async function getSellerOrderPaging(query: SoldOrdersQuery) {
+  const page = await httpClient
+    .get<Paging<SoldOrder>>(url`/api/quorvel/seller/order/paging`)
+    .query(query)
+    .body();
+  return { ...page, data: page.data.map(withPlatformPart) };
+}
 
 /** An answer without an order failed. */
 export async function getSellerOrderDetail(orderId: Id) {
@@ -37,7 +49,7 @@ export async function getSellerOrderDetail(orderId: Id) {
     .get<SoldOrder | undefined>(url`/api/quorvel/seller/order/${orderId}/detail`)
     .body();
   if (!order?.shopOrder?.id) throw new RequestError('The answer holds no order', `GET sold order ${orderId}`);
-  return order;
+  return withPlatformPart(order);
 }
 
 /** Answers something when it is kept. */

@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, filled, ids, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { articleMenus, isNotice, type MallArticle } from '../records/articles';
@@ -26,16 +26,43 @@ export function articleCalls(app: FastifyInstance) {
     return true;
   });
 
-  /** Notices that the shop's owner hasn't opened. */
-  app.get('/api/quorvel/article/menu/count/unread', (request) => {
+  /** Notices below a menu, each with whether the shop's owner has opened it. */
+  const noticesBelow = (request: FastifyRequest, menuIds: number[]) => {
     const { id } = member(request);
+    return app.state.articles
+      .filter(({ menuId }) => menuIds.includes(menuId))
+      .map((article) => ({
+        ...withoutText(article),
+        extraMap: {
+          isRead: app.state.reads.some(
+            ({ personId, articleId }) => personId === id && articleId === article.id,
+          ),
+        },
+      }));
+  };
+  const unreadBelow = (request: FastifyRequest, menuIds: number[]) =>
+    noticesBelow(request, menuIds).filter(({ extraMap }) => !extraMap.isRead).length;
+  const menusBelow = (menuId: number) => articleMenus.filter(({ parent }) => parent === menuId);
+
+  app.get('/api/quorvel/article/menu/count/unread', (request) => {
     const { menuId } = fields(request.query, { menuId: whole });
-    const menus = articleMenus.filter(({ parent }) => parent === menuId);
-    const isRead = (article: MallArticle) =>
-      app.state.reads.some(({ personId, articleId }) => personId === id && articleId === article.id);
-    return app.state.articles.filter(
-      (article) => menus.some((menu) => menu.id === article.menuId) && !isRead(article),
-    ).length;
+    return unreadBelow(
+      request,
+      menusBelow(menuId).map(({ id }) => id),
+    );
+  });
+
+  app.get('/api/quorvel/article/menu/notice/children', (request) =>
+    menusBelow(fields(request.query, { menuId: whole }).menuId).map(({ id, name }) => ({
+      id,
+      name,
+      noRead: unreadBelow(request, [id]),
+    })),
+  );
+
+  app.get('/api/quorvel/article/menu/notice/paging', (request) => {
+    const { menuId, ...page } = fields(request.query, { ...PAGE, menuId: whole });
+    return pageOf(noticesBelow(request, [menuId]), page);
   });
 
   app.get('/api/quorvel/article/ids/:ids', (request) =>

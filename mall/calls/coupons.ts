@@ -1,20 +1,17 @@
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { fields, filled, ids, oneOf, whole } from '../fields';
+import { edition, fields, filled, ids, whole } from '../fields';
 import { linesOf } from '../records/cart';
 import { CASES } from '../records/cases';
 import { checkCaptcha } from '../records/checks';
-import { claim, couponRow, couponsFor, handOut } from '../records/coupons';
+import { claim, couponRow, couponsFor, handOut, PRESENTS } from '../records/coupons';
 import { personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
 import { member, shopOf, visitor } from '../session';
 
-/** Given for putting an item into the cart. */
-const ON_ADDING = [7004, 7005];
-
 export function couponCalls(app: FastifyInstance) {
   app.get('/api/coupon/find', (request) => {
-    const { promotionIds } = fields(request.query, { promotionIds: ids, channel: oneOf(4) });
+    const { promotionIds } = fields(request.query, { promotionIds: ids, channel: edition });
     const person = visitor(request);
     return app.state.coupons
       .filter(({ promotion }) => promotionIds.includes(promotion.id))
@@ -28,7 +25,7 @@ export function couponCalls(app: FastifyInstance) {
   });
 
   app.get('/api/quorvel/coupon/for-cart', (request) => {
-    fields(request.query, { channel: oneOf(4) });
+    fields(request.query, { channel: edition });
     const person = member(request);
     const items = linesOf(app.state, person.id, shopOf(request)).map(({ skuId }) => Math.floor(skuId / 100));
     const rows = [...new Set(items.flatMap((itemId) => couponsFor(app.state.coupons, itemId)))].map(
@@ -46,7 +43,7 @@ export function couponCalls(app: FastifyInstance) {
     const person = member(request);
     if (Math.floor(skuId / 100) !== CASES.couponOnAdding) return [];
     const given = app.state.coupons.filter(
-      (coupon) => ON_ADDING.includes(coupon.promotion.id) && !couponRow(coupon, person).hasReceived,
+      (coupon) => PRESENTS.includes(coupon.promotion.id) && !couponRow(coupon, person).hasReceived,
     );
     for (const coupon of given) handOut(coupon, person.id);
     return given.map(({ promotion }) => promotion);

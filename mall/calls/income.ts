@@ -1,10 +1,15 @@
+import type { MemberReward } from 'app/records/commission';
+import type { SettleMemberReward } from 'app/records/sale';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, filled, oneOf, optional, type Reader, text } from '../fields';
+import { fields, filled, flag, ids, oneOf, optional, type Reader, text } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { settlementBill, walletBill } from '../records/book/bills';
 import { earningsOfAll, type Part } from '../records/book/earnings';
+import { shopFlows } from '../records/book/flows';
 import { monthlyIncome, salesIncome, selected, shopIncome } from '../records/book/income';
+import { memberRewards, rewardRefunds } from '../records/book/memberRewards';
 import { movementsOf } from '../records/book/movements';
+import { sellersStatusOf } from '../records/book/shopLedger';
 import { monthOf } from '../records/months';
 import { Refusal } from '../refusal';
 import { member } from '../session';
@@ -27,6 +32,27 @@ const BILLS = {
   endAt: optional(text),
   typeStr: flags,
   source: optional(oneOf(2)),
+};
+
+/** The shop's own goods. */
+const OWN_ACCOUNT = 2;
+const PARTNER_SHOP = 3;
+const PAID_OUT = 3;
+
+/** The same reward in the words of the seller's calls. */
+const asSellersReward = (row: MemberReward): SettleMemberReward => {
+  const { userName, commission, commissionStatus = 0, status, refundStatus, afterSaleId } = row;
+  const isTakenBack = afterSaleId !== undefined && refundStatus === 1;
+  return {
+    userName: userName ?? '',
+    reward: commission ?? 0,
+    settleStatus: isTakenBack ? PAID_OUT : sellersStatusOf({ status: commissionStatus }),
+    isReward: status,
+    refundType: refundStatus,
+    afterSaleId,
+    registedAt: row.registedAt ?? 0,
+    orderId: row.orderId,
+  };
 };
 
 /** What people in the sales network earn, and how their money moves. */
@@ -57,6 +83,40 @@ export function incomeCalls(app: FastifyInstance) {
   };
   app.get('/api/quorvel/o2o/settle/new/paging', (request) => bills(request, false));
   app.get('/api/quorvel/o2o/settle/new/payCommision/paging', (request) => bills(request, true));
+
+  const flows = (request: FastifyRequest, parts: Part[]) => {
+    const { happenedAtStart, happenedAtEnd, flowTypes, ...page } = fields(request.query, {
+      ...PAGE,
+      happenedAtStart: filled,
+      happenedAtEnd: filled,
+      flowTypes: optional(ids),
+      accountGoal: optional(oneOf(OWN_ACCOUNT)),
+    });
+    const period = { from: dayStart(happenedAtStart), until: dayStart(happenedAtEnd) };
+    const all = shopFlows(app.state, member(request).id, { parts, ...period, isSettled: true });
+    return pageOf(
+      all.filter(({ flowType = 0 }) => !flowTypes || flowTypes.includes(flowType)),
+      page,
+    );
+  };
+  app.get('/api/quorvel/settle/rebate/flow/paging', (request) =>
+    flows(request, ['own', 'contribution', 'reward']),
+  );
+  app.get('/api/quorvel/settle/flow/paging', (request) => flows(request, ['goods']));
+
+  const shopRewards = (request: FastifyRequest, rowsOf: typeof memberRewards) => {
+    const { currentTab, refererType, pull, ...page } = fields(request.query, {
+      ...PAGE,
+      currentTab: optional(oneOf(0, 1)),
+      refererType: oneOf(PARTNER_SHOP),
+      pull: flag,
+    });
+    return pageOf(rowsOf(app.state, member(request)).map(asSellersReward), page);
+  };
+  app.get('/api/quorvel/settle/member/reward/paging', (request) => shopRewards(request, memberRewards));
+  app.get('/api/quorvel/settle/member/reward/refund/paging', (request) =>
+    shopRewards(request, rewardRefunds),
+  );
 
   /** Of one month: what came in, with its tax, or what was taken out. */
   app.get('/api/quorvel/Wallet/Log/paging', (request) => {

@@ -77,6 +77,9 @@ function ownerOf(request: FastifyRequest, shopId: number) {
   return person;
 }
 
+/** A page that word processors open. */
+const written = (text: string) => `{\\rtf1 ${[...text].map((sign) => `\\u${sign.charCodeAt(0)}?`).join('')}}`;
+
 /** How the owners of partner shops are taken in, and what they keep of their shops. */
 export function merchantCalls(app: FastifyInstance) {
   app.get('/api/quorvel/o2o/shop/agreements/current', () => app.state.entryAgreement);
@@ -128,4 +131,9 @@ export function merchantCalls(app: FastifyInstance) {
     app.state.partnerShops[id].authorisedAt = app.state.now();
     return true;
   });
+
+  /** Templates of the papers that are asked for. */
+  app.get<{ Params: { name: string } }>('/img/:name.docx', ({ params: { name } }, reply) =>
+    reply.type('application/msword').send(written(`${name}：请打印后填写并盖章。`)),
+  );
 }

@@ -13,7 +13,7 @@ import {
   remove,
 } from '../records/book/orderChanges';
 import { orderRecordOf } from '../records/book/orderRecord';
-import { ordersOf, ownOrder } from '../records/book/ownOrders';
+import { followedOrder, ordersOf, ownOrder } from '../records/book/ownOrders';
 import { hearOfPayments } from '../records/book/pay';
 import { isReviewed } from '../records/book/reviewed';
 import { standingOf } from '../records/book/standing';
@@ -57,7 +57,10 @@ export function orderCalls(app: FastifyInstance) {
 
   /** Several ids may stand joined by "、": then the first order is told. */
   app.get<ById>('/api/quorvel/order/:id/detail', (request) =>
-    orderRecordOf(app.state, byId(request, request.params.id.split('、')[0])),
+    orderRecordOf(
+      app.state,
+      followedOrder(app.state, member(request), whole(request.params.id.split('、')[0], 'orderId')),
+    ),
   );
 
   app.get('/api/quorvel/order/count', (request): OrderCount => {

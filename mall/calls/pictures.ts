@@ -1,18 +1,30 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import { handOut } from '../pictures/handOut';
 import { drawPicture } from '../pictures/picture';
 
 const fileOf = (name: string) => readFileSync(join(__dirname, '../pictures', name));
 
+/** A player asks for the part from which it is to go on. */
+function sendPart(reply: FastifyReply, file: Buffer, range = '') {
+  reply.header('accept-ranges', 'bytes');
+  const [, from, to] = range.match(/^bytes=(\d+)-(\d*)$/) ?? [];
+  if (!from) return reply.send(file);
+  const end = to ? Math.min(Number(to) + 1, file.length) : file.length;
+  return reply
+    .code(206)
+    .header('content-range', `bytes ${from}-${end - 1}/${file.length}`)
+    .send(file.subarray(Number(from), end));
+}
+
 /** Every picture is drawn from its address alone; a size asked for in the query changes no drawing. */
 export function pictureCalls(app: FastifyInstance) {
   // With a wish for the image service, a moment of the film as a picture.
-  app.get<{ Querystring: Record<string, string> }>('/img/film.mp4', ({ query }, reply) =>
+  app.get<{ Querystring: Record<string, string> }>('/img/film.mp4', ({ query, headers }, reply) =>
     'x-oss-process' in query
       ? reply.type('image/jpeg').send(fileOf('film.jpg'))
-      : reply.type('video/mp4').send(fileOf('film.mp4')),
+      : sendPart(reply.type('video/mp4'), fileOf('film.mp4'), headers.range),
   );
 
   app.get<{ Params: { '*': string }; Querystring: { size?: string } }>('/img/*', (request, reply) =>

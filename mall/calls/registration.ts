@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { fields, filled, oneOf, optional, text, whole } from '../fields';
 import { checkCaptcha, checkCode } from '../records/checks';
+import { handOut, PRESENTS } from '../records/coupons';
 import { addPerson, type Person, personByLogin } from '../records/people';
 import { Refusal } from '../refusal';
 import { logIn, member, refererOf } from '../session';
@@ -19,10 +20,12 @@ function checkNewPassword(sent: {
   if (sent.password !== sent.confirm_password) throw new Refusal(400, '两次输入的密码不一致');
 }
 
-/** Remembers when somebody came, and through whose share. */
+/** Remembers when somebody came, and through whose share, and welcomes them with coupons. */
 const newPerson = (request: FastifyRequest, known: Parameters<typeof addPerson>[1]) => {
-  const { people, now } = request.server.state;
-  return addPerson(people, { ...known, registeredAt: now(), invitedBy: refererOf(request) });
+  const { people, coupons, now } = request.server.state;
+  const person = addPerson(people, { ...known, registeredAt: now(), invitedBy: refererOf(request) });
+  for (const coupon of coupons) if (PRESENTS.includes(coupon.promotion.id)) handOut(coupon, person.id);
+  return person;
 };
 
 export function registrationCalls(app: FastifyInstance) {

@@ -1,18 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, flag, optional, text } from '../fields';
-import {
-  besideYesterday,
-  dayOf,
-  overview,
-  type RankedBy,
-  ranking,
-  salesOn,
-  terminalShares,
-  totalOf,
-  tradeOf,
-  visitsByHour,
-  visitsSoFar,
-} from '../records/reports';
+import { besideYesterday, dayOf } from '../records/reports/days';
+import { type RankedBy, ranking } from '../records/reports/ranking';
+import { salesOn, tradeOf } from '../records/reports/sales';
+import { overview, terminalShares, totalOf, visitsByHour, visitsSoFar } from '../records/reports/visits';
 import { Refusal } from '../refusal';
 import { member } from '../session';
 

@@ -8,7 +8,7 @@ import type {
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { parcelsOf } from '../records/book/book';
-import { followedOrder, ordersOf, ownLine, ownOrder } from '../records/book/ownOrders';
+import { followedLine, followedOrder, ordersOf } from '../records/book/ownOrders';
 import type { Waybill } from '../records/book/shipping';
 import {
   arrivalOf,
@@ -80,7 +80,7 @@ export function trackingCalls(app: FastifyInstance) {
   app.get('/api/quorvel/quorvelLogisticExpress', (request): ExpressRoute => {
     const { skuOrderId } = fields(request.query, { skuOrderId: optional(whole), shipmentCorpCode: filled });
     if (!skuOrderId) return { steps: [] };
-    const { order, line } = ownLine(app.state, member(request), skuOrderId);
+    const { order, line } = followedLine(app.state, member(request), skuOrderId);
     const parcel = parcelsOf(app.state.book, order.id).find(({ pieces }) => pieces[line.id]);
     return parcel ? routeOf(app.state, parcel) : { steps: [] };
   });
@@ -91,7 +91,7 @@ export function trackingCalls(app: FastifyInstance) {
 
   app.get<{ Params: { id: string } }>('/api/quorvel/install/info/:id', (request) => {
     const asked = fields(request.query, waybill);
-    const order = ownOrder(app.state, member(request), whole(request.params.id, 'id'));
+    const order = followedOrder(app.state, member(request), whole(request.params.id, 'id'));
     return parcelsOf(app.state.book, order.id)
       .filter(isOf(asked))
       .flatMap((parcel) => installOrdersOf(app.state, order, parcel));

@@ -85,3 +85,10 @@ export const invoicePicture = (code: string, title: string, amount: string) =>
 
 /** A code that a phone reads the text from. */
 export const codePicture = (text: string) => address('code', text);
+
+/** What was paid out for a month, as proof of it. */
+export const receiptPicture = (month: string, name: string, amount: string) =>
+  address('receipt', month, name, amount);
+
+/** A part of the rules. */
+export const rulePicture = (title: string, line: string) => address('rule', title, line);

@@ -174,4 +174,36 @@ export const invoice = (number: string, title: string, amount: string) =>
     text(830, 470, 32, '#262626', `价税合计 ¥${amount}`, { 'text-anchor': 'end' }),
   );
 
+export const receipt = (month: string, name: string, amount: string) =>
+  svg(
+    750,
+    980,
+    '',
+    rect(0, 0, 750, 980, 0, '#ffffff'),
+    rect(40, 40, 670, 900, 12, 'none', { stroke: '#00aaa6', 'stroke-width': 2 }),
+    text(375, 130, 40, '#262626', '电子回单', { 'text-anchor': 'middle' }),
+    ...[
+      ['结算月份', month],
+      ['收款人', name],
+      ['付款方', '曜岑商城'],
+      ['用途', '佣金结算'],
+      ['金额', `¥${amount}`],
+    ].flatMap(([label, value], index) => [
+      text(90, 250 + index * 100, 28, '#777777', label),
+      text(660, 250 + index * 100, 28, '#262626', value, { 'text-anchor': 'end' }),
+      rect(90, 285 + index * 100, 570, 1, 0, '#eeeeee'),
+    ]),
+  );
+
+export const rule = (title: string, line: string) =>
+  svg(
+    750,
+    300,
+    '',
+    rect(0, 0, 750, 300, 0, '#e8f6f6'),
+    rect(30, 30, 690, 240, 16, '#ffffff'),
+    text(375, 120, 38, '#009391', title, { 'text-anchor': 'middle' }),
+    text(375, 195, 28, '#262626', line, { 'text-anchor': 'middle' }),
+  );
+
 export const code = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });

@@ -2,7 +2,7 @@ import { Refusal } from '../refusal';
 import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
 import { mapTile } from './mapTile';
-import { avatar, bank, brand, code, icon, invoice, panel, shareCard, store } from './marks';
+import { avatar, bank, brand, code, icon, invoice, panel, receipt, rule, shareCard, store } from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
@@ -42,6 +42,8 @@ const KINDS: Record<string, Draw> = {
   share: shareCard,
   panel,
   invoice,
+  receipt,
+  rule,
   poster: avatar,
   code,
   map: mapTile,

@@ -22,6 +22,9 @@ export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number 
   { id: 116, name: '店铺公告', iconName: iconPicture('airFryer') },
   { id: 1351, parent: NOTICES, name: '经营通知' },
   { id: 1352, parent: NOTICES, name: '活动政策' },
+  { id: 1353, parent: NOTICES, name: '培训通知' },
+  { id: 1354, parent: NOTICES, name: '服务规范' },
+  { id: 1355, parent: NOTICES, name: '物流调整' },
 ];
 
 /** What the headquarters tell the owners of partner shops, and nobody else. */
@@ -64,6 +67,14 @@ export const headlines = [
   { id: 9103, name: '新一级能效空调，一晚只用一度电' },
 ];
 
+/** What owners of micro-shops learn; the settings name them. */
+export const lessons = [
+  { id: 301, name: '三步开好你的微店' },
+  { id: 302, name: '朋友圈怎么发，顾客才会点开' },
+  { id: 303, name: '顾客问价之后，该怎么跟进' },
+];
+const LESSONS = 9;
+
 const news: Record<number, string[]> = {
   7: [
     ...headlines.map(({ name }) => name),
@@ -71,6 +82,7 @@ const news: Record<number, string[]> = {
     '洗烘一体机和热泵干衣机有什么区别',
     '厨房通风不好，选哪种油烟机',
   ],
+  [LESSONS]: lessons.map(({ name }) => name),
   8: ['空调滤网多久洗一次', '冰箱结霜怎么办', '洗衣机筒自洁的正确做法'],
 };
 
@@ -87,7 +99,10 @@ function announcements(): [menuId: number, name: string][] {
     [116, '新店开业满减活动'],
     [1351, '关于规范门店送装服务的通知'],
     [1351, '本月佣金结算时间说明'],
+    ...Array.from({ length: 24 }, (_, index): [number, string] => [1351, `第${24 - index}期门店经营简报`]),
     [1352, '清凉季门店活动政策'],
+    [1353, '新品上市培训安排'],
+    [1354, '送装人员着装要求'],
   ];
 }
 
@@ -131,7 +146,7 @@ export function createArticles(now: number): MallArticle[] {
     ]),
   ];
   return written.map(([menuId, name, content], index) => ({
-    id: headlines.find((headline) => headline.name === name)?.id ?? 901 + index,
+    id: [...headlines, ...lessons].find((known) => known.name === name)?.id ?? 901 + index,
     menuId,
     name,
     content,

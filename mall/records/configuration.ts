@@ -46,5 +46,5 @@ export const createConfiguration = (): Record<string, string> => ({
   'o2o.limit.enable': 'false',
   'o2o.seller.limit.enable': 'false',
   'purchase.limit.quantity': '5',
-  'ec.activity.rule': JSON.stringify({ ids: '301,302' }),
+  'ec.activity.rule': JSON.stringify({ ids: '301,302,303' }),
 });

@@ -29,6 +29,9 @@ export interface Coupon extends Offer {
 
 const YUAN = 100;
 
+/** Given to newcomers, and for putting some items into the cart. */
+export const PRESENTS = [7004, 7005];
+
 export function createCoupons(now: number): Coupon[] {
   const coupon = (
     id: number,

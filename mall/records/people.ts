@@ -88,7 +88,7 @@ const ROLES: Role[] = [
     gender: 1,
     extra: { source: 'LDAP', cn: '何文博', isReportAppUser: 'true', showSignType: '1' },
   },
-  { nickname: '新朋友', realName: '', gender: 2 },
+  { nickname: '新朋友', realName: '', gender: 2, invitedBy: 1002 },
   { nickname: '吴无号', realName: '', gender: 1, mobile: '' },
   { nickname: '郑离职', realName: '', gender: 1, state: 'resigned', extra: { source: 'LDAP', quit: 'true' } },
   { nickname: '冯锁定', realName: '', gender: 1, state: 'locked' },
@@ -105,6 +105,7 @@ const ROLES: Role[] = [
   { nickname: '方一舟', realName: '方一舟', gender: 1, invitedBy: 1004 },
   { nickname: '许清和', realName: '许清和', gender: 2, invitedBy: 1005 },
   { nickname: '马千里', realName: '马千里', gender: 1, invitedBy: 1014 },
+  { nickname: '沈星河', realName: '沈星河', gender: 2, invitedBy: 1003 },
 ];
 
 export function createPeople(now: number): Person[] {

@@ -23,10 +23,10 @@ jest.mock('expo-application', () => ({
   nativeBuildVersion: '1',
   getAndroidId: () => 'device',
 }));
-jest.mock('expo-video', () => ({
-  useVideoPlayer: jest.fn(() => ({ play: jest.fn(), pause: jest.fn(), addListener: jest.fn() })),
-  VideoView: 'VideoView',
-}));
+jest.mock('expo-video', () => {
+  const player = { play: jest.fn(), pause: jest.fn(), addListener: () => ({ remove: () => {} }) };
+  return { useVideoPlayer: () => player, VideoView: 'VideoView' };
+});
 jest.mock('react-native-get-location', () => ({ getCurrentPosition: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 

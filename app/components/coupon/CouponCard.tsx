@@ -67,7 +67,7 @@ export function CouponCard({
   const lower = { color: look.lowerText };
   return (
     <View style={[styles.card, index === 0 && styles.first]}>
-      <LinearGradient colors={look.ground} style={[styles.upper, { height: width * PROPORTION }]}>
+      <LinearGradient colors={look.ground} style={[styles.upper, { minHeight: width * PROPORTION }]}>
         <Text style={[font.heading, upper]}>{name}</Text>
         <View style={styles.row}>
           {amount > 0 ? (
@@ -142,7 +142,7 @@ const ActionButton = ({ action, look }: { action: CouponAction; look: Look }) =>
 const styles = createStyles({
   card: { marginHorizontal: MARGIN, marginBottom: MARGIN, borderRadius: theme.radius_sm, overflow: 'hidden' },
   first: { marginTop: MARGIN },
-  upper: { justifyContent: 'space-between', padding: 12, paddingBottom: 24 },
+  upper: { justifyContent: 'space-between', gap: space.xs, padding: 12, paddingBottom: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   amount: { flex: 1, fontSize: 22, lineHeight: 28, fontWeight: '600' },
   currency: { fontSize: 16 },

@@ -63,6 +63,7 @@ export function PagedList<Row>({
   const { pager, state } = usePager<Row>({
     ask: async (request, pager) => {
       const page = await onFetch({ reload: request.pageNo === 1, pageNo: request.pageNo, pageSize });
+      if (!page) throw new Error('No page came');
       pager.answered(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,

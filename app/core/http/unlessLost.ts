@@ -4,6 +4,9 @@ import { type Answer, type ErrorBody, RequestError } from './httpClient';
 /** Whether the answer is the server's word that nothing was done. */
 export type IsRefusal = (answer: Answer<Partial<ErrorBody> | undefined>) => boolean;
 
+/** For calls that tell with any status why nothing was done. */
+export const saysWhy: IsRefusal = ({ status, body }) => status < 500 || !!body?.message;
+
 /** For what must not happen twice: answers nothing when it may be done although no answer says so. */
 export async function unlessLost<Body>(
   ask: () => Promise<Body>,

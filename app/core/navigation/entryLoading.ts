@@ -1,3 +1,4 @@
+import { isWeb } from 'app/core/edition';
 import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
@@ -22,8 +23,8 @@ const returnedPayment = ({ total_fee, body = '' }: PaymentReturn) => ({
 
 /** The first data of a screen, asked for when it comes on top. Going back never loads again. */
 const entries: { [Name in RouteName]?: Load<Name> } = {
-  Home(dispatch) {
-    dispatch({ type: 'user/setTrackShare', payload: {} });
+  Home(dispatch, { shareId, action, date, isCsd }) {
+    dispatch({ type: 'user/setTrackShare', payload: isWeb ? { shareId, action, date, isCsd } : {} });
     dispatch({ type: 'home/refresh' });
   },
   Cart: loadCart,
@@ -61,6 +62,12 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   OrderDetail: (dispatch, { orderId }) =>
     dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
+  SellerOrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerOrderNote: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerRefundDetail: (dispatch, { id }) =>
+    dispatch({ type: 'seller/getRefundDetail', payload: { afterSaleId: id as Id } }),
   EvaluationPublish: (dispatch, { itemId }) =>
     dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
   News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
@@ -85,6 +92,11 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'seckilling/resetListModelState' });
     dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
   },
+  FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
+  CentralNotif: (dispatch) => dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: 135 } }),
+  RuleDesc: (dispatch) => dispatch({ type: 'user/getFullBusinessRuleDescImgs' }),
+  MicroCollege: (dispatch) => dispatch({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' }),
+  O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
   ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
 };
 

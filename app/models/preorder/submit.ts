@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { isO2OShopId } from 'app/core/http/shopId';
-import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
+import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -32,9 +32,6 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** The mall tells with any status why it takes no order. */
-const saysNo: IsRefusal = ({ status, body }) => status < 500 || !!body?.message;
-
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
   *onSubmitOrder({ params: { navigation } }) {
@@ -49,7 +46,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
       const submission = submissionOf(order, receiverInfo.id);
-      const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysNo);
+      const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysWhy);
       const params = orderIds && cashierParams(order, orderIds);
       yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
       if (!params) return;

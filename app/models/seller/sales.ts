@@ -3,8 +3,9 @@ import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RootState } from 'app/models';
-import type { Paging } from 'app/records/paging';
-import type { SoldOrder, SoldRequest, SoldRequestRow } from 'app/records/sale';
+import type { PageQuery, Paging } from 'app/records/paging';
+import type { SettleMemberReward, SoldOrder, SoldRequest, SoldRequestRow } from 'app/records/sale';
+import { getShopRewardRefunds, getShopRewards } from 'app/services/income';
 import * as service from 'app/services/sales';
 
 export interface SalesState {
@@ -20,6 +21,9 @@ export interface SalesActions {
   'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;
   'seller/getSellerRefundPaging': Action<{ params: service.SoldRequestsQuery }, Paging<SoldRequestRow>>;
   'seller/getRefundDetail': Action<{ payload: { afterSaleId: Id } }>;
+  /** What new members brought, and what refunds took back of it. */
+  'seller/getSellerShareOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
+  'seller/getSellerRefundsOrderList': Action<{ params: PageQuery }, Paging<SettleMemberReward>>;
 }
 
 export const soldOrderFor = ({ seller }: Pick<RootState, 'seller'>, orderId: Id) =>
@@ -45,5 +49,11 @@ export const salesEffects: EffectsOf<SalesActions> = {
   *getRefundDetail({ payload: { afterSaleId } }) {
     const refundDetail = yield* call(service.getSellerRefundDetail, afterSaleId);
     yield* put({ type: 'seller/success', payload: { refundDetail } });
+  },
+  *getSellerShareOrderList({ params }) {
+    return yield* call(getShopRewards, params);
+  },
+  *getSellerRefundsOrderList({ params }) {
+    return yield* call(getShopRewardRefunds, params);
   },
 };

@@ -1,15 +1,16 @@
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { messageOf } from 'app/onError';
 import type { Bill } from 'app/records/bill';
 import type {
   CommissionProduct,
   CommissionQuery,
   MemberReward,
+  MonthlySettlement,
   SalesRankEntry,
   ShareOrder,
 } from 'app/records/commission';
+import { noFigures, settlementIn } from 'app/records/commission/settlement';
 import type { Paging } from 'app/records/paging';
 import {
   getCommissionRuleDescInfo,
@@ -25,7 +26,7 @@ import {
   getShareRefundsList,
 } from 'app/services/commission';
 import { getIncomesStatistics } from 'app/services/income';
-import { noSettlement } from './state';
+import { accountWithRoles } from './accountWithRoles';
 
 type Month = { payload: { settleMonth: string } };
 type ListOf<Row> = Action<{ params?: CommissionQuery }, Paging<Row>>;
@@ -35,8 +36,10 @@ export interface CommissionActions {
   'user/getFullBusinessInfo': Action;
   'user/getSalesRank': Action<Record<never, never>, SalesRankEntry[]>;
   'user/getFullBusinessRuleDescImgs': Action;
-  'user/getHistoryCommissionInfo': Action<Month>;
-  'user/getHistoryCommissionReceipt': Action<Month>;
+  /** What was paid out for the month: nothing as long as its settlement isn't one row. */
+  'user/getHistoryCommissionInfo': Action<Month, MonthlySettlement>;
+  /** The address of the month's receipt; empty as long as there is none. */
+  'user/getHistoryCommissionReceipt': Action<Month, string>;
   'user/getCommissionRuleDescInfo': Action<
     { payload: { params?: CommissionQuery } },
     Paging<CommissionProduct>
@@ -57,7 +60,9 @@ export interface CommissionActions {
 const PRODUCTS_PER_PAGE = 20;
 const ALL_PRODUCTS = 2000;
 
-const isRetailer = () => select(({ user }) => user.isRetailer);
+function* isRetailer(): EffectRun<boolean> {
+  return (yield* accountWithRoles()).isRetailer;
+}
 
 function* sortedProducts(params: CommissionQuery): EffectRun<ProductPage> {
   const query = { ...params, pageSize: ALL_PRODUCTS };
@@ -70,14 +75,12 @@ function* sortedProducts(params: CommissionQuery): EffectRun<ProductPage> {
 
 export const commissionEffects: EffectsOf<CommissionActions> = {
   *getFullBusinessInfo() {
-    const fullBusinessInfo = yield* call(getIncomesStatistics, {});
+    const fullBusinessInfo = { ...noFigures, ...(yield* call(getIncomesStatistics, {})) };
     yield* put({ type: 'user/success', payload: { fullBusinessInfo } });
   },
 
   *getSalesRank() {
-    const salesRankList = yield* call(getSalesRank);
-    yield* put({ type: 'user/success', payload: { salesRankList } });
-    return salesRankList;
+    return yield* call(getSalesRank);
   },
 
   *getFullBusinessRuleDescImgs() {
@@ -86,20 +89,11 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
   },
 
   *getHistoryCommissionInfo({ payload: { settleMonth } }) {
-    const page = yield* call(getHistoryCommissionInfo, { settleMonth });
-    const salesHistory = page?.total === 1 ? page.data[0] : noSettlement;
-    yield* put({ type: 'user/success', payload: { salesHistory } });
+    return settlementIn(yield* call(getHistoryCommissionInfo, { settleMonth }));
   },
 
   *getHistoryCommissionReceipt({ payload: { settleMonth } }) {
-    yield* put({ type: 'user/success', payload: { historyCommissionReceipt: { loading: true } } });
-    let historyCommissionReceipt = {};
-    try {
-      historyCommissionReceipt = { url: (yield* call(getHistoryCommissionReceipt, { settleMonth })) || null };
-    } catch (failure) {
-      console.error(messageOf(failure));
-    }
-    yield* put({ type: 'user/success', payload: { historyCommissionReceipt } });
+    return yield* call(getHistoryCommissionReceipt, { settleMonth });
   },
 
   *getCommissionRuleDescInfo({ payload: { params } }) {

@@ -1,4 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
+import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
@@ -21,7 +22,7 @@ export interface CouponActions {
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
   'user/receiveCoupon': Action<{ couponId: Id }, unknown>;
-  /** Answers whether the coupon was given away. */
+  /** Answers false when nobody knows whether the coupon was given away. */
   'user/donationCoupons': Action<{ payload: CouponGift }, boolean>;
   'user/postExchangeCode': Action<
     { payload: { id: Id; couponCode: string } },
@@ -55,7 +56,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
     return yield* call(receiveCoupon, couponId);
   },
   *donationCoupons({ payload }) {
-    return !!(yield* call(donationCoupons, payload));
+    return !!(yield* call(unlessLost, () => donationCoupons(payload), saysWhy));
   },
 
   *postExchangeCode({ payload }) {
@@ -64,7 +65,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
       return { success: true, msg: RECEIVED };
     } catch (failure) {
       const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
-      if (!refusal) throw failure;
+      if (!refusal || refusal.status === 401) throw failure;
       return { success: false, msg: refusal.message ?? '' };
     }
   },

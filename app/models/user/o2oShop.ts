@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type {
   CommissionProduct,
@@ -8,6 +8,7 @@ import type {
   MonthlySettlement,
   ShareOrder,
 } from 'app/records/commission';
+import { noFigures, settlementIn } from 'app/records/commission/settlement';
 import type { Paging } from 'app/records/paging';
 import type { O2OShop, SunCodeOptions } from 'app/records/shop';
 import {
@@ -28,6 +29,7 @@ import {
   syncO2OShopMessage,
 } from 'app/services/o2oShop';
 import { getShopInfo } from 'app/services/shop';
+import { accountWithRoles } from './accountWithRoles';
 
 type Params = { payload: { params?: CommissionQuery } };
 
@@ -35,10 +37,14 @@ export interface O2OShopActions {
   'user/getO2OStatisticsInfo': Action;
   /** The products of the account's own shop. */
   'user/getO2OCommissionRule': Action<Params, Paging<CommissionProduct>>;
-  'user/getO2OHistoryCommissionInfo': Action<Params, Paging<MonthlySettlement>>;
+  'user/getO2OHistoryCommissionInfo': Action<
+    { payload: { params: { settleMonth: string } } },
+    MonthlySettlement
+  >;
   'user/getO2OShareOrderList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
   'user/getO2OShareRefundsList': Action<{ params?: CommissionQuery }, Paging<ShareOrder>>;
-  'user/getO2ORuleDesc': Action<Record<never, never>, unknown>;
+  /** The rules as HTML. */
+  'user/getO2ORuleDesc': Action<Record<never, never>, string>;
   'user/getO2OShopInfo': Action<{ payload: { shopId: Id } }, O2OShop>;
   /** Answers the address of the shop's code picture. */
   'user/getO2OShopSunCode': Action<{ payload: { params: SunCodeOptions; querys: { shopId?: Id } } }, string>;
@@ -52,15 +58,15 @@ export interface O2OShopActions {
 
 export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getO2OStatisticsInfo() {
-    const o2oStatisticsInfo = yield* call(getO2OStatisticsInfo);
+    const o2oStatisticsInfo = { ...noFigures, ...(yield* call(getO2OStatisticsInfo)) };
     yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
   },
   *getO2OCommissionRule({ payload: { params } }) {
-    const shopId = yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
-    return yield* call(getO2OCommissionRule, { ...params, shopId });
+    const { loginInfo } = yield* accountWithRoles();
+    return yield* call(getO2OCommissionRule, { ...params, shopId: loginInfo.extra?.o2oShopId });
   },
-  *getO2OHistoryCommissionInfo({ payload: { params = {} } }) {
-    return yield* call(getO2OHistoryCommissionInfo, params);
+  *getO2OHistoryCommissionInfo({ payload: { params } }) {
+    return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));
   },
   *getO2OShareOrderList({ params = {} }) {
     return yield* call(getO2OShareOrderList, params);
@@ -69,7 +75,7 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
     return yield* call(getO2OShareRefundsList, params);
   },
   *getO2ORuleDesc() {
-    return yield* call(getO2ORuleDesc);
+    return (yield* call(getO2ORuleDesc))?.value ?? '';
   },
   *getO2OShopInfo({ payload: { shopId } }) {
     return yield* call(getShopInfo, shopId);

@@ -1,12 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { ReceiverInfo } from 'app/records/address';
-import type {
-  CommissionProduct,
-  CommissionStatistics,
-  MonthlySettlement,
-  RuleImage,
-  SalesRankEntry,
-} from 'app/records/commission';
+import type { CommissionProduct, CommissionStatistics, RuleImage } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 import type { NeigouStatus, User, UserProfile } from 'app/records/person';
 import { noRoles, type Roles } from 'app/records/person/roles';
@@ -52,24 +46,11 @@ export interface UserState extends Identity, Roles {
   hasNeigouQualification: boolean;
   neigouStatus: NeigouStatus;
 
-  salesRankList: SalesRankEntry[];
   fullBusinessInfo: CommissionStatistics;
   ruleDescImgs: RuleImage[];
-  salesHistory: MonthlySettlement;
-  historyCommissionReceipt: { url?: string | null; loading?: boolean };
   o2oStatisticsInfo: CommissionStatistics;
   commissionRuleDescInfo: Partial<Paging<CommissionProduct>>;
 }
-
-export const noSettlement: MonthlySettlement = {
-  cumulateFee: 0,
-  monthCumulateFeeWithoutVip: 0,
-  commission: 0,
-  adjustAmount: 0,
-  beforeTaxAmount: 0,
-  finalCommission: 0,
-  taxAmount: 0,
-};
 
 export const initialUserState: UserState = {
   visitor: 'unknown',
@@ -91,11 +72,8 @@ export const initialUserState: UserState = {
   expressTop: null,
   hasNeigouQualification: false,
   neigouStatus: { quantity: 0, employeeDiscountEnable: true },
-  salesRankList: [],
   fullBusinessInfo: {},
   ruleDescImgs: [],
-  salesHistory: noSettlement,
-  historyCommissionReceipt: { loading: true },
   o2oStatisticsInfo: {},
   commissionRuleDescInfo: {},
 };

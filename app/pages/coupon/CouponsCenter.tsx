@@ -15,7 +15,8 @@ export default function CouponsCenter() {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<ClaimableCoupon>>(null);
   const fetchCoupons = async () => {
-    const data = await dispatch({ type: 'user/getAllCoupons', params: { type: 3 } });
+    const coupons = await dispatch({ type: 'user/getAllCoupons', params: { type: 3 } });
+    const data = coupons.filter(({ promotion }) => promotion);
     return { data, total: data.length };
   };
   const receiveCoupon = useCallback(

@@ -1,5 +1,6 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { type CouponDefinition, couponTerms } from 'app/components/coupon/couponTerms';
+import { tellUnknown } from 'app/components/dialog/tellUnknown';
 import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
@@ -12,7 +13,6 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { NETWORK_TEXT } from 'app/onError';
 import type { UserPromotion } from 'app/records/coupon';
 import { useRef } from 'react';
 import { View } from 'react-native';
@@ -40,11 +40,14 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
       void captchaImage.current?.refreshCaptcha();
       throw failure;
     });
-    if (!isGiven) {
-      void captchaImage.current?.refreshCaptcha();
-      return Toast.info(NETWORK_TEXT);
-    }
     params.fetchData?.();
+    if (!isGiven)
+      return tellUnknown({
+        text: '转赠结果未知',
+        errorText: '优惠券可能已经送出。请先查看您的优惠券，不要重复转赠。',
+        confirmText: '查看',
+        onConfirm: navigation.goBack,
+      });
     await new Promise<void>((resolve) => Toast.info('转赠成功', 2, resolve));
     if (isOpen()) await navigation.goBack();
   };

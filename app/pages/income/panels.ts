@@ -1,3 +1,4 @@
+import type { Fen } from 'app/core/format/money';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { RouteName } from 'app/pages';
@@ -38,77 +39,71 @@ export const createTotalIncomePanel = (
   ],
 });
 
-/** The figures of lists that a filter narrows to last month, this month or what isn't settled. */
-const FILTER = { thisMonth: 1, lastMonth: 2, unsettled: 3 };
+interface Stages {
+  lastMonth?: Fen;
+  thisMonth?: Fen;
+  waiting?: Fen;
+}
 
-export const createMyShopMyCommissionPanel = (income: CommissionStatistics, isRetailer: boolean): Panel => ({
-  title: '我的佣金',
-  cells: [
-    {
-      title: '上月应得佣金',
-      value: income.lastMonthCommission,
-      isDue: true,
-      open: to('SalesOrderRelated', { filterType: FILTER.lastMonth }),
-    },
-    {
-      title: '本月预估佣金',
-      value: income.commission,
-      open: to('SalesOrderRelated', { filterType: FILTER.thisMonth }),
-    },
-    { title: '上月销售额', value: income.lastMonthCumulateFee },
-    { title: '本月销售额', value: income.monthCumulateFee },
-    {
-      title: '暂未结算佣金',
-      value: income.waitCommission,
-      open: to('SalesOrderRelated', { filterType: FILTER.unsettled }),
-    },
-    ...(isRetailer ? [] : [{ title: '本月销售排名', text: String(income.monthRank ?? '') }]),
-  ],
-});
+/** What is due, estimated and not settled yet, each with the list that its filter narrows to it. */
+export const stageCells = (
+  what: '佣金' | '奖励',
+  { lastMonth, thisMonth, waiting }: Stages,
+  openList: (filterType: 1 | 2 | 3) => Opening,
+): [due: Cell, estimated: Cell, waiting: Cell] => [
+  { title: `上月应得${what}`, value: lastMonth, isDue: true, open: openList(2) },
+  { title: `本月预估${what}`, value: thisMonth, open: openList(1) },
+  { title: `暂未结算${what}`, value: waiting, open: openList(3) },
+];
+
+export function createMyShopMyCommissionPanel(income: CommissionStatistics, isRetailer: boolean): Panel {
+  const { lastMonthCommission: lastMonth, commission: thisMonth, waitCommission } = income;
+  const [due, estimated, waiting] = stageCells(
+    '佣金',
+    { lastMonth, thisMonth, waiting: waitCommission },
+    (filterType) => to('SalesOrderRelated', { filterType }),
+  );
+  return {
+    title: '我的佣金',
+    cells: [
+      due,
+      estimated,
+      { title: '上月销售额', value: income.lastMonthCumulateFee },
+      { title: '本月销售额', value: income.monthCumulateFee },
+      waiting,
+      ...(isRetailer ? [] : [{ title: '本月销售排名', text: String(income.monthRank ?? '') }]),
+    ],
+  };
+}
 
 export const createRetailerContributionCommissionPanel = (income: CommissionStatistics): Panel => ({
   title: '曜推客贡献佣金',
   cells: [
-    {
-      title: '上月应得佣金',
-      value: income.retailerLastMonthCommission,
-      isDue: true,
-      open: to('RetailerOrder', { filterType: FILTER.lastMonth, referType: 9 }),
-    },
-    {
-      title: '本月预估佣金',
-      value: income.retailerCommission,
-      open: to('RetailerOrder', { filterType: FILTER.thisMonth, referType: 9 }),
-    },
-    {
-      title: '暂未结算佣金',
-      value: income.retailerWaitCommission,
-      open: to('RetailerOrder', { filterType: FILTER.unsettled, referType: 9 }),
-    },
+    ...stageCells(
+      '佣金',
+      {
+        lastMonth: income.retailerLastMonthCommission,
+        thisMonth: income.retailerCommission,
+        waiting: income.retailerWaitCommission,
+      },
+      (filterType) => to('RetailerOrder', { filterType, referType: 9 }),
+    ),
     { title: '本月销售额', value: income.retailerFee },
   ],
 });
 
+/** What new members brought. */
+export const rewardStages = (income: CommissionStatistics): Stages => ({
+  lastMonth: income.lastMonthRecommendCommission,
+  thisMonth: income.recommendCommission,
+  waiting: income.waitRecommendCommission,
+});
+
 export const createMemberRewardsPanel = (income: CommissionStatistics): Panel => ({
   title: '会员奖励',
-  cells: [
-    {
-      title: '上月应得奖励',
-      value: income.lastMonthRecommendCommission,
-      isDue: true,
-      open: to('SalesMembershipRewards', { filterType: FILTER.lastMonth }),
-    },
-    {
-      title: '本月预估奖励',
-      value: income.recommendCommission,
-      open: to('SalesMembershipRewards', { filterType: FILTER.thisMonth }),
-    },
-    {
-      title: '暂未结算奖励',
-      value: income.waitRecommendCommission,
-      open: to('SalesMembershipRewards', { filterType: FILTER.unsettled }),
-    },
-  ],
+  cells: stageCells('奖励', rewardStages(income), (filterType) =>
+    to('SalesMembershipRewards', { filterType }),
+  ),
 });
 
 /** One settled month. */

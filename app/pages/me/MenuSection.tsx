@@ -1,9 +1,10 @@
+import { CountBadge } from 'app/components/kit/CountBadge';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CardPanel } from './CardPanel';
@@ -43,17 +44,11 @@ export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionP
   </CardPanel>
 );
 
-const MOST = 99;
-
 const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
   <TouchableOpacity style={styles.cell} onPress={onPress}>
     <View>
       <Svg type={icon} width={26} height={26} />
-      {!!badge && (
-        <View style={styles.badge}>
-          <Text style={styles.count}>{Number(badge) > MOST ? `${MOST}+` : badge}</Text>
-        </View>
-      )}
+      <CountBadge count={badge} style={styles.badge} />
     </View>
     <Text style={font.small}>{title}</Text>
   </TouchableOpacity>
@@ -62,17 +57,5 @@ const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
 const styles = createStyles({
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
-  badge: {
-    position: 'absolute',
-    top: -6,
-    left: 16,
-    minWidth: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space.xs,
-    borderRadius: 8,
-    backgroundColor: colors.red,
-  },
-  count: { ...font.tag, color: colors.white },
+  badge: { top: -6, left: 16 },
 });

@@ -1,17 +1,18 @@
 import { Answered } from 'app/components/Answered';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Header } from 'app/components/Header';
-import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked, useDispatch } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
+import { RoundTick } from './RoundTick';
 
 export interface Params {
   shopId: Id;
@@ -41,6 +42,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
                 onPress={() => void PrimaryAlert('确认修改店铺店招样式?', () => change(address))}
               />
             ))}
+            {logoURLs.length === 0 && <EmptyState text="暂无数据" />}
           </ScrollView>
         )}
       </Answered>
@@ -62,12 +64,10 @@ const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
     accessibilityLabel={name}
     accessibilityState={{ selected: isCurrent }}
   >
-    <Image source={{ uri: address }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+    <Image source={{ uri: address }} resizeMode="stretch" style={StyleSheet.absoluteFill} />
     {isCurrent && (
       <View style={styles.veil}>
-        <View style={styles.tick}>
-          <Iconfont type="xuanzhong-" size={10} color={colors.accent} />
-        </View>
+        <RoundTick style={styles.tick} />
       </View>
     )}
   </TouchableOpacity>
@@ -78,15 +78,5 @@ const styles = createStyles({
   cards: { gap: space.md, padding: space.md },
   card: { height: 142, borderRadius: theme.radius_sm, overflow: 'hidden' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  tick: {
-    position: 'absolute',
-    right: space.sm,
-    bottom: space.sm,
-    width: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: colors.white,
-  },
+  tick: { position: 'absolute', right: space.sm, bottom: space.sm },
 });

@@ -1,6 +1,5 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
-import { Iconfont } from 'app/components/kit/Iconfont';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -18,6 +17,7 @@ import type { O2OShopAgreement } from 'app/records/merchant';
 import { lacksShopData } from 'app/records/person/roles';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoundTick } from './RoundTick';
 import { useLeave } from './useLeave';
 
 export interface Params {
@@ -71,9 +71,7 @@ function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
         disabled={id === undefined}
         onPress={() => id !== undefined && accept(id)}
       >
-        <View style={styles.tick}>
-          <Iconfont type="xuanzhong-" size={10} color={colors.accent} />
-        </View>
+        <RoundTick />
         <Text style={styles.acceptText}>我已阅读同意协议</Text>
       </TouchableOpacity>
     </View>
@@ -114,13 +112,5 @@ const styles = createStyles({
   },
   accept: { backgroundColor: colors.accent },
   off: { opacity: 0.4 },
-  tick: {
-    width: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: colors.white,
-  },
   acceptText: { ...font.title, color: colors.white },
 });

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'mall/records/bankProofs';
 import { createMerchants } from 'mall/records/merchants';
+import { SIGNBOARDS } from 'mall/records/shops';
 
 const OWNER = 1006;
 
@@ -70,4 +71,22 @@ test('a company proves its account by the amount that came', async () => {
   await press('确定');
   expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
   expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true, bankStatus: true });
+});
+
+test('the owner of a running shop renews its right to sell and hangs up another sign', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000005' });
+  const shop = mall.state.partnerShops[57];
+  await open('O2OShopInfo', { shopId: 57 });
+  expect(screen.getByText('请在30天内续签')).toBeOnTheScreen();
+  await press('申请续签');
+  await press('确定');
+  expect(mall.state.now() - shop.authorisedAt).toBeLessThan(60_000);
+
+  await open('O2OShopInfo', { shopId: 57 });
+  expect(screen.queryByText('请在30天内续签')).toBeNull();
+  await press('更改样式');
+  await press('店招2');
+  await press('确定');
+  expect(shop.logo).toBe(SIGNBOARDS[1]);
+  expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
 });

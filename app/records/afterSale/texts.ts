@@ -35,3 +35,6 @@ export const refundResonMap: Partial<Record<number, string>> = {
   15: '退差价',
   16: '评价返现',
 };
+
+/** What is asked for. */
+export const requestTypes = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };

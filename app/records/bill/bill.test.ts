@@ -1,6 +1,6 @@
 import type { Bill } from 'app/records/bill';
 import { type BillView, billAmount, billText } from './billText';
-import { lastMonth, monthPeriod } from './months';
+import { lastMonth, monthNamed, monthPeriod } from './months';
 
 const bill = (fields: Partial<Bill>): Bill => ({ id: 1, shopOrderId: 71, afterSaleId: 81, ...fields });
 
@@ -13,6 +13,14 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
     { kind: 'commission', hidesOrder: true },
     '增加 - 曜岑货源商家佣金',
     undefined,
+    '+',
+  ],
+  [
+    'what a shop earned',
+    { flowType: 2 },
+    { kind: 'shopCommission' },
+    '增加 - 曜岑货源会员激励',
+    '订单号 71',
     '+',
   ],
   [
@@ -80,4 +88,14 @@ test.each([
 ])('the month of %s', (date, startAt, endAt, before) => {
   expect(monthPeriod(date)).toEqual({ startAt, endAt });
   expect(monthPeriod(lastMonth(date)).startAt).toBe(before);
+});
+
+test.each([
+  ['2026-02', '2026-02-01'],
+  ['2026-2', '2026-02-01'],
+  ['2026-02-31', undefined],
+  [undefined, undefined],
+])('a route names the month %s', (name, startAt) => {
+  const month = monthNamed(name);
+  expect(month && monthPeriod(month).startAt).toBe(startAt);
 });

@@ -3,7 +3,7 @@ import { parseJson } from 'app/core/parse';
 import type { Bill } from 'app/records/bill';
 
 /** What a list of bills holds. */
-export type BillKind = 'commission' | 'goods' | 'withdrawal';
+export type BillKind = 'commission' | 'goods' | 'shopCommission' | 'shopGoods' | 'withdrawal';
 
 const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
   commission: {
@@ -19,6 +19,22 @@ const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
     2: '商家货源商家货款',
     3: '抵扣往期垫付曜岑退货款',
     4: '抵扣往期垫付商家退货款',
+  },
+  shopCommission: {
+    1: '曜岑货源商家佣金',
+    2: '曜岑货源会员激励',
+    3: '曜岑货源商家佣金',
+    4: '曜岑货源会员激励',
+    5: '抵扣往期垫付佣金',
+    6: '抵扣往期垫付激励',
+  },
+  shopGoods: {
+    1: '商家货源商家货款',
+    2: '商家货源商家货款',
+    3: '抵扣往期垫付曜岑退货款',
+    4: '抵扣往期垫付商家退货款',
+    5: '商家货源商家货款',
+    6: '商家货源商家货款',
   },
   withdrawal: {},
 };
@@ -70,7 +86,7 @@ export function billText(bill: Bill, view: BillView): BillText {
   if (bill.type === '1') return paidBy(bill, view, { title: settlementTitle(bill), isDeduction: isPayers });
   if (isWithdrawal(bill)) return { title: '提现', about: withdrawalText(bill), isDeduction: !isPayers };
   const isDeducted = view.isDeducted ?? flowType > 2;
-  if (kind !== 'commission' && kind !== 'goods')
+  if (!kind || kind === 'withdrawal')
     return paidBy(bill, view, { title: remark, isDeduction: !view.isDeducted });
   const known = BillTitleMap[kind][flowType];
   return paidBy(bill, view, {

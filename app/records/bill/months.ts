@@ -16,3 +16,9 @@ export const monthPeriod = (date: Date): Period => ({
 });
 
 export const lastMonth = (now = new Date()) => firstOf(now, -1);
+
+/** "2026-12", as a route names a month; anything else is no month. */
+export const monthNamed = (name = ''): Date | undefined => {
+  const [, year, month] = name.match(/^(\d{4})-(\d{1,2})$/) ?? [];
+  return year ? new Date(Number(year), Number(month) - 1, 1) : undefined;
+};

@@ -21,3 +21,14 @@ export const CommissionStatusMap: Texts = {
 };
 
 export const textFor = (texts: Texts, code: number | undefined) => texts[code ?? Number.NaN] ?? '';
+
+/** Whether a new member has bought enough for a reward. */
+export const rewardStatusMap: Texts = { 0: '未成交', 1: '已成交' };
+
+/** What became of the request that takes a reward back. */
+export const refundStatusMap: Texts = {
+  0: '待审核',
+  1: '审核通过',
+  [-1]: '审核未通过',
+  [-2]: '已取消',
+};

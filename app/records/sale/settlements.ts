@@ -12,14 +12,14 @@ export interface Settlement {
 }
 
 /** How far a payment or a commission is, as shops are told it: everybody else counts it from 1. */
-const states: Partial<Record<number, string>> = {
+export const settlementStates: Partial<Record<number, string>> = {
   0: '不满足条件',
   1: '待结算',
   2: '应结算',
   3: '已结算',
 };
 
-const stateOf = (code = -1) => states[code];
+const stateOf = (code = -1) => settlementStates[code];
 
 /** Goods that the shop delivers itself are its own: it pays the commissions on them. */
 const OWN_GOODS = 2;

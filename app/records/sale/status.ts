@@ -34,7 +34,3 @@ export function detailStatusText({ shopOrder: { status } }: SoldOrder): string |
   const isDone = status === OrderStatus.received || status === OrderStatus.reviewed;
   return isDone ? '已完成' : sellersTexts[status];
 }
-
-/** What the platform pays of an order, wherever the server says so. */
-export const platformPartOf = ({ shopOrder, dispatchedGlobalDiscount }: SoldOrder) =>
-  dispatchedGlobalDiscount ?? shopOrder.dispatchedGlobalDiscount ?? 0;

@@ -58,7 +58,7 @@ function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
         activeTabStyle={styles.activeTab}
       />
       <View style={styles.items}>
-        {groups[active].items.map((entry) => (
+        {groups[active].items?.map((entry) => (
           <PointsItem key={entry.item.id} entry={entry} />
         ))}
       </View>

@@ -2,7 +2,7 @@ import { formatPrice } from 'app/core/format/money';
 import type { PointsExchangeEntry, PointsSku } from 'app/records/exchange';
 
 /** The variant that stands for an item: the last one that the mall has marked, else the first. */
-export const shownSku = ({ skuWithStocks }: PointsExchangeEntry): PointsSku | undefined =>
+export const shownSku = ({ skuWithStocks = [] }: PointsExchangeEntry): PointsSku | undefined =>
   (skuWithStocks.findLast(({ sku }) => sku.extra?.isDefaultSku === '1') ?? skuWithStocks[0])?.sku;
 
 /** What the goods cost elsewhere; nothing where that isn't known. */

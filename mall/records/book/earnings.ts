@@ -10,7 +10,7 @@ import { gradeAt, salesByMonth } from './grades';
 import type { Line, Order } from './order';
 import { writeSales } from './past';
 import { isVoid, type Progress, progressOf } from './progress';
-import { keptOf, ownPartOf } from './refundable';
+import { keptOf, ownPartOf, type Rest } from './refundable';
 
 /** Why somebody earns: their own sale, that of their promoter, as that promoter, goods of their own, a new member. */
 export type Part = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
@@ -99,6 +99,10 @@ function claimsOn(state: MallState, order: Order, line: Line, sales: Map<string,
 
 const share = (fee: number, rate: number) => Math.floor((fee * rate) / WHOLE);
 
+/** What a line earns at this rate while so much of the order is left. */
+export const earnedOn = (order: Order, line: Line, rests: Map<number, Rest>, rate: number) =>
+  share(ownPartOf(order, line, rests), rate);
+
 function earningsFrom(state: MallState, order: Order, sales: Map<string, number>): Earning[] {
   const progress = progressOf(state, order);
   if (isVoid(state, order) || !(progress.paidAt ?? progress.depositPaidAt)) return [];
@@ -108,7 +112,7 @@ function earningsFrom(state: MallState, order: Order, sales: Map<string, number>
     .filter(({ belongsTo }) => !belongsTo)
     .flatMap((line) =>
       claimsOn(state, order, line, sales).map((claim) => {
-        const amount = share(ownPartOf(order, line, kept), claim.rate);
+        const amount = earnedOn(order, line, kept, claim.rate);
         const takenBack = share(paidFeeOf(line), claim.rate) - amount;
         const isGone = !amount && takenBack > 0;
         return { ...claim, order, line, amount, takenBack, ...stage, ...(isGone && { status: 0 as const }) };

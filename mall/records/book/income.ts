@@ -29,25 +29,50 @@ export function selected(earnings: Earning[], { parts, from, until, isSettled }:
   });
 }
 
+/** The months that people ask about, and what waits for its payout or has had it. */
+function periodsAt(now: number) {
+  const month = monthOf(now);
+  const [current, next] = [startOf(month), startOf(nextMonth(month))];
+  return {
+    lastMonth: { isSettled: true, from: startOf(monthOf(current - 1)), until: current },
+    thisMonth: { isSettled: true, from: current, until: next },
+    waiting: { isSettled: false },
+    paidOut: { isSettled: true },
+  };
+}
+
+export type FilterType = 1 | 2 | 3;
+
+const FILTERS = { 1: 'thisMonth', 2: 'lastMonth', 3: 'waiting' } as const;
+
+/** The earnings behind a figure; all of these parts without a filter. */
+export const filtered = (
+  earnings: Earning[],
+  parts: readonly Part[],
+  now: number,
+  filterType?: FilterType,
+) =>
+  filterType
+    ? selected(earnings, { parts, ...periodsAt(now)[FILTERS[filterType]] })
+    : earnings.filter(({ part }) => parts.includes(part));
+
 const total = (earnings: Earning[]) => earnings.reduce((sum, { amount }) => sum + amount, 0);
 
 /** What somebody earned with these parts, by stage. */
 function figures(earnings: Earning[], now: number, ...parts: Part[]) {
-  const month = monthOf(now);
-  const [current, next] = [startOf(month), startOf(nextMonth(month))];
-  const last = startOf(monthOf(current - 1));
+  const { lastMonth, thisMonth, waiting, paidOut } = periodsAt(now);
   return {
-    lastMonth: total(selected(earnings, { parts, isSettled: true, from: last, until: current })),
-    thisMonth: total(selected(earnings, { parts, isSettled: true, from: current, until: next })),
-    waiting: total(selected(earnings, { parts, isSettled: false })),
-    paidOut: total(selected(earnings, { parts, isSettled: true })),
+    lastMonth: total(selected(earnings, { parts, ...lastMonth })),
+    thisMonth: total(selected(earnings, { parts, ...thisMonth })),
+    waiting: total(selected(earnings, { parts, ...waiting })),
+    paidOut: total(selected(earnings, { parts, ...paidOut })),
   };
 }
 
-/** Of the maker's goods, by when they were ordered. */
-function makersSales(state: MallState, { extra }: Person, month: string): number {
+/** Of the maker's goods, by when they were ordered: in a month, or in a year. */
+function makersSales(state: MallState, { extra }: Person, period: string): number {
   return state.book.orders
-    .filter((order) => String(order.shopId) === extra.o2oShopId && monthOf(order.at) === month)
+    .filter((order) => String(order.shopId) === extra.o2oShopId && monthOf(order.at).startsWith(period))
     .filter((order) => !isVoid(state, order) && progressOf(state, order).paidAt)
     .flatMap(({ lines }) => lines.filter(({ isByStore }) => !isByStore))
     .reduce((sum, line) => sum + paidFeeOf(line), 0);
@@ -93,6 +118,34 @@ export function shopIncome(state: MallState, owner: Person): SettleStatistic {
     waitMonthSaleFee: goods.waiting,
     lastMonthQuorvelSaleFee: lastSales,
     thisMonthQuorvelSaleFee: sales,
+    monthSaleFee: sales,
+    yearSaleFee: makersSales(state, owner, monthOf(now).slice(0, 4)),
+  };
+}
+
+/** What a partner shop earns as a seller of the maker's goods. */
+export function partnerIncome(state: MallState, owner: Person): CommissionStatistics {
+  const now = state.now();
+  const mine = earningsOfAll(state).filter(({ personId }) => personId === owner.id);
+  const of = (...parts: Part[]) => figures(mine, now, ...parts);
+  const [whole, sales, reward] = [
+    of('own', 'contribution', 'reward'),
+    of('own', 'contribution'),
+    of('reward'),
+  ];
+  const month = monthOf(now);
+  return {
+    lastCumulateAll: whole.lastMonth,
+    totalCommission: whole.thisMonth,
+    lastMonthCommission: sales.lastMonth,
+    commission: sales.thisMonth,
+    waitCommission: sales.waiting,
+    cumulateCommission: sales.paidOut,
+    cumulateFee: makersSales(state, owner, month.slice(0, 4)),
+    monthCumulateFee: makersSales(state, owner, month),
+    lastMonthRecommendCommission: reward.lastMonth,
+    recommendCommission: reward.thisMonth,
+    waitRecommendCommission: reward.waiting,
   };
 }
 
@@ -111,8 +164,8 @@ export function salesIncome(state: MallState, { id }: Person): CommissionStatist
     (person) => isEmployee(person) && soldBy(person.id, current) > soldBy(id, current),
   );
   return {
-    lastMonthTotalFee: whole.lastMonth,
-    thisMonthTotalFee: whole.thisMonth,
+    lastCumulateAll: whole.lastMonth,
+    totalCommission: whole.thisMonth,
     lastMonthCommission: own.lastMonth,
     commission: own.thisMonth,
     waitCommission: own.waiting,

@@ -63,3 +63,6 @@ export const ownLine = (state: MallState, person: Person, lineId: number) =>
 
 export const soldLine = (state: MallState, person: Person, lineId: number) =>
   findLine(soldOrders(state, person), lineId);
+
+export const followedLine = (state: MallState, person: Person, lineId: number) =>
+  findLine([...soldOrders(state, person), ...ordersOf(state, person)], lineId);

@@ -6,18 +6,20 @@ import { daysAgo, ordered } from './history';
 import type { Movement } from './movement';
 import { movementsOf } from './movements';
 import type { Order } from './order';
+import { isByStore } from './source';
 
 /** Has hundreds of old orders and nothing else. */
 const OLD_SHOPPER = 1013;
 const OLD_ORDERS = 600;
 const OLD_IDS = 100_001;
 
-/** Who sold to whom for a year: an employee, a partner shop and a promoter of each. */
+/** Who sold to whom for a year: two employees, a partner shop and a promoter of each. */
 const CUSTOMERS: { buyerId: number; refererId: number; shopId?: number }[] = [
   { buyerId: 1015, refererId: 1002 },
   { buyerId: 1016, refererId: 1004 },
   { buyerId: 1017, refererId: 1005, shopId: 57 },
   { buyerId: 1018, refererId: 1014, shopId: 57 },
+  { buyerId: 1019, refererId: 1003 },
 ];
 const SALES_IDS = 200_001;
 const SALES_EACH = 60;
@@ -39,10 +41,17 @@ function bought(
   days: number,
   changes: Partial<Order>,
 ) {
-  const { skus } = seededOf(`old ${id}`, goods);
-  const sku = seededOf(`old sku ${id}`, skus);
+  const chosen = seededOf(`old ${id}`, goods);
+  const sku = seededOf(`old sku ${id}`, chosen.skus);
+  const byStore = isByStore(chosen, changes.isInPartnerShop ?? false);
   const quantity = sku.price < 100_000 ? seeded(`old pieces ${id}`, 1, 3) : 1;
-  const order = ordered(daysAgo(state, days), buyerId, id, [{ skuId: sku.id, quantity }], changes);
+  const order = ordered(
+    daysAgo(state, days),
+    buyerId,
+    id,
+    [{ skuId: sku.id, quantity, isByStore: byStore }],
+    changes,
+  );
   const { at, lines } = order;
   const { book } = state;
   book.payments.push({
@@ -53,13 +62,50 @@ function bought(
     paidAt: at + HOUR / 10,
     heardAt: at + HOUR / 10,
   });
-  if (days < 2) return;
+  if (days < 2) return order;
   const sentAt = at + DAY;
   const arrivedAt = days > 5 ? sentAt + 3 * DAY : undefined;
   const pieces = { [lines[0].id]: quantity };
-  book.parcels.push({ id, orderId: id, at: sentAt, carrier: 'KJSY', number: `KJ${id}`, pieces, arrivedAt });
+  book.parcels.push({
+    id,
+    orderId: id,
+    at: sentAt,
+    ...(!byStore && { carrier: 'KJSY', number: `KJ${id}` }),
+    pieces,
+    arrivedAt,
+  });
   if (days > 8) order.done.confirmed = sentAt + 4 * DAY;
+  return order;
 }
+
+/** A piece that goes back some days after it came. */
+function sendBack({ book }: MallState, { id, at, lines: [{ id: lineId, price }] }: Order) {
+  const day = (days: number) => at + days * DAY;
+  book.afterSales.push({
+    id,
+    orderId: id,
+    at: day(7),
+    by: 'buyer',
+    type: 3,
+    isWhole: false,
+    pieces: { [lineId]: 1 },
+    fee: price,
+    reason: 1,
+    note: '',
+    pictures: [],
+    times: {
+      sellerAgreedAt: day(8),
+      quorvelAgreedAt: day(8),
+      buyerReturnedAt: day(9),
+      sellerConfirmedAt: day(11),
+      refundedAt: day(12),
+    },
+  });
+}
+
+/** Every so many orders one piece goes back; it is the first one of a single customer. */
+const RETURN_EVERY = 9;
+const FIRST_RETURNED = [6, 7, 8, 0, 1];
 
 /** Ties of promoters: two that sell, one that ended, and two that wait for an answer. */
 export function writeTies({ book, startedAt }: MallState) {
@@ -118,11 +164,12 @@ export function writeSales(state: MallState) {
   for (const [place, { buyerId, refererId, shopId = OWN_SHOP }] of CUSTOMERS.entries())
     for (let index = 0; index < SALES_EACH; index += 1) {
       const days = ((SALES_EACH - index) * 365) / SALES_EACH - place;
-      bought(state, goods, buyerId, SALES_IDS + place * SALES_EACH + index, Math.max(days, 1), {
+      const order = bought(state, goods, buyerId, SALES_IDS + place * SALES_EACH + index, Math.max(days, 1), {
         shopId,
         refererId,
         isInPartnerShop: shopId !== OWN_SHOP,
       });
+      if (index % RETURN_EVERY === FIRST_RETURNED[place] && days > 14) sendBack(state, order);
     }
   for (const earner of EARNERS) writeWithdrawals(state, earner);
 }

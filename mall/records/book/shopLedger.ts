@@ -8,7 +8,7 @@ import type { Order } from './order';
 import { split } from './split';
 
 /** Sellers count the life of a commission from 0: not earned, may still go back, due, paid out. */
-export const sellersStatusOf = ({ status }: Pick<Earning, 'status'>) => Math.max(0, status - 1);
+export const sellersStatusOf = ({ status }: { status: number }) => Math.max(0, status - 1);
 
 /** What went back before it was earned still says how much it was. */
 const amountOf = ({ amount, takenBack }: Earning) => amount || takenBack;

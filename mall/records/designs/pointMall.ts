@@ -1,5 +1,5 @@
 import { bannerPicture } from '../../pictures/address';
-import { EDGE, layoutOf, picture, widget } from './widgets';
+import { EDGE, heading, layoutOf, picture, widget } from './widgets';
 
 /** Where points are spent. */
 export const pointMallLayout = () =>
@@ -16,4 +16,6 @@ export const pointMallLayout = () =>
       },
     ),
     widget('pointShop', {}),
+    heading('套购换赠品 ›', { page: '/ArbitrageExchange', query: '' }),
+    heading('券码领券 ›', { page: '/CouponExchange', query: '' }),
   );

@@ -4,6 +4,7 @@ import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useTabReturns } from 'app/core/navigation/useTabReturns';
 import { useAppState } from 'app/core/store/hooks';
+import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'design/DesignView';
 import { View } from 'react-native';
 import { HomeTopBar } from './HomeTopBar';
@@ -11,7 +12,8 @@ import { homePathOf } from './homePage';
 import { ShareButton } from './ShareButton';
 import { useSign } from './sign/useSign';
 
-export interface Params {
+/** A link to the mall may be somebody's. */
+export interface Params extends SharedLink {
   /** "1" shows what the operators haven't released yet. */
   isPreview?: string;
 }

@@ -1,3 +1,4 @@
+import { Header } from 'app/components/Header';
 import type { PagedListRef } from 'app/components/list/PagedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -8,13 +9,19 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { LibraryHeader } from './LibraryHeader';
 import { MaterialSearch } from './MaterialSearch';
-import { MaterialTabs } from './MaterialTabs';
+import { MaterialTabs, NoMaterials } from './MaterialTabs';
 import { NoticeBar } from './NoticeBar';
 
 /** The promotion materials for those who sell; nobody else has a library. */
 export default function Material() {
   const channel = useAppState(({ user }) => channelOf(user.loginInfo));
-  return channel && <Library channel={channel} />;
+  if (channel) return <Library channel={channel} />;
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="素材库" />
+      <NoMaterials />
+    </View>
+  );
 }
 
 function Library({ channel }: { channel: MaterialChannel }) {

@@ -62,11 +62,15 @@ export function MaterialTabs({ channel, type, onType, onReturn, ref }: MaterialT
           <MaterialRow material={item} isArticle={type === MaterialType.article} onReturn={onReturn} />
         )}
         keyExtractor={({ id }) => id}
-        ListEmpty={<ListEmpty emptyIconType="kongyemianQuanbudingdan" text="您还没有相关素材" />}
+        ListEmpty={<NoMaterials />}
       />
     </View>
   );
 }
+
+export const NoMaterials = () => (
+  <ListEmpty emptyIconType="kongyemianQuanbudingdan" text="您还没有相关素材" />
+);
 
 interface TabTitleProps {
   name: string;

@@ -41,7 +41,9 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
           </TouchableOpacity>
         )}
         {!!advertise && <WebView Html={advertise} css={LOOKS} wrapStyle={styles.text} />}
-        <MaterialImageGrid material={material} urls={pictures} downloads={downloads} />
+        {pictures.length > 0 && (
+          <MaterialImageGrid material={material} urls={pictures} downloads={downloads} />
+        )}
         {!!video && (
           <MaterialFilm
             video={video}

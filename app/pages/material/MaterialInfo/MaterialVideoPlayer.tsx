@@ -85,7 +85,11 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
   useEffect(() => {
     if (isCovered) player.pause();
   }, [isCovered, player]);
-  const isCoverShown = isWaiting ? currentTime === 0 : !isPlaying;
+  const [hasBegun, setBegun] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) setBegun(true);
+  }, [isWaiting]);
+  const isCoverShown = isWaiting ? !hasBegun : !isPlaying;
   return (
     <>
       <VideoView
@@ -93,7 +97,7 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
         nativeControls={false}
         contentFit="contain"
         surfaceType="textureView"
-        style={styles.film}
+        style={[styles.film, styles.screen]}
       />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {isCoverShown && (
@@ -138,7 +142,7 @@ function FilmArea({ proportion, onResize, children }: FilmAreaProps) {
 
 const Cover = ({ address, children }: { address: string; children: ReactNode }) => (
   <>
-    <Image source={{ uri: address, notCdn: true }} resizeMode="cover" style={styles.film} />
+    <Image source={{ uri: address, notCdn: true }} isNoDefault resizeMode="cover" style={styles.film} />
     <View style={styles.middle}>{children}</View>
   </>
 );
@@ -161,9 +165,10 @@ const SIDE = 20;
 const CONTROLS = 40;
 
 const styles = createStyles({
-  area: { marginBottom: CONTROLS, backgroundColor: colors.black },
+  area: { marginBottom: CONTROLS, backgroundColor: colors.ground },
   controls: { position: 'absolute', top: '100%', right: 0, left: 0 },
   film: { position: 'absolute', width: '100%', height: '100%' },
+  screen: { backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 66, height: 66 },
   repeat: {

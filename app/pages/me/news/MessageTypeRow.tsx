@@ -1,3 +1,4 @@
+import { CountBadge } from 'app/components/kit/CountBadge';
 import { Image } from 'app/components/kit/Image';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -18,8 +19,6 @@ const mainIcons: Record<string, SvgType> = {
 };
 const furtherIcons: Record<string, SvgType> = { 促销信息: 'cuxiaoxinxi' };
 
-const MOST = 99;
-
 export function MessageTypeRow({ type, onPress }: { type: MessageType; onPress: () => unknown }) {
   const { typeName, level, imageUrl, noRead = 0, messageDto = {} } = type;
   const icon = (level === 1 ? mainIcons : furtherIcons)[typeName];
@@ -32,11 +31,7 @@ export function MessageTypeRow({ type, onPress }: { type: MessageType; onPress: 
           ) : (
             <Image source={{ uri: imageUrl }} style={styles.icon} />
           )}
-          {noRead > 0 && (
-            <View style={styles.badge}>
-              <Text style={styles.count}>{noRead > MOST ? `${MOST}+` : noRead}</Text>
-            </View>
-          )}
+          <CountBadge count={noRead} style={styles.badge} />
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
@@ -63,19 +58,7 @@ const styles = createStyles({
     borderBottomColor: colors.line,
   },
   icon: { width: ICON, height: ICON, borderRadius: ICON / 2 },
-  badge: {
-    position: 'absolute',
-    left: ICON - 14,
-    top: -2,
-    minWidth: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space.xs,
-    borderRadius: 8,
-    backgroundColor: colors.red,
-  },
-  count: { ...font.tag, color: colors.white },
+  badge: { left: ICON - 14, top: -2 },
   texts: { flex: 1, gap: space.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { ...font.body, flex: 1 },

@@ -3,27 +3,33 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import type { ShopOrderDetail } from 'app/records/order';
-import { amountsOf, totalsOf } from 'app/records/order/amounts';
+import type { Amount } from 'app/records/order/amounts';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from './DetailCard';
 
+interface MoneyCardProps {
+  amounts: readonly Amount[];
+  totals: readonly Amount[];
+}
+
 /** How the price is made up, and what was paid of it. */
-export const MoneyCard = ({ order }: { order: ShopOrderDetail }) => (
+export const MoneyCard = ({ amounts, totals }: MoneyCardProps) => (
   <DetailCard title="订单金额">
-    {amountsOf(order).map(({ name, fee }) => (
+    {amounts.map(({ name, fee }) => (
       <OrderInfoRow key={name} title={name}>
         ¥{formatPrice(fee)}
       </OrderInfoRow>
     ))}
-    <View style={styles.totals}>
-      {totalsOf(order).map(({ name, fee }) => (
-        <View key={name} style={styles.total}>
-          <Text style={font.heading}>{name}</Text>
-          <Text style={font.price}>¥{formatPrice(fee)}</Text>
-        </View>
-      ))}
-    </View>
+    {totals.length > 0 && (
+      <View style={styles.totals}>
+        {totals.map(({ name, fee }) => (
+          <View key={name} style={styles.total}>
+            <Text style={font.heading}>{name}</Text>
+            <Text style={font.price}>¥{formatPrice(fee)}</Text>
+          </View>
+        ))}
+      </View>
+    )}
   </DetailCard>
 );
 

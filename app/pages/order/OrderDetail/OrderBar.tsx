@@ -1,15 +1,13 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { Toast } from 'app/components/kit/Toast';
-import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import type { OrderAction } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { InvoiceType } from 'app/records/invoice';
+import { useDispatch } from 'app/core/store/hooks';
 import type { ShopOrderDetail } from 'app/records/order';
 import { buyerOperationsOf } from 'app/records/order/buyerOperations';
-import { View } from 'react-native';
 import { isForPartnerShop, payOrder } from '../payOrder';
+import { DetailBar } from './DetailBar';
+import { useOpenInvoice } from './useOpenInvoice';
 
 interface OrderBarProps {
   order: ShopOrderDetail;
@@ -46,12 +44,7 @@ export function OrderBar({ order, reload }: OrderBarProps) {
     const pay = () => !isForPartnerShop(order) && payOrder(navigation, order, route);
     actions.push({ text, highLight: true, onPress: pay });
   }
-  if (actions.length === 0) return null;
-  return (
-    <View style={styles.bar}>
-      <OrderButtonRow actions={actions} />
-    </View>
-  );
+  return <DetailBar actions={actions} />;
 }
 
 /** Changes the order and shows what has become of it, also when that failed. */
@@ -65,28 +58,3 @@ function useChange({ shopOrder }: ShopOrderDetail, reload: () => Promise<unknown
     }
   };
 }
-
-/** An invoice for value added tax is mailed: its waybill goes along. */
-function useOpenInvoice({ shopOrder, invoices }: ShopOrderDetail) {
-  const { navigate } = useNavigation();
-  const carriers = useAppState((state) => state.order.expressCompaniesMap);
-  return () => {
-    const { id: orderId, extra } = shopOrder;
-    const invoice = invoices[0]?.invoice;
-    if (!invoice) return undefined;
-    if (Number(invoice.detail?.type) !== InvoiceType.vat) return navigate('OrderInvoice', { orderId });
-    const { shipmentCorpCode, shipmentSerialNo } = extra ?? {};
-    const shipmentCorpName = carriers[shipmentCorpCode ?? ''];
-    return navigate('OrderInvoice', { orderId, shipmentCorpCode, shipmentSerialNo, shipmentCorpName });
-  };
-}
-
-const styles = createStyles({
-  bar: {
-    paddingTop: space.md,
-    paddingHorizontal: space.md,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-    backgroundColor: colors.white,
-  },
-});

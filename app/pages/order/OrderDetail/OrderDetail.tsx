@@ -15,6 +15,7 @@ import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
+import { amountsOf, totalsOf } from 'app/records/order/amounts';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from './DetailCard';
 import { LinesCard } from './LinesCard';
@@ -54,7 +55,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
               <NumberCard order={shown} />
               <ReceiverCard order={shown} />
               <LinesCard order={shown} />
-              <MoneyCard order={shown} />
+              <MoneyCard amounts={amountsOf(shown)} totals={totalsOf(shown)} />
               <PaymentCard order={shown} />
               <DetailCard title="买家留言">
                 <Text numberOfLines={22} style={font.aside}>

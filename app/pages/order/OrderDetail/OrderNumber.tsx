@@ -7,11 +7,19 @@ import { copyText } from 'app/core/copyText';
 import type { Id } from 'app/core/id';
 import { View } from 'react-native';
 
-export const OrderNumber = ({ id }: { id: Id }) => (
+interface OrderNumberProps {
+  id: Id;
+  title?: string;
+  /** Said once it is copied. */
+  told?: string;
+}
+
+/** The number of an order or a request, to be copied. */
+export const OrderNumber = ({ id, title = '订单号', told = `已复制订单单号: ${id}` }: OrderNumberProps) => (
   <View style={styles.row}>
-    <Text style={font.aside}>订单号</Text>
+    <Text style={font.aside}>{title}</Text>
     <Text style={styles.digits}>{id}</Text>
-    <OrderButton onPress={() => copyText(String(id), `已复制订单单号: ${id}`)}>复制</OrderButton>
+    <OrderButton onPress={() => copyText(String(id), told)}>复制</OrderButton>
   </View>
 );
 

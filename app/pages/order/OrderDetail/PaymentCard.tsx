@@ -4,7 +4,7 @@ import { DetailCard, OrderInfoRow } from './DetailCard';
 
 const channels = { wechatpay: '微信', alipay: '支付宝', unionpay: '银联' };
 
-const channelName = (channel = '') =>
+export const channelName = (channel = '') =>
   Object.entries(channels).find(([start]) => channel.startsWith(start))?.[1] ?? '其他';
 
 export const PaymentCard = ({ order: { payment } }: { order: ShopOrderDetail }) =>

@@ -13,7 +13,8 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
 
-const useSecondsUntil = (time: number) => useMemo(() => (time - Date.now()) / 1000, [time]);
+/** As it was when the time was told. */
+export const useSecondsUntil = (time: number) => useMemo(() => (time - Date.now()) / 1000, [time]);
 
 /** Where the order stands, and until when what has to happen. */
 export function StatusCard({ order }: { order: ShopOrderDetail }) {

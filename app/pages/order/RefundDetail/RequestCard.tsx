@@ -5,10 +5,8 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { parseJson } from 'app/core/parse';
 import type { AfterSaleRecord } from 'app/records/afterSale';
-import { refundResonMap } from 'app/records/afterSale/texts';
+import { refundResonMap, requestTypes } from 'app/records/afterSale/texts';
 import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
-
-const typeText = { 1: '售前退款', 2: '售后仅退款', 3: '售后退货退款' };
 
 /** What was asked for and why, and why it was refused. */
 export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {
@@ -18,7 +16,7 @@ export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund
   const pictures = parseJson<string[]>(imagesJson, []);
   const rows = [
     { title: `${word}原因`, value: refundResonMap[reasonType], numberOfLines: 9 },
-    { title: '申请类型', value: typeText[type] },
+    { title: '申请类型', value: requestTypes[type] },
     { title: `${word}编号`, value: id },
     { title: '退货数量', value: extra?.quantity },
     { title: `${word}说明`, value: buyerNote, numberOfLines: 15 },

@@ -41,7 +41,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
   const word = kind === '3' ? '退货' : '退款';
   return (
     <>
-      <LabeledFormRow name="退款类型" rightClass={styles.right}>
+      <LabeledFormRow name={request.kindTitle} rightClass={styles.right}>
         {KINDS.map((one) => (
           <OrderButton
             key={one.kind}

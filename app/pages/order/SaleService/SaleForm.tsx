@@ -2,6 +2,7 @@ import { FullButton } from 'app/components/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { OrderItem } from 'app/components/order/OrderItem';
+import { DeliveryTag } from 'app/components/order/orderTags';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -12,34 +13,41 @@ import type { RefundPreview } from 'app/records/afterSale';
 import { InvoiceType } from 'app/records/invoice';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { applicationAt } from './application';
+import type { SaleDesk } from './desk';
 import { InvoiceReturn } from './InvoiceReturn';
 import { RequestRows } from './RequestRows';
 import type { Params } from './SaleService';
-import { useApplication } from './useApplication';
 import { useRefundRequest } from './useRefundRequest';
 
 interface SaleFormProps {
   params: Params;
+  desk: SaleDesk;
   /** Of what can go back at first. */
   preview: RefundPreview;
 }
 
 const MAX_PICTURES = 5;
 
-export function SaleForm({ params, preview }: SaleFormProps) {
-  const request = useRefundRequest(params, preview);
+export function SaleForm({ params, desk, preview }: SaleFormProps) {
+  const request = useRefundRequest(params, desk, preview);
   const [note, setNote] = useState('');
   const [pictures, setPictures] = useState<readonly string[]>([]);
-  const apply = useApplication(params);
+  const apply = applicationAt(params, desk);
   // Another kind brings other amounts: until they are there nothing can be sent.
-  const isWaiting = useLoading('order/getRefundPreview');
+  const isWaiting = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;
   return (
     <>
       <ScrollView style={styles.form}>
         <View style={styles.section}>
           {skuOrderList.map((line, index) => (
-            <OrderItem key={line.id} line={line} style={[styles.line, index > 0 && styles.further]} />
+            <OrderItem
+              key={line.id}
+              line={line}
+              tags={<DeliveryTag line={line} />}
+              style={[styles.line, index > 0 && styles.further]}
+            />
           ))}
         </View>
         <View style={styles.section}>
@@ -60,7 +68,7 @@ export function SaleForm({ params, preview }: SaleFormProps) {
             onDelete={(position) => setPictures(pictures.filter((_, index) => index !== position))}
           />
         </View>
-        {Number(invoices[0]?.detail?.type) === InvoiceType.vat && <InvoiceReturn />}
+        {desk.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && <InvoiceReturn />}
       </ScrollView>
       <FullButton
         text="提交"

@@ -1,6 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
-import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import type { RefundKind, RefundPreview } from 'app/records/afterSale';
 import {
@@ -11,7 +10,8 @@ import {
   withTypedQuantity,
 } from 'app/records/afterSale/claim';
 import { REVIEW_CASH_BACK, type RefundReason } from 'app/records/afterSale/reasons';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+import type { SaleDesk } from './desk';
 import type { Params } from './SaleService';
 
 interface Asked {
@@ -23,20 +23,13 @@ interface Asked {
 }
 
 /** What the buyer asks for, as the form has it. */
-export function useRefundRequest({ operate, orderId, orderType, skuId }: Params, first: RefundPreview) {
-  const dispatch = useDispatch();
-  const isSent = operate !== 'refundApply';
+export function useRefundRequest({ operate, skuId }: Params, desk: SaleDesk, first: RefundPreview) {
   const [asked, setAsked] = useState<Asked>({
-    kind: isSent ? '2' : '1',
+    kind: operate === 'refundApply' ? '1' : '2',
     preview: first,
     claim: wholeClaim(first),
   });
-  const askForCashBack = useCallback(
-    async () =>
-      isSent && dispatch({ type: 'order/getCommentRefundApplyStatus', payload: { skuOrderId: orderId } }),
-    [dispatch, isSent, orderId],
-  );
-  const { answer: hasCashBack = false } = useAnswer(askForCashBack);
+  const { answer: hasCashBack = false } = useAnswer(desk.hasCashBack);
 
   const { kind, preview, claim, reason } = asked;
   const line = preview.skuOrderList?.find((one) => sameId(one.skuId, skuId));
@@ -45,6 +38,7 @@ export function useRefundRequest({ operate, orderId, orderType, skuId }: Params,
     setAsked((before) => ({ ...before, claim: change(before.claim) }));
   return {
     ...asked,
+    kindTitle: desk.kindTitle,
     quantity: claim.quantity,
     /** In yuan. */
     amount: isForReview ? formatPrice(line?.extra?.commentRefundFee) : claim.amount,
@@ -56,8 +50,7 @@ export function useRefundRequest({ operate, orderId, orderType, skuId }: Params,
     typeAmount: (text: string) => setClaim((before) => withTypedAmount(before, text)),
     /** Turns the form once it is known what can go back that way. */
     async setKind(next: RefundKind) {
-      const param = { orderId, orderType, type: next };
-      const found = await dispatch({ type: 'order/getRefundPreview', param });
+      const found = await desk.getPreview(next);
       setAsked({ kind: next, preview: found, claim: wholeClaim(found) });
     },
   };

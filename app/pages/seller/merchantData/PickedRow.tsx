@@ -4,7 +4,7 @@ import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 
 interface PickedRowProps {
@@ -33,12 +33,14 @@ export const PickedRow = ({ label, isRequired, value, placeholder, onChoose }: P
       {isRequired && <Text style={inputStyles.required}>*</Text>}
       {label}
     </Text>
-    <Text style={[styles.value, (!value || !onChoose) && styles.faint]}>{value || placeholder}</Text>
+    <Text numberOfLines={2} style={[styles.value, (!value || !onChoose) && styles.faint]}>
+      {value || (onChoose && placeholder)}
+    </Text>
     {onChoose && <Arrow />}
   </TapFrame>
 );
 
 const styles = createStyles({
-  value: { ...font.body, flex: 1, textAlign: 'right' },
+  value: { ...font.body, flex: 1, paddingVertical: space.md, lineHeight: 20, textAlign: 'right' },
   faint: { color: colors.inkSoft },
 });

@@ -23,5 +23,5 @@ export const TextField = ({ form, editable, row }: FieldProps<TextRow>) => {
 };
 
 const styles = createStyles({
-  fixed: { minHeight: 0, paddingVertical: 0, color: colors.inkSoft },
+  fixed: { color: colors.inkSoft },
 });

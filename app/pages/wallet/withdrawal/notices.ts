@@ -1,4 +1,5 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { tellUnknown } from 'app/components/dialog/tellUnknown';
 
 const notice = { hideIcon: true, cancelable: true };
 
@@ -31,11 +32,9 @@ export const tellWrongPassword = (message: string, { retrieve, tryAgain }: After
 
 /** Whoever is told to try again would be paid twice. */
 export const tellUnknownPayout = (openBills: () => unknown) =>
-  showCommonDialog({
-    ...notice,
+  tellUnknown({
     text: '提现结果未知',
     errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
-    cancelText: '知道了',
     confirmText: '查看账单',
     onConfirm: openBills,
   });

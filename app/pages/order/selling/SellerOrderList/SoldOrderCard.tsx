@@ -10,10 +10,11 @@ import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SkuOrder } from 'app/records/order';
 import { companionOf, linesOf } from 'app/records/order/lines';
+import { getFinnaleFee } from 'app/records/order/presale';
 import type { SoldLine, SoldOrder } from 'app/records/sale';
 import { mayClose, type SellersLineOperation, sellersLineOperations } from 'app/records/sale/operations';
 import { settlementsOf } from 'app/records/sale/settlements';
-import { channelNames, platformPartOf, soldStatusText } from 'app/records/sale/status';
+import { channelNames, soldStatusText } from 'app/records/sale/status';
 import { BuyerHead } from '../BuyerHead';
 import { SoldLineItem } from '../SoldLineItem';
 
@@ -61,7 +62,7 @@ export function SoldOrderCard({ order, onClose, onOperate, refresh }: SoldOrderC
       />
       {!!depositFee && (
         <Text style={font.note}>
-          定金：¥{formatPrice(depositFee)} 尾款：¥{formatPrice(fee - platformPartOf(order) - depositFee)}
+          定金：¥{formatPrice(depositFee)} 尾款：¥{formatPrice(getFinnaleFee(order))}
         </Text>
       )}
       <OrderButtonRow actions={actions} />

@@ -1,0 +1,36 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Text } from './Text';
+
+const MOST = 99;
+
+interface CountBadgeProps {
+  /** A number, or a sign such as "i"; nothing shows nothing. */
+  count?: number | string;
+  /** Where it stands on what it counts for. */
+  style: StyleProp<ViewStyle>;
+}
+
+/** How much waits behind an icon. */
+export const CountBadge = ({ count, style }: CountBadgeProps) =>
+  !!count && (
+    <View style={[styles.badge, style]}>
+      <Text style={styles.count}>{Number(count) > MOST ? `${MOST}+` : count}</Text>
+    </View>
+  );
+
+const styles = createStyles({
+  badge: {
+    position: 'absolute',
+    minWidth: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: 8,
+    backgroundColor: colors.red,
+  },
+  count: { ...font.tag, color: colors.white },
+});

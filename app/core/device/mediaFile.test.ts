@@ -1,0 +1,21 @@
+import { MEDIA_HEAD, nameMediaFile } from './mediaFile';
+
+const headOf = (text: string) => Uint8Array.from(text, (sign) => sign.charCodeAt(0)).slice(0, MEDIA_HEAD);
+
+test.each([
+  ['jpg', '\xff\xd8\xff\xe0\0\x10JFIF'],
+  ['png', '\x89PNG\r\n\x1a\n\0\0\0\r'],
+  ['webp', 'RIFF\n\0\0\0WEBPVP8 '],
+  ['heic', '\0\0\0\x18ftypheic'],
+  ['mov', '\0\0\0\x14ftypqt  '],
+  ['mp4', '\0\0\0\x20ftypisom'],
+])('a file is called %s for what is in it', (extension, content) => {
+  const names = [nameMediaFile(headOf(content)), nameMediaFile(headOf(content))];
+  expect(names[0]).toMatch(new RegExp(`^[\\d-]+\\.${extension}$`));
+  expect(names[1]).not.toBe(names[0]);
+});
+
+test.each(['<!doctype html><title>请先登录</title>', '{"message":"not found"}', ''])(
+  'what a network sends in place of a picture is none: %s',
+  (content) => expect(() => nameMediaFile(headOf(content))).toThrow(),
+);

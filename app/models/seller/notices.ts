@@ -1,0 +1,28 @@
+import type { Id } from 'app/core/id';
+import type { Action } from 'app/core/store/action';
+import { call, put } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
+import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
+import type { PageQuery, Paging } from 'app/records/paging';
+import { getNoticeMenus, getNotices } from 'app/services/notices';
+
+export interface NoticeState {
+  /** The subjects of the headquarters' notices. */
+  menus: NoticeMenu[];
+}
+
+export interface NoticeActions {
+  'seller/getSellerNoticeMenus': Action<{ payload: { menuId: Id } }, NoticeMenu[]>;
+  'seller/getSellerCentralNotif': Action<{ payload: PageQuery & { menuId: Id } }, Paging<HeadquartersNotice>>;
+}
+
+export const noticeEffects: EffectsOf<NoticeActions> = {
+  *getSellerNoticeMenus({ payload: { menuId } }) {
+    const menus = yield* call(getNoticeMenus, menuId);
+    yield* put({ type: 'seller/success', payload: { menus } });
+    return menus;
+  },
+  *getSellerCentralNotif({ payload }) {
+    return yield* call(getNotices, payload);
+  },
+};

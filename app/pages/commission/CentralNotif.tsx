@@ -1,0 +1,128 @@
+import { Answered } from 'app/components/Answered';
+import { Header } from 'app/components/Header';
+import { CountBadge } from 'app/components/kit/CountBadge';
+import { ListItem } from 'app/components/kit/ListItem';
+import { Text } from 'app/components/kit/Text';
+import { ListView } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
+import { SearchInput } from 'app/components/search/SearchInput';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { getScale } from 'app/components/style/window';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { type Id, sameId } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useReturn } from 'app/core/navigation/useReturn';
+import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+const NOTICES = 135;
+
+/** What the headquarters tell the owners of partner shops. */
+export default function CentralNotif({ navigation }: ScreenProps) {
+  const menus = useAppState(({ seller }) => seller.menus);
+  const question = useLoad({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')} />
+      <SearchInput
+        isText
+        iconLeft
+        iconRight={false}
+        wrapStyle={styles.search}
+        left={<Text style={styles.label}>热点问题</Text>}
+        inputProps={{
+          text: '有问题？搜一下哦',
+          onPress: () => navigation.navigate('ArticleList', { menuId: NOTICES }),
+        }}
+      />
+      <Answered {...question} answer={menus} empty={<Notices menuId={0} />}>
+        {(known) => <NoticeTabs menus={known} />}
+      </Answered>
+    </View>
+  );
+}
+
+/** So much before the active tab stays in view. */
+const KEPT_IN_VIEW = 100;
+
+function NoticeTabs({ menus }: { menus: readonly NoticeMenu[] }) {
+  const [chosen, choose] = useState<Id>();
+  const active = Math.max(
+    menus.findIndex(({ id }) => sameId(id, chosen)),
+    0,
+  );
+  return (
+    <>
+      <CustomTabBar
+        autoWidth
+        tabs={menus.map(({ id, name, noRead = 0 }, index) => ({
+          key: id,
+          title: (
+            <View style={styles.tab}>
+              <Text style={index === active ? font.link : font.body}>{name}</Text>
+              <CountBadge count={noRead} style={[styles.badge, index === active && styles.activeBadge]} />
+            </View>
+          ),
+        }))}
+        activeTab={active}
+        scrollPlace={({ x }) => Math.max(0, x - KEPT_IN_VIEW * getScale())}
+        onTabClick={({ key }) => choose(key)}
+      />
+      <Notices key={menus[active].id} menuId={menus[active].id} />
+    </>
+  );
+}
+
+function Notices({ menuId }: { menuId: Id }) {
+  const dispatch = useDispatch();
+  const list = useRef<ListViewRef>(null);
+  // A notice that was opened has been read by now.
+  useReturn(() => {
+    dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
+    return list.current?.refresh();
+  });
+  return (
+    <ListView
+      ref={list}
+      pageSize={20}
+      pullable={false}
+      onFetch={(page) => dispatch({ type: 'seller/getSellerCentralNotif', payload: { ...page, menuId } })}
+      renderRow={renderRow}
+      emptyText="暂无相关内容哦"
+      emptyIconType="kongyemianwenzhangliebiao-"
+    />
+  );
+}
+
+const renderRow = (notice: HeadquartersNotice) => <NoticeRow notice={notice} />;
+
+function NoticeRow({ notice: { id, name, extraMap } }: { notice: HeadquartersNotice }) {
+  const { navigate } = useNavigation();
+  const open = () =>
+    navigate('ArticleDetail', { id, headerText: '通知详情', needReload: true, route: 'CentralNotif' });
+  return (
+    <ListItem onClick={open}>
+      <View style={styles.notice}>
+        <Text style={styles.name}>{name}</Text>
+        {!extraMap?.isRead && <View style={styles.dot} accessibilityLabel="未读" />}
+      </View>
+    </ListItem>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
+  label: { ...font.heading, marginLeft: space.md },
+  tab: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  badge: { position: 'relative', backgroundColor: colors.inkSoft },
+  activeBadge: { backgroundColor: colors.orange },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { ...font.body, flexShrink: 1 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.orange },
+});

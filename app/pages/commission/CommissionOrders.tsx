@@ -1,0 +1,49 @@
+import { Header } from 'app/components/Header';
+import { TabListView } from 'app/components/list/TabListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useDispatch } from 'app/core/store/hooks';
+import type { CommissionQuery, ShareOrder } from 'app/records/commission';
+import { type ReactElement, useMemo } from 'react';
+import { View } from 'react-native';
+
+interface CommissionOrdersProps {
+  title: string;
+  /** Narrows both lists. */
+  querys: object;
+  initialTab?: number;
+  renderRow: (order: ShareOrder, isRefund: boolean) => ReactElement;
+}
+
+/** What earned a seller a commission, and what took it back. */
+export function CommissionOrders({ title, querys, initialTab, renderRow }: CommissionOrdersProps) {
+  const dispatch = useDispatch();
+  const tabs = useMemo(
+    () => [
+      {
+        text: '订单明细',
+        key: '0',
+        fetchData: (params: CommissionQuery) => dispatch({ type: 'user/getShareOrderList', params }),
+      },
+      {
+        text: '退款明细',
+        key: '1',
+        fetchData: (params: CommissionQuery) => dispatch({ type: 'user/getShareRefundsList', params }),
+      },
+    ],
+    [dispatch],
+  );
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle={title} />
+      <TabListView
+        tabList={tabs}
+        querys={querys}
+        initialTab={initialTab}
+        renderRow={(order: ShareOrder, _index, { currentTab }) => renderRow(order, currentTab === 1)}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,45 @@
+import type { Id } from 'app/core/id';
+import { useDispatch } from 'app/core/store/hooks';
+import type { MemberReward } from 'app/records/commission';
+import {
+  CommissionStatusMap,
+  refundStatusMap,
+  rewardStatusMap,
+  textFor,
+} from 'app/records/commission/statusTexts';
+import { RewardTabs, type RewardTabsProps } from './RewardTabs';
+
+export interface Params {
+  /** 1 this month, 2 last month, 3 not paid out yet */
+  filterType?: Id;
+  /** 1: opens the refunds. */
+  currentTab?: Id;
+}
+
+interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchTab' | 'cardOf'> {
+  /** Opens what is behind a row. */
+  onOpen: (reward: MemberReward) => unknown;
+}
+
+/** What new members brought an employee, a promoter or a partner shop as a seller of the maker's goods. */
+export function MemberRewards({ onOpen, ...tabs }: MemberRewardsProps) {
+  const dispatch = useDispatch();
+  return (
+    <RewardTabs
+      {...tabs}
+      fetchTab={(tab, params) =>
+        dispatch({ type: tab ? 'user/getSellerRefundsOrderList' : 'user/getSellerShareOrderList', params })
+      }
+      cardOf={(reward) => ({
+        member: reward.userName,
+        state: reward.afterSaleId
+          ? textFor(refundStatusMap, reward.refundStatus)
+          : textFor(rewardStatusMap, reward.status),
+        reward: reward.commission,
+        rewardState: textFor(CommissionStatusMap, reward.commissionStatus),
+        registeredAt: reward.registedAt,
+        onOpen: reward.orderId || reward.afterSaleId ? () => onOpen(reward) : undefined,
+      })}
+    />
+  );
+}

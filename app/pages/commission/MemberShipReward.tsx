@@ -1,0 +1,55 @@
+import { RewardRule } from 'app/components/commission/RewardRule';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import { rewardStatusMap, textFor } from 'app/records/commission/statusTexts';
+import { settlementStates } from 'app/records/sale/settlements';
+import type { Params } from './MemberRewards';
+import { RewardTabs } from './RewardTabs';
+
+export type { Params };
+
+const PARTNER_SHOP = 3;
+const APPROVED = 1;
+
+/** What new members brought the user's shop. */
+export default function MemberShipReward({ navigation, params }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  return (
+    <RewardTabs
+      title="会员奖励"
+      tabs={[
+        { text: '奖励明细', emptyText: '暂无奖励明细', emptyIcon: 'kongyemianfanlimingxi' },
+        { text: '退款明细', emptyText: '暂无退款明细', emptyIcon: 'kongyemiantuikuanmingxisvg' },
+      ]}
+      fetchTab={(tab, query) =>
+        dispatch({
+          type: tab ? 'seller/getSellerRefundsOrderList' : 'seller/getSellerShareOrderList',
+          params: query,
+        })
+      }
+      querys={{ ...params, refererType: PARTNER_SHOP, pull: false }}
+      initialTab={params.currentTab}
+      renderHeader={() => <RewardRule />}
+      cardOf={({
+        userName,
+        reward,
+        settleStatus,
+        isReward,
+        refundType,
+        registedAt,
+        orderId,
+        afterSaleId,
+      }) => ({
+        member: userName,
+        state: afterSaleId
+          ? textFor({ [APPROVED]: '曜岑审核通过' }, refundType)
+          : textFor(rewardStatusMap, isReward),
+        reward,
+        rewardState: settleStatus ? textFor(settlementStates, settleStatus) : undefined,
+        registeredAt: registedAt,
+        onOpen:
+          orderId || afterSaleId ? () => navigation.navigate('SellerOrderList', { orderId }) : undefined,
+      })}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { CommissionCard, CommissionFoot, CommissionSum } from 'app/components/commission/CommissionCard';
+import { RelationOrderItem } from 'app/components/commission/RelationOrderItem';
+import { Text } from 'app/components/kit/Text';
+import { Tag } from 'app/components/order/orderTags';
+import { font } from 'app/components/style/font';
+import { formatDate } from 'app/core/format/date';
+import { amountFormat } from 'app/core/format/money';
+import { sameId } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
+import type { ShareOrder } from 'app/records/commission';
+import { feeOf, linesOf, piecesOf } from 'app/records/commission/shareOrder';
+import { CommissionStatusMap, StatusMap, textFor } from 'app/records/commission/statusTexts';
+import { memo } from 'react';
+import { channelTag } from './channels';
+
+/** An order or refund with what it earns the owner of a partner shop. */
+export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
+  const viewerId = useAppState(({ user }) => user.userId);
+  const isRefund = !order.skuOrders;
+  const lines = linesOf(order, isRefund);
+  return (
+    <CommissionCard
+      buyer={order.buyerName}
+      tags={
+        <>
+          {sameId(order.buyerId, viewerId) && <Tag>直购</Tag>}
+          <Tag>{channelTag(order.channel)}</Tag>
+        </>
+      }
+      state={isRefund ? '已退款' : textFor(StatusMap, order.status)}
+    >
+      {lines.map((line) => (
+        <RelationOrderItem key={line.skuOrderId} {...line} />
+      ))}
+      <CommissionSum
+        label={isRefund ? '扣除佣金总额' : '佣金总额'}
+        amount={order.commission}
+        state={textFor(CommissionStatusMap, order.commissionStatus)}
+      />
+      <CommissionFoot
+        when={isRefund ? `退款时间 ${formatDate(order.refundAt)}` : `下单时间 ${formatDate(order.orderAt)}`}
+      >
+        <Text style={font.note}>共{piecesOf(lines)}件</Text>
+        <Text style={font.small}>总价：¥{amountFormat(isRefund ? feeOf(lines) : order.fee)}</Text>
+      </CommissionFoot>
+    </CommissionCard>
+  );
+});

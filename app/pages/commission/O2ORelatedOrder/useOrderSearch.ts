@@ -1,0 +1,54 @@
+import type { PageArguments } from 'app/components/list/ListView';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import { useState } from 'react';
+import { ALL_CHANNELS, type Channel } from './channels';
+
+/** What the list was last asked for; each new one loads the list again. */
+interface Asked {
+  tab: number;
+  channel: Channel;
+  buyer: string;
+  /** The owner has searched: what the screen was opened with doesn't count any more. */
+  isSearched: boolean;
+  round: number;
+}
+
+/** The search through a shop's commissions: by tab, by channel and by the buyer's number. */
+export function useOrderSearch(filters: object, initialTab: number) {
+  const [typed, setTyped] = useState('');
+  const [asked, setAsked] = useState<Asked>({
+    tab: initialTab,
+    channel: ALL_CHANNELS,
+    buyer: '',
+    isSearched: false,
+    round: 0,
+  });
+  const { tab, channel, buyer, isSearched, round } = asked;
+  const ask = (change: Partial<Asked>) => setAsked({ ...asked, ...change, round: round + 1 });
+  const search = (text: string) => {
+    keyboardDismiss();
+    setTyped(text);
+    ask({ buyer: text, isSearched: true });
+  };
+  return {
+    tab,
+    channel,
+    typed,
+    round,
+    type: (text: string) => setTyped(text.replace(/\D/g, '')),
+    search: () => search(typed),
+    clear: () => search(''),
+    changeTab(next: number) {
+      if (next === tab) return;
+      setTyped('');
+      ask({ tab: next, channel: ALL_CHANNELS, buyer: '', isSearched: false });
+    },
+    choose: (next: Channel) => ask({ channel: next, buyer: typed }),
+    queryFor: (page: PageArguments) => ({
+      ...page,
+      buyerName: buyer,
+      channel: channel.value || '',
+      ...(!isSearched && filters),
+    }),
+  };
+}

@@ -1,0 +1,15 @@
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import type { ShareOrder } from 'app/records/commission';
+import { CommissionOrders } from './CommissionOrders';
+import { OrderRelatedCard } from './OrderRelatedCard';
+
+/** Whatever the link that opens it says narrows the lists. */
+export type Params = Record<string, Id | undefined>;
+
+const renderRow = (order: ShareOrder) => <OrderRelatedCard order={order} />;
+
+/** An employee's commissions, line by line. */
+export default function OrderRelated({ params }: ScreenProps<Params>) {
+  return <CommissionOrders title="佣金管理" querys={params} renderRow={renderRow} />;
+}

@@ -1,0 +1,107 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { TabListView } from 'app/components/list/TabListView';
+import { AntdSearchBar } from 'app/components/search/AntdSearchBar';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { TipBar } from 'app/components/TipBar';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import type { Navigation } from 'app/core/navigation/navigation';
+import type { CommissionProduct, CommissionQuery } from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+interface ProductCommissionsProps {
+  placeholder?: string;
+  /** How the commission is worked out. */
+  note: string;
+  pageSize?: number;
+  fetchPage: (query: CommissionQuery) => Promise<Paging<CommissionProduct>>;
+  /** What a product costs and pays. */
+  children: (product: CommissionProduct) => ReactNode;
+}
+
+/** What each product pays a seller, with a search through them. */
+export function ProductCommissions({
+  placeholder,
+  note,
+  pageSize,
+  fetchPage,
+  children,
+}: ProductCommissionsProps) {
+  const [itemName, setItemName] = useState('');
+  return (
+    <View style={styles.screen}>
+      <AntdSearchBar title="产品佣金" placeholder={placeholder} onSearch={setItemName} />
+      <TabListView
+        key={itemName}
+        params={{ pageSize }}
+        querys={{ itemName }}
+        fetchData={fetchPage}
+        renderHeader={() => <TipBar noClose text={note} />}
+        renderRow={(product: CommissionProduct) => (
+          <ProductRow product={product}>{children(product)}</ProductRow>
+        )}
+        renderTips={() => <EmptyState icon="kongyemianChanpinfanli" text="抱歉，未查询到该产品~" />}
+      />
+    </View>
+  );
+}
+
+/** The item's screen shows the picture while it loads the rest. */
+const openProduct = ({ navigate }: Navigation, product: CommissionProduct) =>
+  navigate('Item', {
+    itemId: product.itemId,
+    callback: () => ({
+      item: {
+        item: product,
+        itemDetail: { wapImages: [{ url: product.mainImage, isDefault: true }] },
+      },
+    }),
+  });
+
+function ProductRow({ product, children }: { product: CommissionProduct; children: ReactNode }) {
+  const navigation = useNavigation();
+  return (
+    <TouchableOpacity style={styles.row} onPress={() => openProduct(navigation, product)}>
+      <Image source={{ uri: product.mainImage }} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={font.body}>
+          {product.name}
+        </Text>
+        {children}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** One figure of a product; what it pays stands out. */
+export const ProductFigure = ({ name, value, isPaid }: { name: string; value: string; isPaid?: boolean }) => (
+  <View style={styles.figure}>
+    <Text style={font.note}>{name}</Text>
+    <Text style={isPaid ? styles.paid : font.small}>{value}</Text>
+  </View>
+);
+
+const PICTURE = 64;
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  row: {
+    flexDirection: 'row',
+    gap: space.md,
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm },
+  texts: { flex: 1, gap: space.xs },
+  figure: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
+  paid: { ...font.small, color: colors.red },
+});

@@ -1,0 +1,58 @@
+import { MemberRewardCard, type MemberRewardCardProps } from 'app/components/commission/MemberRewardCard';
+import { Header } from 'app/components/Header';
+import type { SvgType } from 'app/components/kit/Svg';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { TabListView } from 'app/components/list/TabListView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import type { CommissionQuery } from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+
+export interface RewardTab {
+  text: string;
+  emptyText: string;
+  emptyIcon: SvgType;
+}
+
+export interface RewardTabsProps<Row> {
+  title: string;
+  /** The list of rewards, and that of what refunds took back. */
+  tabs: readonly [rewards: RewardTab, refunds: RewardTab];
+  fetchTab: (tab: number, params: CommissionQuery) => Promise<Paging<Row>>;
+  querys: object;
+  initialTab?: Id;
+  renderHeader?: () => ReactElement;
+  cardOf: (reward: Row) => MemberRewardCardProps;
+}
+
+/** What new members brought a seller, and what was taken back. */
+export const RewardTabs = <Row,>({
+  title,
+  tabs,
+  fetchTab,
+  querys,
+  initialTab = 0,
+  renderHeader,
+  cardOf,
+}: RewardTabsProps<Row>) => (
+  <View style={styles.screen}>
+    <Header headerTitle={title} />
+    <TabListView
+      tabList={tabs.map(({ text }, index) => ({
+        text,
+        key: String(index),
+        fetchData: (params: CommissionQuery) => fetchTab(index, params),
+      }))}
+      querys={querys}
+      initialTab={Number(initialTab)}
+      renderHeader={renderHeader}
+      renderRow={(reward: Row) => <MemberRewardCard {...cardOf(reward)} />}
+      renderTips={(tab) => <EmptyState icon={tabs[tab].emptyIcon} text={tabs[tab].emptyText} />}
+    />
+  </View>
+);
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,59 @@
+import { Header } from 'app/components/Header';
+import { Image } from 'app/components/kit/Image';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { getWindowWidth } from 'app/components/style/window';
+import { useAppState, useLoading } from 'app/core/store/hooks';
+import { type ImageName, images } from 'app/images';
+import { View } from 'react-native';
+
+const DRAWN_WIDTH = 750;
+
+/** The rules that the app carries, each picture with its height. */
+const OWN_PICTURES: readonly [name: ImageName, height: number][] = [
+  ['commission/rule01', 749],
+  ['commission/rule02', 842],
+  ['commission/rule03', 783],
+  ['commission/rule04', 615],
+  ['commission/rule05', 536],
+  ['commission/rule06', 343],
+  ['commission/rule07', 582],
+  ['commission/rule08', 758],
+  ['commission/rule09', 648],
+  ['commission/rule10', 507],
+  ['commission/rule11', 571],
+];
+
+/** How commissions work: as the mall tells it now, or else as the app knows it. */
+export default function RuleDesc() {
+  const pictures = useAppState(({ user }) => user.ruleDescImgs);
+  const isLoading = useLoading('user/getFullBusinessRuleDescImgs');
+  const width = getWindowWidth();
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="规则说明" />
+      {isLoading && pictures.length === 0 ? (
+        <LateSpinner />
+      ) : (
+        <ScrollView>
+          {pictures.map(({ value }) => (
+            <Image.AutoHeight key={value} source={{ uri: value }} width={width} />
+          ))}
+          {pictures.length === 0 &&
+            OWN_PICTURES.map(([name, height]) => (
+              <Image
+                key={name}
+                source={images[name]}
+                resizeMode="stretch"
+                style={{ width, height: (width * height) / DRAWN_WIDTH }}
+              />
+            ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

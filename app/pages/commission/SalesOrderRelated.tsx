@@ -1,0 +1,31 @@
+import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import type { ShareOrder } from 'app/records/commission';
+import { CommissionOrders } from './CommissionOrders';
+
+export interface Params {
+  /** 1 this month, 2 last month, 3 not paid out yet */
+  filterType?: Id;
+  /** 9: what the promoter sold. */
+  refererType?: Id;
+  orderId?: Id;
+  /** 1: opens the refunds. */
+  currentTab?: Id;
+}
+
+const renderRow = (order: ShareOrder, isRefund: boolean) => (
+  <RetailerOrderItem order={order} list="relationOrder" isRefund={isRefund} />
+);
+
+/** The orders and refunds behind an employee's or a promoter's commission. */
+export default function SalesOrderRelated({ params: { currentTab, ...filters } }: ScreenProps<Params>) {
+  return (
+    <CommissionOrders
+      title="关联订单"
+      querys={{ ...filters, init: true }}
+      initialTab={Number(currentTab ?? 0)}
+      renderRow={renderRow}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+test('a search through a shop’s commissions takes the place of what the screen was opened with', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000005' });
+  const asked = (list: string) =>
+    mall.asked(`GET /api/quorvel/share/o2o/${list}`).map(({ query }) => query as Record<string, string>);
+  await open('O2ORelatedOrder', { filterType: 2 });
+  const field = await screen.findByPlaceholderText('请输入买家手机号');
+  fireEvent.changeText(field, '138 0000-0017');
+  await press('查询');
+  expect(await screen.findAllByText('许清和')).not.toHaveLength(0);
+  expect(screen.queryByText('马千里')).toBeNull();
+  await press('退款明细');
+  expect(asked('orders')).toMatchObject([{ filterType: '2', buyerName: '' }, { buyerName: '13800000017' }]);
+  expect(asked('orders')[1]).not.toHaveProperty('filterType');
+  expect(asked('refunds')).toMatchObject([{ filterType: '2', buyerName: '', channel: '' }]);
+});
+
+test('a promoter finds what a product pays them, also right after a link has opened the app', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000004' });
+  await open('CommissionRuleDesc');
+  await screen.findAllByText('3.50%');
+  await press('搜索');
+  const field = screen.getByPlaceholderText('请输入关键字');
+  fireEvent.changeText(field, '没有这个产品');
+  fireEvent(field, 'submitEditing');
+  expect(await screen.findByText('抱歉，未查询到该产品~')).toBeOnTheScreen();
+  await press('取消');
+  expect(await screen.findAllByText('3.50%')).not.toHaveLength(0);
+  expect(mall.asked('GET /api/quorvel/commission/paging')).toEqual([]);
+});

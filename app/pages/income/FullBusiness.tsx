@@ -1,0 +1,20 @@
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState } from 'app/core/store/hooks';
+import { CommissionDashboard } from './CommissionDashboard';
+import { createMemberRewardsPanel, createMyShopMyCommissionPanel, createTotalIncomePanel } from './panels';
+
+/** What an employee earns from sales and new members. */
+export default function FullBusiness({ navigation }: ScreenProps) {
+  return (
+    <CommissionDashboard
+      load={{ type: 'user/getFullBusinessInfo' }}
+      figures={useAppState(({ user }) => user.fullBusinessInfo)}
+      openHistory={() => navigation.navigate('HistoryCommission')}
+      panelsOf={(figures) => [
+        { ...createTotalIncomePanel(figures), tip: undefined },
+        { ...createMyShopMyCommissionPanel(figures, false), title: '销售佣金' },
+        createMemberRewardsPanel(figures),
+      ]}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { MonthlySettlement } from 'app/records/commission';
+import { useState } from 'react';
+import type { Panel } from './DataPanel';
+import { PaidMonth } from './PaidMonth';
+
+export const FIRST_MONTH = new Date(2018, 0);
+
+const panelOf = (settlement: MonthlySettlement): Panel => ({
+  cells: [
+    { title: '实际结算总额', value: settlement.beforeTaxAmount },
+    { title: '个人所得税', value: settlement.taxAmount },
+    { title: '佣金总额', value: settlement.commission },
+    { title: '会员奖励总额', value: settlement.recommendCommission },
+    { title: '其它奖励', value: settlement.adjustAmount },
+  ],
+});
+
+/** What an employee was paid for a month, with the receipt of it. */
+export default function HistoryCommission({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const [thisMonth] = useState(() => new Date());
+  return (
+    <PaidMonth
+      title="历史佣金"
+      minDate={FIRST_MONTH}
+      maxDate={thisMonth}
+      paidTitle="实发金额(元)"
+      ask={(settleMonth) => dispatch({ type: 'user/getHistoryCommissionInfo', payload: { settleMonth } })}
+      extra={(settleMonth) => (
+        <TouchableOpacity
+          style={styles.receipt}
+          hitSlop={space.md}
+          onPress={() => navigation.navigate('Receipt', { settleMonth })}
+        >
+          <Iconfont type="dianzihuidan-01" size={14} color={colors.accent} />
+          <Text style={styles.receiptText}>电子回单</Text>
+        </TouchableOpacity>
+      )}
+      salesOf={({ monthCumulateFeeWithoutVip }) => monthCumulateFeeWithoutVip}
+      panelOf={panelOf}
+    />
+  );
+}
+
+const styles = createStyles({
+  receipt: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  receiptText: { ...font.note, color: colors.accent },
+});

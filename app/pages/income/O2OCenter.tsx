@@ -1,0 +1,51 @@
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState } from 'app/core/store/hooks';
+import type { CommissionStatistics } from 'app/records/commission';
+import { CommissionDashboard } from './CommissionDashboard';
+import type { Panel } from './DataPanel';
+import { rewardStages, stageCells, to } from './panels';
+
+const panelsOf = (figures: CommissionStatistics): Panel[] => [
+  {
+    isLarge: true,
+    cells: [
+      { title: '上月佣金总额', value: figures.lastCumulateAll, isDue: true },
+      { title: '本月预估佣金总额', value: figures.totalCommission, isDue: true },
+    ],
+  },
+  {
+    title: '销售佣金',
+    cells: [
+      ...stageCells(
+        '佣金',
+        {
+          lastMonth: figures.lastMonthCommission,
+          thisMonth: figures.commission,
+          waiting: figures.waitCommission,
+        },
+        (filterType) => to('O2ORelatedOrder', { filterType }),
+      ),
+      { title: '累计已结算佣金', value: figures.cumulateCommission },
+      { title: '年累计销售额', value: figures.cumulateFee },
+      { title: '月累计销售额', value: figures.monthCumulateFee },
+    ],
+  },
+  {
+    title: '会员佣金',
+    cells: stageCells('佣金', rewardStages(figures), (filterType) =>
+      to('O2ORecommendCommission', { filterType }),
+    ),
+  },
+];
+
+/** What a partner shop earns from sales and new members. */
+export default function O2OCenter({ navigation }: ScreenProps) {
+  return (
+    <CommissionDashboard
+      load={{ type: 'user/getO2OStatisticsInfo' }}
+      figures={useAppState(({ user }) => user.o2oStatisticsInfo)}
+      openHistory={() => navigation.navigate('O2OHistoryCommission')}
+      panelsOf={panelsOf}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { useDispatch } from 'app/core/store/hooks';
+import type { MonthlySettlement } from 'app/records/commission';
+import { useState } from 'react';
+import type { Panel } from './DataPanel';
+import { FIRST_MONTH } from './HistoryCommission';
+import { PaidMonth } from './PaidMonth';
+
+const panelOf = (settlement: MonthlySettlement): Panel => ({
+  cells: [
+    { title: '销售佣金', value: settlement.commission },
+    { title: '会员佣金', value: settlement.recommendCommission },
+    { title: '其他佣金', value: settlement.adjustAmount },
+    { title: '实际佣金总额', value: settlement.beforeTaxAmount },
+    { title: '个人所得税', value: settlement.taxAmount },
+    { title: '订单销售总额', value: settlement.monthCumulateFeeWithoutVip },
+  ],
+});
+
+/** What the owner of a partner shop was paid for a month. */
+export default function O2OHistoryCommission() {
+  const dispatch = useDispatch();
+  const [thisMonth] = useState(() => new Date());
+  return (
+    <PaidMonth
+      title="历史收入"
+      minDate={FIRST_MONTH}
+      maxDate={thisMonth}
+      paidTitle="实兑佣金(元)"
+      ask={(settleMonth) =>
+        dispatch({ type: 'user/getO2OHistoryCommissionInfo', payload: { params: { settleMonth } } })
+      }
+      panelOf={panelOf}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { lastMonth } from 'app/records/bill/months';
+import { openTestApp } from 'app/testing/testApp';
+import { FlatList } from 'react-native';
+import { PaidMonth } from './PaidMonth';
+
+const ROW_HEIGHT = 44;
+const FIRST_YEAR = 2018;
+
+test('a month that is picked while another one loads shows its own figures', async () => {
+  const answers: ((income: { finalCommission: number }) => void)[] = [];
+  const ask = () => new Promise<{ finalCommission: number }>((resolve) => answers.push(resolve));
+  const { press } = await openTestApp({
+    show: (
+      <PaidMonth
+        title="历史收入"
+        ask={ask}
+        minDate={new Date(FIRST_YEAR, 0)}
+        maxDate={new Date()}
+        panelOf={() => ({ cells: [] })}
+      />
+    ),
+  });
+  await press('选择月份');
+  const year = lastMonth().getFullYear() - 1;
+  const [years] = screen.UNSAFE_getAllByType(FlatList);
+  fireEvent.scroll(years, { nativeEvent: { contentOffset: { y: (year - FIRST_YEAR) * ROW_HEIGHT } } });
+  await press('确定');
+  expect(screen.getByText(new RegExp(`${year}年`))).toBeOnTheScreen();
+
+  const [first, picked] = answers;
+  await act(async () => picked({ finalCommission: 20_000 }));
+  await act(async () => first({ finalCommission: 10_000 }));
+  expect(screen.getByText('200.00')).toBeOnTheScreen();
+});

@@ -1,0 +1,82 @@
+import { MonthSelector } from 'app/components/bill/MonthSelector';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { amountFormat, type Fen } from 'app/core/format/money';
+import { useAnswer } from 'app/core/useAnswer';
+import { lastMonth, monthPeriod } from 'app/records/bill/months';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { Panel } from './DataPanel';
+import { IncomePage } from './IncomePage';
+
+interface PaidMonthProps<Income> {
+  title: string;
+  /** Asks for a month, "YYYY-MM". */
+  ask: (month: string) => Promise<Income>;
+  /** The first month that can be chosen, and the last. */
+  minDate?: Date;
+  maxDate?: Date;
+  /** What the amount is called that was paid out. */
+  paidTitle?: string;
+  /** Beside that name. */
+  extra?: (month: string) => ReactNode;
+  /** What was sold in the month. */
+  salesOf?: (income: Income) => Fen | undefined;
+  panelOf: (income: Income) => Panel;
+}
+
+/** While a month loads, and when it can't be loaded: nobody was paid nothing. */
+const UNKNOWN = '--';
+
+/** What was paid out for a past month; figures of another month never stand under its name. */
+export function PaidMonth<Income extends { finalCommission?: Fen }>({
+  title,
+  ask,
+  minDate,
+  maxDate,
+  paidTitle = '实发金额（元）',
+  extra,
+  salesOf,
+  panelOf,
+}: PaidMonthProps<Income>) {
+  const [selected, setSelected] = useState(() => lastMonth());
+  const month = monthPeriod(selected).startAt.slice(0, 7);
+  const newestAsk = useRef(ask);
+  newestAsk.current = ask;
+  const question = useAnswer(useCallback(() => newestAsk.current(month), [month]));
+  const { answer } = question;
+  return (
+    <IncomePage
+      title={title}
+      head={
+        <View style={styles.head}>
+          <MonthSelector
+            showSuffix
+            selectedDate={selected}
+            minDate={minDate}
+            maxDate={maxDate}
+            onChange={setSelected}
+          />
+          <View style={styles.name}>
+            <Text style={font.note}>{paidTitle}</Text>
+            {extra?.(month)}
+          </View>
+          <Text style={styles.paid}>{answer ? amountFormat(answer.finalCommission) : UNKNOWN}</Text>
+          {salesOf && (
+            <Text style={font.note}>订单成交总额 {answer ? amountFormat(salesOf(answer)) : UNKNOWN} 元</Text>
+          )}
+        </View>
+      }
+      question={question}
+      panelsOf={(income) => [panelOf(income)]}
+    />
+  );
+}
+
+const styles = createStyles({
+  head: { alignItems: 'center', gap: space.sm, paddingBottom: space.lg, backgroundColor: colors.white },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  paid: { ...font.amount, color: colors.orange },
+});

@@ -1,0 +1,60 @@
+import { MonthSelector } from 'app/components/bill/MonthSelector';
+import { Header } from 'app/components/Header';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
+import type { BillKind } from 'app/records/bill/billText';
+import { FIRST_MONTH, monthNamed, monthPeriod } from 'app/records/bill/months';
+import type { PageQuery } from 'app/records/paging';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BillFlowList } from './BillFlowList';
+
+export interface Params {
+  /** "2026-12": the newest month to choose, and the first one shown. */
+  month?: string;
+  /** "1,3,5": only these kinds of movements. */
+  flowTypes?: string;
+}
+
+const tabs: { key: BillKind; title: string; emptyText: string }[] = [
+  { key: 'shopCommission', title: '佣金账单', emptyText: '暂无佣金账单哦~' },
+  { key: 'shopGoods', title: '货款账单', emptyText: '暂无货款账单哦~' },
+];
+
+/** Of money for the shop's own goods. */
+const GOODS_ACCOUNT = 2;
+
+/** What the user's shop earned in a month, and what was taken back. */
+export default function SellerBill({ params: { month: name, flowTypes } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const [newest] = useState(() => monthNamed(name) ?? new Date());
+  const [month, setMonth] = useState(newest);
+  const [active, setActive] = useState(0);
+  const { key: kind, emptyText } = tabs[active];
+  const { startAt: happenedAtStart, endAt: happenedAtEnd } = monthPeriod(month);
+
+  const fetchPage = (page: PageQuery) => {
+    const params = { ...page, happenedAtStart, happenedAtEnd, flowTypes };
+    return kind === 'shopGoods'
+      ? dispatch({ type: 'user/getSellerOwnBillList', params: { ...params, accountGoal: GOODS_ACCOUNT } })
+      : dispatch({ type: 'user/getSellerRebateBillList', params });
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="历史账单" />
+      <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
+      <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={newest} onChange={setMonth} />
+      <BillFlowList
+        key={`${kind} ${happenedAtStart}`}
+        kind={kind}
+        emptyText={emptyText}
+        fetchPage={fetchPage}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

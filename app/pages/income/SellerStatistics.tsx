@@ -1,0 +1,59 @@
+import { formatDate } from 'app/core/format/date';
+import { useAsked } from 'app/core/store/hooks';
+import { lastMonth } from 'app/records/bill/months';
+import type { SettleStatistic } from 'app/records/settlement';
+import type { Panel } from './DataPanel';
+import { IncomePage } from './IncomePage';
+import { to } from './panels';
+
+const TIP =
+  '说明：上月收入及本月预估收入流水账单请点击金额查看账单详情，本月预估佣金与本月预估激励受退款影响，流水明细与统计金额展示可能会有差异，请以总收入明细为准。';
+
+const COMMISSION = '1,3,5';
+const REWARD = '2,4,6';
+
+/** What the shop earns; a figure of a month opens its bill. */
+export function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
+  const billOf = (date: Date, flowTypes?: string) =>
+    to('SellerBill', { month: formatDate(date, 'Y-M'), flowTypes });
+  const last = lastMonth(now);
+  return [
+    {
+      tip: TIP,
+      isLarge: true,
+      cells: [
+        { title: '上月收入', value: income.lastMonthTotalFee, isDue: true, open: billOf(last) },
+        { title: '本月预估收入', value: income.thisMonthTotalFee, isDue: true, open: billOf(now) },
+      ],
+    },
+    {
+      title: '销售佣金',
+      cells: [
+        { title: '上月佣金', value: income.lastMonthRebate, isDue: true, open: billOf(last, COMMISSION) },
+        { title: '本月预估佣金', value: income.thisMonthRebate, open: billOf(now, COMMISSION) },
+        {
+          title: '暂未结算佣金',
+          value: income.waitSettleRebate,
+          open: to('SellerOrderList', { rebateStatuses: '[1,2]' }),
+        },
+        { title: '累计已结算佣金', value: income.sumAlreadyRebateFee },
+        { title: '年累计销售额', value: income.yearSaleFee },
+        { title: '月累计销售额', value: income.monthSaleFee },
+      ],
+    },
+    {
+      title: '会员激励',
+      cells: [
+        { title: '上月激励', value: income.lastMonthReward, isDue: true, open: billOf(last, REWARD) },
+        { title: '本月预估激励', value: income.thisMonthReward, open: billOf(now, REWARD) },
+        { title: '暂未结算激励', value: income.waitSettleReward },
+      ],
+    },
+  ];
+}
+
+/** The income of the user's shop. */
+export default function SellerStatistics() {
+  const question = useAsked({ type: 'wallet/getO2OShopIncomesStatistics' });
+  return <IncomePage title="我的收入" question={question} panelsOf={(income) => statisticsPanels(income)} />;
+}

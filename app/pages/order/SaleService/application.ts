@@ -1,0 +1,44 @@
+import { Toast } from 'app/components/kit/Toast';
+import { yuanToFen } from 'app/core/format/money';
+import { isTrue } from 'app/core/parse';
+import { NETWORK_TEXT } from 'app/onError';
+import type { RefundApplyResult } from 'app/records/afterSale';
+import { problemOf } from 'app/records/afterSale/claim';
+import type { SaleDesk } from './desk';
+import type { Params } from './SaleService';
+import type { RefundRequest } from './useRefundRequest';
+
+interface Story {
+  note: string;
+  pictures: readonly string[];
+}
+
+const KEEP_INVOICE =
+  '您的增值税专用发票已经开出并邮寄，若未签收，请您拒收发票，若已签收，请联系客服退回发票。';
+
+/** The mailed invoice has to come back; what a review paid needs none. */
+const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResult) =>
+  !isTrue(isCommentOrder) && Number(invoiceBackStatus) === 1;
+
+/** Sends the request and says what became of it. */
+export const applicationAt =
+  ({ operate, orderId, orderType }: Params, desk: SaleDesk) =>
+  async (request: RefundRequest, { note, pictures }: Story) => {
+    const { kind, quantity, amount, reason } = request;
+    const problem = problemOf(request);
+    if (problem || !reason) return Toast.info(problem);
+    const result = await desk.apply({
+      apiType: operate,
+      orderIds: orderId,
+      orderType: operate === 'returnApplyConfirmed' ? 2 : orderType,
+      reasonType: reason.value,
+      buyerNote: note,
+      imagesJson: pictures.length ? JSON.stringify(pictures) : undefined,
+      ...(kind !== '1' && { type: kind, refundFee: yuanToFen(amount) }),
+      ...(kind === '3' && { quantity: Number(quantity) }),
+    });
+    if (!result) return Toast.info(NETWORK_TEXT);
+    return hasMailedInvoice(result)
+      ? desk.end(KEEP_INVOICE, 6)
+      : desk.end(kind === '3' ? '申请退货成功' : '申请退款成功', 2);
+  };

@@ -1,0 +1,34 @@
+import { Toast } from 'app/components/kit/Toast';
+import { resetTo } from 'app/core/navigation/actions';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+import { useMemo } from 'react';
+import type { SaleDesk } from './desk';
+import type { Params } from './SaleService';
+
+export function useBuyersDesk({ operate, orderId, orderType }: Params): SaleDesk {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  return useMemo(
+    () => ({
+      kindTitle: '退款类型',
+      hasInvoice: true,
+      getPreview: (type) => dispatch({ type: 'order/getRefundPreview', param: { orderId, orderType, type } }),
+      hasCashBack: async () =>
+        operate !== 'refundApply' &&
+        dispatch({ type: 'order/getCommentRefundApplyStatus', payload: { skuOrderId: orderId } }),
+      apply: (param) => dispatch({ type: 'order/applyRefund', param }),
+      async end(told, seconds) {
+        // The form stays locked for as long: what was sent once isn't sent again.
+        await new Promise<void>((resolve) => Toast.info(told, seconds, resolve));
+        return navigation.dispatch(
+          resetTo({
+            routeName: 'OrderList',
+            params: { activeTabIndex: '0', onGoBack: ({ navigate }) => navigate('Me') },
+          }),
+        );
+      },
+    }),
+    [dispatch, navigation, operate, orderId, orderType],
+  );
+}

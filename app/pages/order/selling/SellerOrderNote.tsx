@@ -1,0 +1,94 @@
+import { Answered } from 'app/components/Answered';
+import { FullButton } from 'app/components/FullButton';
+import { Header } from 'app/components/Header';
+import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CommentText } from 'app/components/upload/CommentText';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { soldOrderFor } from 'app/models/seller/sales';
+import type { OrderRemark } from 'app/records/sale';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { DetailCard } from '../OrderDetail/DetailCard';
+import { RemarkLines } from './RemarkLines';
+
+export interface Params {
+  orderId: Id;
+  /** Called once a remark was added and the screen has closed. */
+  onRemark?: () => unknown;
+}
+
+/** What the shop's people tell each other about an order. */
+export default function SellerOrderNote({ navigation, params: { orderId, onRemark } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const order = useAppState((state) => soldOrderFor(state, orderId));
+  const load = useLoad({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
+  const [remark, setRemark] = useState('');
+  const submit = async () => {
+    if (!(await dispatch({ type: 'seller/addRemark', payload: { orderId, remark } })))
+      return Toast.fail('添加备注失败', 1);
+    // The form stays locked for as long: what was sent once isn't sent again.
+    await new Promise<void>((resolve) => Toast.success('添加备注成功', 1, resolve));
+    navigation.goBack();
+    return onRemark?.();
+  };
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="订单备注" />
+      <ScrollView style={styles.content}>
+        <DetailCard title="历史备注">
+          <Answered {...load} answer={order} empty={<LateSpinner />}>
+            {({ orderRemarks = [] }) => <History remarks={orderRemarks} />}
+          </Answered>
+        </DetailCard>
+        <DetailCard>
+          <Text style={styles.label}>
+            <Text style={{ color: colors.red }}>*</Text>备注
+          </Text>
+          <CommentText value={remark} onChangeText={setRemark} placeholder="请输入备注" />
+        </DetailCard>
+      </ScrollView>
+      <FullButton text="提交" onPress={submit} />
+    </View>
+  );
+}
+
+const FIRST = 3;
+
+function History({ remarks }: { remarks: readonly OrderRemark[] }) {
+  const [isSpread, setSpread] = useState(false);
+  if (remarks.length === 0) return <Text style={font.aside}>暂无备注信息</Text>;
+  return (
+    <>
+      <RemarkLines remarks={isSpread ? remarks : remarks.slice(0, FIRST)} />
+      {remarks.length > FIRST && (
+        <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setSpread(!isSpread)}>
+          <Text style={font.note}>{isSpread ? '收起' : '展开'}</Text>
+          <Svg type={isSpread ? 'icUp' : 'icDrop'} width={12} height={12} />
+        </TouchableOpacity>
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  content: { flex: 1 },
+  label: { ...font.heading, marginBottom: space.sm },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: space.xs,
+    marginTop: space.sm,
+  },
+});

@@ -1,0 +1,65 @@
+import { Header } from 'app/components/Header';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useDispatch } from 'app/core/store/hooks';
+import { requestTypes } from 'app/records/afterSale/texts';
+import type { SoldRequestRow } from 'app/records/sale';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { Choice } from '../ChannelMenu';
+import { SearchedList } from '../SearchedList';
+import { useSaleSearch } from '../useSaleSearch';
+import { useWithdrawal } from '../useWithdrawal';
+import { SoldRequestCard } from './SoldRequestCard';
+
+const ANY = 0;
+const types: Choice[] = [
+  { value: ANY, text: '售后类型' },
+  ...Object.entries(requestTypes).map(([value, text]) => ({ value: Number(value), text })),
+];
+
+const PAGE_SIZE = 10;
+
+/** What buyers of the user's shop want to give back. */
+export default function SellerRefundList() {
+  const dispatch = useDispatch();
+  const search = useSaleSearch(types);
+  const list = useRef<PagedListRef<SoldRequestRow>>(null);
+  const refresh = () => list.current?.refresh();
+  const withdraw = useWithdrawal(refresh);
+  const { run, mobile, choice } = search.asked;
+  const type = choice.value === ANY ? undefined : choice.value;
+  return (
+    <View style={styles.screen}>
+      <Header headerTitle="退货款管理" />
+      <SearchedList search={search}>
+        <PagedList
+          key={run}
+          ref={list}
+          pageSize={PAGE_SIZE}
+          onFetch={({ pageNo, pageSize: size }) =>
+            dispatch({
+              type: 'seller/getSellerRefundPaging',
+              params: { pageNo, size, type, mobile: mobile || undefined },
+            })
+          }
+          renderItem={({ item }) => (
+            <SoldRequestCard request={item} onWithdraw={withdraw} refresh={refresh} />
+          )}
+          keyExtractor={({ afterSale }) => afterSale.id}
+          ListEmpty={
+            mobile || type ? (
+              <EmptyState text="暂无搜索结果～" />
+            ) : (
+              <EmptyState icon="kongyemianTuikuanshouhou" text="您的店铺没有售后申请~" />
+            )
+          }
+        />
+      </SearchedList>
+    </View>
+  );
+}
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

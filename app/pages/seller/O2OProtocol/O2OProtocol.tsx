@@ -1,0 +1,53 @@
+import { FullButton } from 'app/components/FullButton';
+import { Header } from 'app/components/Header';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoundTick } from '../RoundTick';
+import { EntryTerms } from './EntryTerms';
+import { ENTRY_TITLE } from './terms';
+
+export interface Params {
+  /** Who comes from a shop goes back there; others would go on to an application, which this app doesn't have. */
+  source?: string;
+}
+
+/** The agreement for owners of partner shops, as it comes with the app. */
+export default function O2OProtocol({ navigation, params: { source } }: ScreenProps<Params>) {
+  const { bottom } = useSafeAreaInsets();
+  const isFromShop = source === 'shop';
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      {isFromShop && <Header headerTitle={<Text style={font.title}>{ENTRY_TITLE}</Text>} />}
+      <ScrollView contentContainerStyle={styles.text}>
+        <EntryTerms />
+      </ScrollView>
+      {isFromShop ? (
+        <FullButton
+          onPress={navigation.goBack}
+          centerComponent={
+            <View style={styles.agreed}>
+              <RoundTick />
+              <Text style={styles.agreedText}>我已同意并确认</Text>
+            </View>
+          }
+        />
+      ) : (
+        <FullButton text="同意并继续" style={styles.button} />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  text: { gap: space.sm, padding: space.lg },
+  agreed: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  agreedText: { ...font.title, color: colors.white },
+  button: { margin: space.lg, borderRadius: theme.radius_sm },
+});

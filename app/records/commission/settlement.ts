@@ -1,0 +1,19 @@
+import type { CommissionStatistics, MonthlySettlement } from 'app/records/commission';
+import type { Paging } from 'app/records/paging';
+
+const noSettlement: MonthlySettlement = {
+  cumulateFee: 0,
+  monthCumulateFeeWithoutVip: 0,
+  commission: 0,
+  adjustAmount: 0,
+  beforeTaxAmount: 0,
+  finalCommission: 0,
+  taxAmount: 0,
+};
+
+/** A month is settled in one row; without it, or with several, there is nothing to tell yet. */
+export const settlementIn = ({ data, total }: Paging<MonthlySettlement>) =>
+  total === 1 && data[0] ? data[0] : noSettlement;
+
+/** Who never earned anything still has figures. */
+export const noFigures: CommissionStatistics = { totalCommission: 0, monthRank: 0 };

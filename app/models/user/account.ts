@@ -62,9 +62,9 @@ function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
 }
 
 /** Who sent the user here is good to know; nothing waits for it. */
-function* trackSilently(): EffectRun<ShareInfo> {
+function* trackSilently(given?: SharedLink): EffectRun<ShareInfo> {
   try {
-    return yield* trackShare();
+    return yield* trackShare(given);
   } catch {
     return {};
   }
@@ -143,7 +143,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
   },
 
   *setTrackShare({ payload }) {
-    return yield* trackShare(payload);
+    return yield* trackSilently(payload);
   },
 
   *bindDeviceToken() {

@@ -1,4 +1,6 @@
 import { AppRouter } from './AppRouter';
+import { followBrowser } from './core/browser/followBrowser';
+import { isWeb } from './core/edition';
 import { createNavigation, type Navigation } from './core/navigation/navigation';
 import { createRoad } from './core/navigation/road';
 import { type AppStore, createApp } from './core/store/createApp';
@@ -10,19 +12,23 @@ import { beginSession } from './session';
 export interface RunningApp {
   store: AppStore;
   navigation: Navigation;
+  /** Shows what the page's address asks for; only the web edition has one. */
+  arrive?: () => Promise<void>;
 }
 
 /** Starts the app: its store with all models, and its way from screen to screen. */
 export function startApp(): RunningApp {
-  const { store, start } = createApp({ models, onError, middleware: [createRoad()] });
+  const browser = isWeb ? followBrowser() : undefined;
+  const middleware = [createRoad(), ...(browser ? [browser.middleware] : [])];
+  const { store, start } = createApp({ models, onError, middleware });
   const navigation = createNavigation(store.dispatch);
   start();
   beginSession(store.dispatch);
-  return { store, navigation };
+  return { store, navigation, arrive: browser?.arrive };
 }
 
 /** The root component. */
-export const App = ({ store, navigation }: RunningApp) => (
+export const App = ({ store, navigation }: Pick<RunningApp, 'store' | 'navigation'>) => (
   <StoreProvider store={store}>
     <AppRouter navigation={navigation} />
   </StoreProvider>

@@ -2,16 +2,18 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { createStyles } from './components/style/createStyles';
 import { hiddenTab } from './core/navigation/hidden';
+import { useIsCovered } from './core/navigation/NavigationContext';
 import { ScreenFrame } from './core/navigation/ScreenFrame';
 import { useAppState } from './core/store/hooks';
 import { HomeTabBar } from './HomeTabBar';
 
-/** The five tabs. A tab is mounted at its first visit and stays. */
+/** The five tabs. A tab is mounted when it is first seen, and stays. */
 export default function HomeNavigator() {
   const { index = 0, routes: tabs = [] } = useAppState(({ router }) => router.routes[0]);
   const active = tabs[index];
   const visited = useRef(new Set<string>()).current;
-  if (active) visited.add(active.key);
+  const isCovered = useIsCovered();
+  if (active && !isCovered) visited.add(active.key);
   return (
     <View style={styles.home}>
       <View style={styles.tabs}>

@@ -5,13 +5,14 @@ import iconfont from './images/iconfont.ttf';
 import { openTestAccess } from './testAccess';
 
 /** Draws the app into a browser's page. */
-export function showApp() {
+export async function showApp() {
   // A phone has the font built in; here icons stay empty until it is there.
   const icons = new FontFace('iconfont', `url("${iconfont}")`);
   document.fonts.add(icons);
   icons.load().catch(console.error);
   const running = startApp();
   if (settings.isLocalBuild) openTestAccess(running);
+  await running.arrive?.();
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
   AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });
 }

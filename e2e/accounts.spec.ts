@@ -51,7 +51,8 @@ journey('somebody new registers from the own tab and is known there', async ({ a
   await app.tap('下一步');
   await app.type('设置密码', 'abc_123');
   await app.type('确认密码', 'abc_123');
-  await Promise.all([app.sees('恭喜您注册成功！您的80.00元新人大礼包'), app.tap('完成')]);
+  await app.tap('完成');
+  await app.sees('恭喜您注册成功！您的80.00元新人大礼包');
   await app.sees('13900000011');
   expect(await app.routes()).toEqual(['Me']);
   await app.tap('我的优惠券');

@@ -1,5 +1,5 @@
 import { buildForBrowser } from '../scripts/build';
 
 export default async () => {
-  await buildForBrowser();
+  await buildForBrowser('android');
 };

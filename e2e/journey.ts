@@ -1,15 +1,30 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { AppPage } from '../scripts/browser/AppPage';
 import { type Mall, openMall } from '../scripts/browser/openMall';
 import { acceptAgreements, logIn } from '../scripts/browser/visitor';
+import type { Edition } from '../scripts/build';
 
 interface Journey {
   /** The mobile number of who uses the app, a guest without it: `journey.use({ as: '13800000001' })`. */
   as: string;
+  /** `journey.use({ edition: 'web', link: '/item?itemId=10102' })` arrives at the web edition by a link. */
+  edition: Edition;
+  link: string;
   /** This journey's own mall. */
   mall: Mall;
   /** The app, just started. */
   app: AppPage;
+  /** The same mall on somebody else's phone. */
+  phoneOf: (mobile: string) => Promise<AppPage>;
+}
+
+async function startApp(page: Page, mall: Mall, mobile: string, link = '') {
+  const context = page.context();
+  if (mobile) await logIn(context, mall, mobile);
+  await acceptAgreements(context, mall);
+  const app = new AppPage(page);
+  await app.start(mall.address + link);
+  return app;
 }
 
 /**
@@ -26,19 +41,29 @@ interface Journey {
  */
 export const journey = base.extend<Journey>({
   as: ['', { option: true }],
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what is needed
-  mall: async ({}, use) => {
-    const mall = await openMall();
+  edition: ['android', { option: true }],
+  link: ['', { option: true }],
+  mall: async ({ edition }, use) => {
+    const mall = await openMall({ edition });
     await use(mall);
     await mall.close();
   },
-  app: async ({ context, page, mall, as }, use) => {
-    if (as) await logIn(context, mall, as);
-    await acceptAgreements(context, mall);
-    const app = new AppPage(page);
-    await app.start(mall.address);
+  app: async ({ page, mall, as, link }, use) => {
+    const app = await startApp(page, mall, as, link);
     await use(app);
     expect(app.problems.crashes).toEqual([]);
+  },
+  phoneOf: async ({ browser, mall }, use) => {
+    const phones: AppPage[] = [];
+    await use(async (mobile) => {
+      const phone = await startApp(await browser.newPage(), mall, mobile);
+      phones.push(phone);
+      return phone;
+    });
+    for (const { page, problems } of phones) {
+      expect(problems.crashes).toEqual([]);
+      await page.close();
+    }
   },
 });
 

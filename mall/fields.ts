@@ -49,6 +49,9 @@ export const oneOf =
     return found;
   };
 
+/** Of the Android app and of the web edition. */
+export const edition = oneOf(4, 5);
+
 /** Absent, null and the empty text all count as "not given". */
 export const optional =
   <T>(inner: Reader<T>): Reader<T | undefined> =>

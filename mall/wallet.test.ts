@@ -36,7 +36,7 @@ test('three wrong passwords lock for two hours, or until a new one is set', asyn
   const { owner, check, pass } = await openWallet();
   const lock = async () => {
     const answers = [await check('1'), await check('2'), await check('3'), await check('123456')];
-    expect(answers.map(({ message }) => message.match(/\d/)[0])).toEqual(['2', '1', '0', '0']);
+    expect(answers.map(({ message }) => message.match(/\d+/)[0])).toEqual(['2', '1', '120', '120']);
   };
   await lock();
   await pass(2 * 3600_000);

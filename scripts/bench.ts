@@ -19,7 +19,7 @@ const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'di
 
 async function build() {
   console.log('Building the releases ...');
-  await exportForBrowser(folders.app);
+  await exportForBrowser(folders.app, 'android');
   await buildBlankPage(folders.blank);
   execFileSync('expo', ['export', '--platform', 'android', '--output-dir', folders.android], {
     env: { ...process.env, ...offline, CI: '1' },
@@ -31,7 +31,7 @@ async function build() {
 async function runBench() {
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const malls = await Promise.all([openMall(folders.app), openMall(folders.blank)]);
+  const malls = await Promise.all([openMall({ appDir: folders.app }), openMall({ appDir: folders.blank })]);
   // As in a real shop: drawings would be laid out by the page itself.
   malls[0].server.state.handsOutDrawings = false;
   const bench = new Bench(browser, folders, ...malls);

@@ -15,7 +15,14 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { offline } from './steps';
 
-type Edition = 'web' | 'android';
+/** What the build runs on. */
+type Platform = 'web' | 'android';
+
+/** Whose app it is: the browser draws the Android app too. */
+export type Edition = 'android' | 'web';
+
+/** The edition that the environment asks for, as for `npm start`. */
+const chosenEdition: Edition = process.env.EXPO_PUBLIC_EDITION === 'web' ? 'web' : 'android';
 
 const BUILDS_KEPT = 3;
 
@@ -54,9 +61,9 @@ const isRunning = (pid: number) => {
   }
 };
 
-/** One build of an edition at a time in a work tree; the lock of a command that died doesn't count. */
-async function withLock<Result>(edition: Edition, work: () => Promise<Result>): Promise<Result> {
-  const lock = `dist/${edition}.lock`;
+/** One build of a kind at a time in a work tree; the lock of a command that died doesn't count. */
+async function withLock<Result>(kind: string, work: () => Promise<Result>): Promise<Result> {
+  const lock = `dist/${kind}.lock`;
   mkdirSync('dist', { recursive: true });
   for (;;) {
     try {
@@ -75,22 +82,32 @@ async function withLock<Result>(edition: Edition, work: () => Promise<Result>): 
   }
 }
 
-async function exportEdition(edition: Edition, folder: string, flags: string[], mall?: string) {
-  const args = ['expo', 'export', '--platform', edition, '--output-dir', folder, ...flags];
+interface Export {
+  platform: Platform;
+  edition?: Edition;
+  folder: string;
+  flags: string[];
+  mall?: string;
+}
+
+async function exportApp({ platform, edition, folder, flags, mall }: Export) {
+  const args = ['expo', 'export', '--platform', platform, '--output-dir', folder, ...flags];
+  // The Android edition is what a build without the setting is.
+  const setting = edition === 'web' ? edition : undefined;
   try {
     await promisify(execFile)('npx', args, {
-      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: mall },
+      env: { ...process.env, ...offline, CI: '1', EXPO_PUBLIC_MALL: mall, EXPO_PUBLIC_EDITION: setting },
       maxBuffer: 1 << 26,
     });
   } catch (failure) {
     const { stdout, stderr } = failure as { stdout: string; stderr: string };
-    throw new Error(`The ${edition} build failed:\n${stderr || stdout}`);
+    throw new Error(`The ${platform} build failed:\n${stderr || stdout}`);
   }
 }
 
 /** Writes the browser build there; app and mall share one origin. */
-export const exportForBrowser = (folder: string, ...flags: string[]) =>
-  exportEdition('web', folder, flags, '');
+export const exportForBrowser = (folder: string, edition: Edition, ...flags: string[]) =>
+  exportApp({ platform: 'web', edition, folder, flags, mall: '' });
 
 /** Old builds go, except those that a running command may still serve. */
 function removeOldBuilds(builds: string) {
@@ -100,16 +117,16 @@ function removeOldBuilds(builds: string) {
 }
 
 /** The folder of the build that belongs to the sources as they are now; built only when it isn't there. */
-async function build(edition: Edition, write: (folder: string) => Promise<void>): Promise<string> {
-  const builds = `dist/${edition}`;
+async function build(kind: string, write: (folder: string) => Promise<void>): Promise<string> {
+  const builds = `dist/${kind}`;
   const known = join(builds, hashOfSources());
   if (existsSync(known)) return known;
-  return withLock(edition, async () => {
+  return withLock(kind, async () => {
     for (;;) {
       const hash = hashOfSources();
       const folder = join(builds, hash);
       if (existsSync(folder)) return folder;
-      const fresh = join('dist', `${edition}-${process.pid}`);
+      const fresh = join('dist', `${kind}-${process.pid}`);
       await write(fresh);
       // A file that was saved meanwhile may be in the build or not.
       if (hashOfSources() !== hash) continue;
@@ -122,12 +139,17 @@ async function build(edition: Edition, write: (folder: string) => Promise<void>)
 }
 
 // Not minified: what fails names its function, as on the phone.
-export const buildForBrowser = () => build('web', (folder) => exportForBrowser(folder, '--no-minify'));
+export const buildForBrowser = (edition = chosenEdition) =>
+  build(edition === 'web' ? 'web-edition' : 'web', (folder) =>
+    exportForBrowser(folder, edition, '--no-minify'),
+  );
 
 /** The script of a release, in JavaScript and not yet translated for the phone's engine. */
 export async function buildForPhone(): Promise<string> {
   const scripts = join(
-    await build('android', (folder) => exportEdition('android', folder, ['--no-minify', '--no-bytecode'])),
+    await build('android', (folder) =>
+      exportApp({ platform: 'android', folder, flags: ['--no-minify', '--no-bytecode'] }),
+    ),
     '_expo/static/js/android',
   );
   return join(scripts, readdirSync(scripts)[0]);

@@ -13,6 +13,7 @@ const reviewedLine = {
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
+  BankCardEdit: { userName: '周明远', credentialNumber: '370202199005201002', phoneNumber: '13800000002' },
   CardPass: { skuOrderId: 8001521 },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
   Donation: {

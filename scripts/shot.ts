@@ -7,12 +7,15 @@ import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
 import { sideBySide } from './browser/sideBySide';
-import { acceptAgreements, logIn } from './browser/visitor';
+import { acceptAgreements, logIn, phoneAgent } from './browser/visitor';
 import { shortened } from './browser/watchProblems';
 import { wholePage } from './browser/wholePage';
 
 const HELP = `npm run shot -- [Route] ['{"param": 1}'] [options]     takes a picture of a screen
+npm run shot -- '/item?itemId=10102' --edition web       what a link opens
 
+  --edition web         the web edition in place of the Android app's
+  --agent MicroMessenger    what the browser calls itself besides, as WeChat's does
   --as 13800000001      logged in as this person (otherwise a guest)
   --out file.png        where the picture goes (shots/Route.png)
   --full                the whole scrolled page
@@ -66,6 +69,8 @@ const readArguments = () =>
     tokens: true,
     options: {
       as: { type: 'string' },
+      edition: { type: 'string' },
+      agent: { type: 'string', default: '' },
       guest: { type: 'boolean' },
       out: { type: 'string' },
       full: { type: 'boolean' },
@@ -117,9 +122,17 @@ async function takeShot() {
   const { values, positionals, tokens } = readArguments();
   if (values.help) return console.log(HELP);
   const [route = 'Home', params] = positionals;
-  const [browser, mall] = await Promise.all([chromium.launch({ executablePath: findBrowser() }), openMall()]);
-  const viewport = { width: Number(values.width), height: Number(values.height) };
-  const context = await browser.newContext({ viewport, locale: 'zh-CN', hasTouch: true });
+  const edition = values.edition === 'web' ? 'web' : undefined;
+  const [browser, mall] = await Promise.all([
+    chromium.launch({ executablePath: findBrowser() }),
+    openMall({ edition }),
+  ]);
+  const context = await browser.newContext({
+    viewport: { width: Number(values.width), height: Number(values.height) },
+    locale: 'zh-CN',
+    hasTouch: true,
+    userAgent: values.agent && phoneAgent(values.agent),
+  });
   if (values.as) await logIn(context, mall, values.as);
   if (!values['no-consent']) await acceptAgreements(context, mall);
   values.fault.forEach(mall.addFault);
@@ -127,13 +140,15 @@ async function takeShot() {
   const app = new AppPage(await context.newPage(), {
     onUnsettled: (running) => console.log(`still running: ${running.join(', ')}`),
   });
-  await app.start(mall.address);
-  await open(app, route, params);
+  const isLink = route.startsWith('/');
+  await app.start(mall.address + (isLink ? route : ''));
+  if (isLink) await app.settled();
+  else await open(app, route, params);
   const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
   const pictures = await film(app, wanted);
   await app.settled();
 
-  const file = values.out ?? `shots/${route}.png`;
+  const file = values.out ?? `shots/${isLink ? 'link' : route}.png`;
   if (values.full) await wholePage(app);
   if (values.strip) write(file, await sideBySide(context, pictures));
   else await picture(app, file);

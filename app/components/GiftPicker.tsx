@@ -1,11 +1,13 @@
 import { formatPrice } from 'app/core/format/money';
 import { type Id, sameId } from 'app/core/id';
+import { getAttrsText } from 'app/records/cart/cartLines';
 import type { GiftItem } from 'app/records/gift';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullButton } from './FullButton';
 import { IconCheckBox } from './IconCheckBox';
+import { CardPrice } from './item/card/CardText';
 import { Image } from './kit/Image';
 import { NavBar } from './kit/NavBar';
 import { RNModal } from './kit/RNModal';
@@ -96,8 +98,9 @@ function GiftRow({
         <Text numberOfLines={2} style={styles.name}>
           {item?.name}
         </Text>
+        <Text style={font.note}>{getAttrsText(sku?.attrs)}</Text>
         <View style={styles.prices}>
-          <Text style={font.price}>¥0.00</Text>
+          <CardPrice>{formatPrice(0)}</CardPrice>
           <Text style={styles.formerPrice}>¥{formatPrice(sku?.price)}</Text>
           <Text style={styles.count}>{isAvailable ? `x${giftInfo?.receiveLimit ?? 1}` : '已领完'}</Text>
         </View>
@@ -118,7 +121,7 @@ const styles = createStyles({
     borderColor: colors.line,
   },
   picture: { width: 96, height: 96, borderRadius: theme.radius_lg },
-  info: { flex: 1, gap: space.sm },
+  info: { flex: 1, gap: space.xs },
   name: { lineHeight: 20 },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
   formerPrice: { ...font.note, textDecorationLine: 'line-through' },

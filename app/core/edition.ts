@@ -14,6 +14,7 @@ const inWeb = (pattern: RegExp) => isWeb && pattern.test(userAgent);
 
 export const isAndroidWeb = inWeb(/android/i) || inWeb(/Adr/);
 export const isWechat = inWeb(/MicroMessenger/i);
+export const isEnterpriseApp = inWeb(/Plen/);
 export const notBrantokeWeb = isWeb && !isWechat && !inWeb(/brantoke/i);
 export const isSafari =
   (isWeb && /Apple/.test(vendor) && !inWeb(/CriOS/)) || inWeb(/^((?!chrome|android).)*safari/i);
@@ -24,3 +25,6 @@ const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 
 /** How the server knows the edition. */
 export const channel = channels[edition] ?? 2;
+
+/** Flash sales know the web edition as two. */
+export const saleChannel = isWeb && !isWechat ? 2 : channel;

@@ -4,6 +4,7 @@ import type {
   NavigationAction,
   ResetAction,
   SetParamsAction,
+  StackChange,
 } from 'app/core/navigation/actions';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
@@ -25,7 +26,7 @@ type Fields<NavAction extends NavigationAction> = Omit<NavAction, 'type'>;
 
 export interface RouterActions {
   /** Changes the screen at once, with neither login gate nor first data; whoever wants those dispatches the payload. */
-  'router/apply': Action<{ payload: NavigationAction }>;
+  'router/apply': Action<{ payload: StackChange }>;
   /** Takes away what stands above the tabs, but for a login that is under way. */
   'router/closeScreens': Action;
   'router/success': Action<{ payload: Partial<RouterState> }>;

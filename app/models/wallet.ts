@@ -3,6 +3,7 @@ import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { newestRun } from 'app/core/store/newestRun';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { SettleStatistic } from 'app/records/settlement';
 import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/records/wallet';
@@ -42,13 +43,14 @@ export const wallet = createModel({
   },
   effects: {
     *getWalletAccountStatus() {
+      const isNewest = newestRun('wallet/status');
       const { payStatus, ...account } = yield* call(service.getWalletAccountStatus);
       const status = {
         isOpenAccountSuccess: !!account.isOpenAccountSuccess,
         isInitPayPassword: payStatus !== 0,
         bankStatus: !!account.bankStatus,
       };
-      yield* put({ type: 'wallet/setStatus', payload: status });
+      if (isNewest()) yield* put({ type: 'wallet/setStatus', payload: status });
       return status;
     },
     *getWalletAmount() {

@@ -109,7 +109,7 @@ export const userCenterPageIndex = {
     require('./wallet/bankCard/BankCardEdit'),
   ),
   BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
-  BillFlow: page(() => require('./income/BillFlow')),
+  BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow')),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),
     { needs: ['typeStr'] },

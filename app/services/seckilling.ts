@@ -1,4 +1,4 @@
-import { channel } from 'app/core/edition';
+import { saleChannel } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { SeckillShow } from 'app/records/flashSale';
@@ -13,12 +13,12 @@ export function clockTime(time: number | string): string {
 export const getSeckillingList = (times: readonly (number | string)[]) =>
   httpClient
     .get<SeckillShow[]>(url`/api/quorvel/seckill-promotion/shows`)
-    .query({ times: times.map(clockTime).join(','), channel })
+    .query({ times: times.map(clockTime).join(','), channel: saleChannel })
     .list();
 
 /** Of the sales at these hours of the day. */
 export const getCurrentSeckllingList = (times: string) =>
   httpClient
     .get<SeckillShow>(url`/api/quorvel/seckill-promotion/shows/current`)
-    .query({ times, channel })
+    .query({ times, channel: saleChannel })
     .body();

@@ -22,9 +22,9 @@ export function accountCalls(app: FastifyInstance) {
     return { id, name: username, username, isRetailer, extra };
   });
 
-  app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(member(request)));
+  app.get('/api/quorvel/user/current/qiyu', (request) => customerCard(app.state, member(request)));
 
-  app.get('/api/track/getLdapSignage', (request) => signOf(member(request)).shopInfo ?? {});
+  app.get('/api/track/getLdapSignage', (request) => signOf(app.state, member(request)).shopInfo ?? {});
 
   /** Whose share brought the visitor; without one, what their own shares carry. */
   app.post('/api/quorvel/share/track/v2', (request) => {
@@ -33,6 +33,6 @@ export function accountCalls(app: FastifyInstance) {
     if (shareId && !digits) throw new Refusal(400, `"${shareId}" is no share id`);
     const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
     if (digits && sharer) setReferer(request, sharer.id);
-    return sharer ? signOf(sharer) : {};
+    return sharer ? signOf(app.state, sharer) : {};
   });
 }

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, ids, jsonText, listOf, oneOf, optional, record, whole } from '../fields';
+import { edition, fields, ids, jsonText, listOf, oneOf, optional, record, whole } from '../fields';
 import { addToCart, linesOf, mergeCart, pricedCart } from '../records/cart';
 import { skuById } from '../records/catalogue';
 import { deliveryRegion } from '../records/regions';
@@ -10,7 +10,7 @@ const RELATIONS = listOf(record({ valueAddSkuId: whole, valueAddQuantity: whole 
 
 /** The cart as a guest's device keeps it. */
 const GUEST_CART = {
-  channel: oneOf(4),
+  channel: edition,
   addressId: optional(whole),
   cartItems: jsonText(
     listOf(
@@ -49,7 +49,7 @@ export function cartCalls(app: FastifyInstance) {
   };
 
   app.get('/api/quorvel/user/cart', (request) => {
-    const { addressId } = fields(request.query, { channel: oneOf(4), addressId: optional(whole) });
+    const { addressId } = fields(request.query, { channel: edition, addressId: optional(whole) });
     return pricedCart(app.state, ownLines(request), deliveryRegion(addressId), member(request));
   });
 

@@ -1,11 +1,14 @@
 import type { PushRule } from 'app/records/retailer';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, filled, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { bannerPicture } from '../pictures/address';
+import { earningsOfAll } from '../records/book/earnings';
 import { rankOf } from '../records/book/grades';
+import { filtered } from '../records/book/income';
 import { writeSales } from '../records/book/past';
 import { applicationsTo, decideOn, endTie, promotersOf } from '../records/book/promoting';
+import { shareOrders, shareRefunds } from '../records/book/shareOrders';
 import { member } from '../session';
 
 export function promoterCalls(app: FastifyInstance) {
@@ -39,6 +42,21 @@ export function promoterCalls(app: FastifyInstance) {
     endTie(app.state, member(request).id, relationId);
     return true;
   });
+
+  const ORDERS = { ...PAGE, filterType: optional(oneOf(1, 2, 3)), referType: optional(oneOf(9)) };
+  /** What promoters brought in for somebody, or what a shop owes them for it. */
+  const orders = (request: FastifyRequest, rowsOf: typeof shareOrders, isPayer: boolean) => {
+    const { filterType, ...page } = fields(request.query, ORDERS);
+    const { id } = member(request);
+    const all = earningsOfAll(app.state);
+    const theirs = all.filter((one) => (isPayer ? one.payerId : one.personId) === id);
+    const part = isPayer ? 'promoter' : 'contribution';
+    return pageOf(rowsOf(app.state, all, filtered(theirs, [part], app.state.now(), filterType)), page);
+  };
+  app.get('/api/quorvel/share/retailer/orders', (request) => orders(request, shareOrders, false));
+  app.get('/api/quorvel/share/retailer/refunds', (request) => orders(request, shareRefunds, false));
+  app.get('/api/quorvel/share/commission/orders', (request) => orders(request, shareOrders, true));
+  app.get('/api/quorvel/share/commission/refunds', (request) => orders(request, shareRefunds, true));
 
   app.get('/api/quorvel/share/push/rule/push_person_rule_pc', (): PushRule => {
     const value = bannerPicture('750x1334', 'paper', 'giftBox', 'red', '曜推客规则', '每月1日更新等级');

@@ -1,7 +1,7 @@
 import type { ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { FastifyInstance } from 'fastify';
-import { fields, oneOf, optional, text, whole } from '../fields';
+import { edition, fields, oneOf, optional, text, whole } from '../fields';
 import { campaignsOf, skuPromotion } from '../records/campaigns';
 import { CASES } from '../records/cases';
 import { type Goods, goodsById } from '../records/catalogue';
@@ -14,7 +14,7 @@ import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { member, visitor } from '../session';
 
-const CHANNEL = { channel: oneOf(4) };
+const CHANNEL = { channel: edition };
 
 /** What the one who asks earns by selling an item. */
 function commissionOf(person: Person | undefined, goods: Goods) {

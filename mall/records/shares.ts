@@ -1,13 +1,14 @@
 import type { QiyuInfo } from 'app/records/person';
 import type { ShareInfo } from 'app/records/share';
+import type { MallState } from '../state';
 import { isEmployee, type Person } from './people';
-import { shopById } from './shops';
+import { shopNow } from './shops';
 
 /** Whose sign a customer sees: a partner's shop, an employee's name, or none, as with promoters. */
-export function signOf(person: Person): ShareInfo {
+export function signOf(state: MallState, person: Person): ShareInfo {
   const { id, realName, email, extra } = person;
   const shopId = extra.o2oShopId ?? extra.o2oShopIdRelation;
-  if (shopId) return { shareId: `S${id}`, shareType: 2, shopSign: shopById(Number(shopId)) };
+  if (shopId) return { shareId: `S${id}`, shareType: 2, shopSign: shopNow(state, Number(shopId)) };
   if (!isEmployee(person)) return person.isRetailer ? { shareId: `U${id}`, shareType: 1 } : {};
   const cn = extra.cn ?? realName;
   return {
@@ -20,8 +21,8 @@ export function signOf(person: Person): ShareInfo {
 }
 
 /** What customer service is told of somebody. */
-export function customerCard(person: Person): QiyuInfo {
-  const { shopSign, shopInfo } = signOf(person);
+export function customerCard(state: MallState, person: Person): QiyuInfo {
+  const { shopSign, shopInfo } = signOf(state, person);
   return {
     user: { name: person.nickname, extra: person.extra },
     shopType: shopInfo ? 1 : 0,

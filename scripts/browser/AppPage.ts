@@ -81,6 +81,16 @@ export class AppPage {
     await this.page.addInitScript('globalThis.__name = (value) => value');
     await this.page.addInitScript(rememberMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
+    await this.started();
+  }
+
+  async reload() {
+    await this.page.reload({ waitUntil: 'commit' });
+    await this.started();
+    await this.settled();
+  }
+
+  private async started() {
     const patient = { timeout: START_MS };
     await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'), null, patient);
     const frame = await (await this.page.$('iframe'))?.contentFrame();

@@ -1,10 +1,10 @@
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
-import { buildForBrowser } from '../build';
+import { buildForBrowser, type Edition } from '../build';
 
-/** A mall of one's own on a free port; it serves the browser build of the sources as they are, or that folder. */
-export async function openMall(appDir?: string) {
-  const server = createMall({ appDir: appDir ?? (await buildForBrowser()) });
+/** A mall of one's own on a free port; it serves the browser build of the sources as they are, or `appDir`. */
+export async function openMall({ appDir, edition }: { appDir?: string; edition?: Edition } = {}) {
+  const server = createMall({ appDir: appDir ?? (await buildForBrowser(edition)) });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   return {
     address,

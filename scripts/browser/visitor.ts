@@ -3,6 +3,10 @@ import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { visit } from 'mall/visit';
 import type { Mall } from './openMall';
 
+/** How a phone's browser calls itself; the app that it belongs to adds its name. */
+export const phoneAgent = (app = '') =>
+  `Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36 ${app}`.trim();
+
 /** Logs the browser in before the app starts. */
 export async function logIn(context: BrowserContext, { address, server }: Mall, mobile: string) {
   const [name, value] = (await visit(server, mobile)).cookie().split('=');

@@ -31,5 +31,10 @@ export const handleBackKey = (): boolean =>
     .findLast((layer) => layer.isSeen())
     ?.onBackKey() ?? false;
 
+export const onLayers = layers.subscribe;
+
+/** Whether anything lies over the screen. */
+export const hasLayers = (): boolean => layers.get().some((layer) => layer.isSeen());
+
 /** What lies highest is all that a screen reader reads. */
 export const useIsHighest = (layer: Layer): boolean => useCell(layers).at(-1) === layer;

@@ -6,10 +6,14 @@ export interface LinkedRoute {
   params: LinkParams;
 }
 
-/** Paths under which links name a screen, beside its route name. Letter case doesn't matter. */
+/** The path of a screen where it isn't its route name. Letter case doesn't matter. */
 const pathRoutes: Record<string, RouteName> = {
   '': 'Home',
-  index: 'Home',
+  item: 'Item',
+  cart: 'Cart',
+  category: 'Category',
+  me: 'Me',
+  cashier: 'Cashier',
   'about-us': 'AboutUs',
   'activity-list': 'ActivityList',
   'data-center': 'DataCenter',
@@ -31,8 +35,11 @@ const pathRoutes: Record<string, RouteName> = {
   'social-signup': 'SocialSignUp',
   special_activity_page: 'DesignPage',
   'vip-club': 'IntegralMall',
+};
 
-  // Pages of the designer and of the mall's older website, which its content still links to.
+/** Pages of the designer and of the mall's older website, which its content still links to. */
+const formerPathRoutes: Record<string, RouteName> = {
+  index: 'Home',
   'pages/promotion/my-coupon': 'CouponsCenter',
   'buyer/my-activity': 'ActivityList',
   'buyer/my-advisory-detail': 'Home',
@@ -80,8 +87,14 @@ const rewrittenPaths: RewrittenPath[] = [
 
 function routeNamed(path: string): RouteName | undefined {
   const name = path.toLowerCase();
-  if (Object.hasOwn(pathRoutes, name)) return pathRoutes[name];
+  for (const routes of [pathRoutes, formerPathRoutes]) if (Object.hasOwn(routes, name)) return routes[name];
   return (Object.keys(pages) as RouteName[]).find((routeName) => routeName.toLowerCase() === name);
+}
+
+/** The path, without its first slash, that leads to a screen. */
+export function pathOf(routeName: RouteName): string {
+  const [path = routeName] = Object.entries(pathRoutes).find(([, name]) => name === routeName) ?? [];
+  return path;
 }
 
 /** The screen that a path of the mall stands for, with its parameters; nothing when there is none. */

@@ -1,4 +1,6 @@
+import { isWeb } from 'app/core/edition';
 import type { ParamsOf, RouteName, StackRouteName } from 'app/pages';
+import type { NavigationState } from './state';
 
 type Target<Name extends RouteName> = { [N in Name]: { routeName: N; params: ParamsOf<N> } }[Name];
 
@@ -32,7 +34,16 @@ export interface SetParamsAction extends Asked {
 }
 export type NavigationAction = NavigateAction | BackAction | ResetAction | SetParamsAction;
 
-let lastKey = 0;
+/** Shows a stack as it once was. No screen asks for it: it follows a browser's history. */
+export interface RestoreAction {
+  type: 'Navigation/RESTORE';
+  stack: NavigationState;
+}
+/** Whatever changes the stack. */
+export type StackChange = NavigationAction | RestoreAction;
+
+/** A browser remembers the keys from before the page was loaded. */
+let lastKey = isWeb ? Date.now() : 0;
 const nextKey = () => {
   lastKey += 1;
   return `route-${lastKey}`;
@@ -57,6 +68,11 @@ export const goBack = (key?: string): BackAction => ({ type: 'Navigation/BACK', 
 export const resetTo = (...targets: Target<StackRouteName>[]): ResetAction => ({
   type: 'Navigation/RESET',
   routes: targets.map((target) => ({ ...target, key: nextKey() })),
+});
+
+export const restoreStack = (stack: NavigationState): RestoreAction => ({
+  type: 'Navigation/RESTORE',
+  stack,
 });
 
 export const setParams = (key: string, params: object): SetParamsAction => ({

@@ -2,12 +2,12 @@ import { topModal } from 'app/components/sheet/topModal';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { Monitor } from 'app/core/device/monitor';
 import { setLoginControl } from 'app/core/valueHolders';
-import type { NavigationAction } from './actions';
+import type { StackChange } from './actions';
 import { isLoginScreen } from './loginRoutes';
 import { getCurrentScreen, type NavigationState } from './state';
 
 /** What follows every applied navigation action, once. */
-export function afterNavigation(action: NavigationAction, before: NavigationState, after: NavigationState) {
+export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {
   topModal.hide();
   keyboardDismiss();
   if (action.type === 'Navigation/SET_PARAMS') return;

@@ -1,3 +1,4 @@
+import { isWeb } from 'app/core/edition';
 import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
@@ -22,8 +23,8 @@ const returnedPayment = ({ total_fee, body = '' }: PaymentReturn) => ({
 
 /** The first data of a screen, asked for when it comes on top. Going back never loads again. */
 const entries: { [Name in RouteName]?: Load<Name> } = {
-  Home(dispatch) {
-    dispatch({ type: 'user/setTrackShare', payload: {} });
+  Home(dispatch, { shareId, action, date, isCsd }) {
+    dispatch({ type: 'user/setTrackShare', payload: isWeb ? { shareId, action, date, isCsd } : {} });
     dispatch({ type: 'home/refresh' });
   },
   Cart: loadCart,

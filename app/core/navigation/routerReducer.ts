@@ -1,5 +1,5 @@
 import type { TabRouteName } from 'app/pages';
-import type { NavigateAction, NavigationAction } from './actions';
+import type { NavigateAction, StackChange } from './actions';
 import { isLoginScreen } from './loginRoutes';
 import {
   getCurrentScreen,
@@ -86,7 +86,7 @@ function withParams(state: NavigationState, key: string, params: object): Naviga
  * The app's rules for moving between screens: no two equal screens on top of each other (three for items and designed
  * pages), and a tab takes the place of everything that stood above the tabs.
  */
-export function routerReducer(state: NavigationState, action: NavigationAction): NavigationState {
+export function routerReducer(state: NavigationState, action: StackChange): NavigationState {
   switch (action.type) {
     case 'Navigation/NAVIGATE':
       return push(state, action);
@@ -96,6 +96,8 @@ export function routerReducer(state: NavigationState, action: NavigationAction):
       return stackOf(
         action.routes.map((route) => (route.routeName === 'HomeNavigator' ? { ...homeRoute } : route)),
       );
+    case 'Navigation/RESTORE':
+      return action.stack;
     case 'Navigation/SET_PARAMS':
       return withParams(state, action.key, action.params);
   }

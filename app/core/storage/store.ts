@@ -15,13 +15,14 @@ export type StoreKey =
   | 'isNotFirstLogin'
   | 'useNetworkAgree'
   | 'shareId'
+  | 'isCsd'
   | 'offlineCart'
   | 'cartSelectedId'
   | 'ORDERSEARCHKEK'
   | 'localOverdueTimes';
 
-/** What the device keeps of the person who is logged in. */
-const personalKeys: StoreKey[] = ['accessToken', 'baseUser', 'cartSelectedId', 'ORDERSEARCHKEK'];
+/** What the device keeps of the person who is logged in. The sharer's id may be their own. */
+const personalKeys: StoreKey[] = ['accessToken', 'baseUser', 'cartSelectedId', 'ORDERSEARCHKEK', 'shareId'];
 
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);

@@ -3,6 +3,7 @@ import { appPackage } from 'app/core/device/appPackage';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import { getUniqueId } from 'app/core/device/uniqueId';
 import { currentVersion } from 'app/core/device/version';
+import { isWeb } from 'app/core/edition';
 import { isNewVersion } from 'app/core/isNewVersion';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
@@ -34,7 +35,8 @@ async function countOffer(version: string): Promise<number> {
 export async function checkUpdate(operatorSetting: string, manual: boolean) {
   const { version = '', desc = '', apk = '', last } = await newestVersion(operatorSetting);
   if (!VERSION.test(version)) return;
-  if (!isNewVersion(currentVersion, version)) {
+  // A page is always the newest there is.
+  if (isWeb || !isNewVersion(currentVersion, version)) {
     if (manual) Toast.info('当前已是最新版本', 1);
     return;
   }

@@ -2,7 +2,6 @@ import { login as loginToChat } from 'app/components/chat/openChat';
 import { setLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
-import { getStore } from 'app/core/storage/store';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -19,6 +18,7 @@ import { bindDeviceToken } from 'app/services/push';
 import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
 import { enterAccount } from './accountChange';
+import { rememberSharer, sharerOf } from './sharer';
 
 /** What a shared link carries of its sharer. */
 export interface SharedLink {
@@ -54,19 +54,17 @@ function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
 
 /** Tells the server through whose share the user came. */
 function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
-  const shareId = given.shareId || (yield* call(() => getStore('shareId')));
-  const shareInfo = yield* call(setTrackShare, {
-    shareId: normalizeShareId(shareId),
-    isCsd: given.isCsd,
-  });
+  const { shareId = '', isCsd } = yield* call(sharerOf, given);
+  const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId), isCsd });
+  yield* call(rememberSharer, shareInfo);
   yield* put({ type: 'user/success', payload: { shareInfo } });
   return shareInfo;
 }
 
 /** Who sent the user here is good to know; nothing waits for it. */
-function* trackSilently(): EffectRun<ShareInfo> {
+function* trackSilently(given?: SharedLink): EffectRun<ShareInfo> {
   try {
-    return yield* trackShare();
+    return yield* trackShare(given);
   } catch {
     return {};
   }
@@ -145,7 +143,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
   },
 
   *setTrackShare({ payload }) {
-    return yield* trackShare(payload);
+    return yield* trackSilently(payload);
   },
 
   *bindDeviceToken() {

@@ -3,6 +3,7 @@ import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { BillKind } from 'app/records/bill/billText';
 import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
@@ -17,14 +18,24 @@ const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
   { key: 'withdrawal', title: '提现' },
 ];
 
+export interface Params {
+  /** The bills that are shown first. */
+  kind?: BillKind;
+}
+
 /** The user's bills of a month. */
-export default function BillFlow() {
+export default function BillFlow({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { isO2OShop, isRetailer } = useAppState(({ user }) => user);
   const [today] = useState(() => new Date());
   const [month, setMonth] = useState(today);
-  const [active, setActive] = useState(0);
   const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
+  const [active, setActive] = useState(() =>
+    Math.max(
+      0,
+      shown.findIndex(({ key }) => key === params.kind),
+    ),
+  );
   const { key: kind, title } = shown[active];
   const period = monthPeriod(month);
 

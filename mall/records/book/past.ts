@@ -6,6 +6,7 @@ import { daysAgo, ordered } from './history';
 import type { Movement } from './movement';
 import { movementsOf } from './movements';
 import type { Order } from './order';
+import { isByStore } from './source';
 
 /** Has hundreds of old orders and nothing else. */
 const OLD_SHOPPER = 1013;
@@ -40,10 +41,17 @@ function bought(
   days: number,
   changes: Partial<Order>,
 ) {
-  const { skus } = seededOf(`old ${id}`, goods);
-  const sku = seededOf(`old sku ${id}`, skus);
+  const chosen = seededOf(`old ${id}`, goods);
+  const sku = seededOf(`old sku ${id}`, chosen.skus);
+  const byStore = isByStore(chosen, changes.isInPartnerShop ?? false);
   const quantity = sku.price < 100_000 ? seeded(`old pieces ${id}`, 1, 3) : 1;
-  const order = ordered(daysAgo(state, days), buyerId, id, [{ skuId: sku.id, quantity }], changes);
+  const order = ordered(
+    daysAgo(state, days),
+    buyerId,
+    id,
+    [{ skuId: sku.id, quantity, isByStore: byStore }],
+    changes,
+  );
   const { at, lines } = order;
   const { book } = state;
   book.payments.push({
@@ -58,7 +66,14 @@ function bought(
   const sentAt = at + DAY;
   const arrivedAt = days > 5 ? sentAt + 3 * DAY : undefined;
   const pieces = { [lines[0].id]: quantity };
-  book.parcels.push({ id, orderId: id, at: sentAt, carrier: 'KJSY', number: `KJ${id}`, pieces, arrivedAt });
+  book.parcels.push({
+    id,
+    orderId: id,
+    at: sentAt,
+    ...(!byStore && { carrier: 'KJSY', number: `KJ${id}` }),
+    pieces,
+    arrivedAt,
+  });
   if (days > 8) order.done.confirmed = sentAt + 4 * DAY;
   return order;
 }

@@ -2,7 +2,7 @@ import { Refusal } from '../../refusal';
 import type { MallState } from '../../state';
 import type { Address } from '../addresses';
 import { linesOf } from '../cart';
-import { type Goods, OWN_SHOP, skuById } from '../catalogue';
+import { OWN_SHOP, skuById } from '../catalogue';
 import { titleById } from '../invoiceTitles';
 import { isCovered, isRunning } from '../promotion';
 import { skuIn } from '../stock';
@@ -10,8 +10,9 @@ import { originFeeOf, paidFeeOf } from './amounts';
 import { nextId } from './book';
 import type { Buying } from './buying';
 import type { Line, Order } from './order';
-import { servicesFee, sourceOf } from './preview';
+import { servicesFee } from './preview';
 import type { Priced, PricedLine, PricedShop } from './price';
+import { isByStore } from './source';
 
 /** A line as the confirmation showed it, or a service of the line that follows. */
 interface SubmittedLine {
@@ -73,10 +74,6 @@ function giftOf({ state, region }: Buying, { goods }: PricedLine, submitted: Sub
     throw new Refusal(400, '赠品已领完，请重新选择');
   return { sku, quantity, promotionId: offer.promotion.id };
 }
-
-/** Another shop delivers its own goods; a partner shop brings what one person can carry. */
-const isByStore = (goods: Goods, isInPartnerShop: boolean) =>
-  sourceOf(goods) === 2 || (isInPartnerShop && goods.category.measures[3] < 20);
 
 /** A line with the gift and the services that belong to it. */
 function linesFor(

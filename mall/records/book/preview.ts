@@ -11,11 +11,7 @@ import { originFeeOf, paidFeeOf } from './amounts';
 import type { Buying } from './buying';
 import type { Discount } from './discount';
 import type { Priced, PricedLine, PricedShop, Wanted } from './price';
-
-const OTHER_SHOP = 2;
-
-/** 1 the maker's goods, 2 another shop's own. */
-export const sourceOf = ({ item }: Goods) => (item.shopId === OTHER_SHOP ? 2 : 1);
+import { sourceOf } from './source';
 
 export const shopNameOf = (shopId: number, { item }: Goods) =>
   item.shopId === shopId ? item.shopName : shopById(shopId).name;

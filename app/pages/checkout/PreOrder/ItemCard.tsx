@@ -1,3 +1,4 @@
+import { CardPrice } from 'app/components/item/card/CardText';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { RelationCard } from 'app/components/RelationCard';
@@ -40,7 +41,7 @@ const Summary = ({ line: { sku, item, quantity } }: { line: RichSku }) => (
       </Text>
       <Text style={font.note}>{sku.attrs?.map(({ attrVal }) => attrVal).join('/')}</Text>
       <View style={styles.bottom}>
-        <Text style={font.price}>¥{formatPrice(sku.price)}</Text>
+        <CardPrice>{formatPrice(sku.price)}</CardPrice>
         <Text style={font.note}>x{quantity}</Text>
       </View>
     </View>

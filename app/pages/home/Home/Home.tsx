@@ -4,14 +4,17 @@ import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useTabReturns } from 'app/core/navigation/useTabReturns';
 import { useAppState } from 'app/core/store/hooks';
+import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'design/DesignView';
 import { View } from 'react-native';
 import { HomeTopBar } from './HomeTopBar';
 import { homePathOf } from './homePage';
 import { ShareButton } from './ShareButton';
 import { useSign } from './sign/useSign';
+import { useHomeConsent } from './useHomeConsent';
 
-export interface Params {
+/** A link to the mall may be somebody's. */
+export interface Params extends SharedLink {
   /** "1" shows what the operators haven't released yet. */
   isPreview?: string;
 }
@@ -23,6 +26,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
   const returns = useTabReturns('Home');
   const sign = useSign();
+  useHomeConsent();
   return (
     <View style={styles.screen}>
       <HomeTopBar />

@@ -1,3 +1,4 @@
+import { CardPrice } from 'app/components/item/card/CardText';
 import { itemParams } from 'app/components/item/card/itemParams';
 import { Image } from 'app/components/kit/Image';
 import { SwipeAction } from 'app/components/kit/SwipeAction';
@@ -47,7 +48,7 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
           <View style={styles.texts}>
             <Text style={font.body}>{item.name}</Text>
             <Text style={font.note}>{attributesOf(skus)}</Text>
-            <Text style={font.price}>{priceOf(item)}</Text>
+            <Price item={item} />
           </View>
         </TouchableOpacity>
       </SwipeAction>
@@ -60,9 +61,10 @@ const attributesOf = (skus: BrowsingRecord['viewedItem']['skus']) =>
     .flatMap(({ attrs = [] }) => attrs.map(({ attrVal }) => attrVal))
     .join(' / ');
 
-function priceOf({ type, lowPrice, highPrice }: CatalogItem): string {
-  if (!isForPoints({ type })) return getPrice({ lowPrice, highPrice });
-  return `${lowPrice === highPrice ? lowPrice : `${lowPrice} ~ ${highPrice}`} 积分`;
+function Price({ item: { type, lowPrice, highPrice } }: { item: CatalogItem }) {
+  if (!isForPoints({ type })) return <CardPrice>{getPrice({ lowPrice, highPrice })}</CardPrice>;
+  const points = lowPrice === highPrice ? lowPrice : `${lowPrice} ~ ${highPrice}`;
+  return <Text style={font.price}>{`${points} 积分`}</Text>;
 }
 
 const styles = createStyles({

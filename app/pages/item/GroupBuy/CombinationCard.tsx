@@ -1,4 +1,5 @@
 import { IconCheckBox } from 'app/components/IconCheckBox';
+import { CardPrice } from 'app/components/item/card/CardText';
 import { Image } from 'app/components/kit/Image';
 import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
@@ -47,7 +48,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
           <Text style={font.note}>{choiceText(chosen)}</Text>
         </TouchableOpacity>
         <View style={styles.bottom}>
-          <Text style={font.price}>{getPrice({ ...item, selectedSku: sku })}</Text>
+          <CardPrice>{getPrice({ ...item, selectedSku: sku })}</CardPrice>
           <Text style={isMain ? font.body : font.note}>x{count}</Text>
         </View>
       </View>

@@ -124,7 +124,8 @@ const styles = createStyles({
   gap: { width: 30 },
   title: { ...font.title, flex: 1, textAlign: 'center' },
   tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
-  tab: { height: 40, justifyContent: 'center', paddingHorizontal: space.md },
+  /** They draw together where there is little room. */
+  tab: { flex: 1, maxWidth: 56, height: 40, alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: 16, color: colors.inkFaint },
   active: { fontWeight: '500', color: colors.ink },
 });

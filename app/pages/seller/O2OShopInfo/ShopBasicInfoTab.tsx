@@ -3,17 +3,20 @@ import { FullButton } from 'app/components/FullButton';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { SignBoard } from 'app/components/shop/SignBoard';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { getScale } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { O2OShop } from 'app/records/shop';
 import { View } from 'react-native';
-import { ShopSign } from './ShopSign';
 import { yearAfter } from './yearAfter';
 
+/** In the designer's units. */
+const SIGN_HEIGHT = 128;
 const DAY_TEXT = 'Y年M月D日';
 
 interface ShopBasicInfoTabProps {
@@ -34,7 +37,7 @@ export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
   return (
     <View style={styles.tab}>
       <ScrollView style={styles.tab}>
-        <ShopSign shop={shop} />
+        <SignBoard shop={shop} height={SIGN_HEIGHT * getScale()} />
         <ListItem extra={seller}>商家姓名</ListItem>
         <ListItem extra={name}>商家名称</ListItem>
         <ListItem extra="更改样式" arrow onClick={() => navigate('O2OShopLogo', { shopId: id })}>

@@ -1,6 +1,7 @@
+import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { walletStyles } from '../walletStyles';
 import { CompanyAccount } from './CompanyAccount';
@@ -15,13 +16,16 @@ export interface Params {
 
 /** Adds the account that a wallet pays to. */
 export default function BankCardEdit({ params }: ScreenProps<Params>) {
+  const account = useLoad({ type: 'user/getUserLevel' });
   const isKnown = useAppState(({ user }) => user.isBuildState);
   const isCompany = useAppState(({ user }) => user.isO2OShop && !user.isRetailer);
   return (
     <View style={walletStyles.screen}>
       <Header headerTitle="添加银行卡" />
       <ScrollView keyboardShouldPersistTaps="handled">
-        {isKnown && (isCompany ? <CompanyAccount /> : <PersonalCard {...params} />)}
+        <Answered {...account} answer={isKnown || undefined}>
+          {() => (isCompany ? <CompanyAccount /> : <PersonalCard {...params} />)}
+        </Answered>
       </ScrollView>
     </View>
   );

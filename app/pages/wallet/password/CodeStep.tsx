@@ -7,6 +7,7 @@ import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/C
 import { CodeButton } from 'app/components/form/CodeButton';
 import { useFieldValue } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
+import { createStyles } from 'app/components/style/createStyles';
 import { checkSMSCaptcha, sendSMSCaptcha } from 'app/services/walletAccount';
 import { useRef, useState } from 'react';
 import { walletStyles } from '../walletStyles';
@@ -65,7 +66,7 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
           name="imageCode"
           label="图片验证码"
           placeholder="请输入图片验证码"
-          renderInnerRight={() => <CaptchaImageContainer ref={picture} />}
+          renderInnerRight={() => <CaptchaImageContainer ref={picture} style={styles.picture} />}
         />
         <AntdFormItem
           control={control}
@@ -85,3 +86,5 @@ export function CodeStep({ mobile, onNext }: CodeStepProps) {
     </>
   );
 }
+
+const styles = createStyles({ picture: { marginRight: 0 } });

@@ -1,7 +1,8 @@
+import { Answered } from 'app/components/Answered';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Header } from 'app/components/Header';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { walletStyles } from '../walletStyles';
@@ -18,6 +19,7 @@ interface SetPasswordProps {
 /** Sets a payment password in two steps, for the first time or in place of a forgotten one. */
 export function SetPassword({ title, confirmText, successText, onSet }: SetPasswordProps) {
   const navigation = useNavigation();
+  const profile = useLoad({ type: 'user/getUserLevel' });
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [isProven, setProven] = useState(false);
   const finish = () => {
@@ -28,8 +30,13 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
     <View style={walletStyles.screen}>
       <Header headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined} />
       <ScrollView keyboardShouldPersistTaps="handled">
-        {!!mobile && !isProven && <CodeStep mobile={mobile} onNext={() => setProven(true)} />}
-        {isProven && <PasswordStep confirmText={confirmText} onSet={finish} />}
+        {isProven ? (
+          <PasswordStep confirmText={confirmText} onSet={finish} />
+        ) : (
+          <Answered {...profile} answer={mobile}>
+            {(known) => <CodeStep mobile={known} onNext={() => setProven(true)} />}
+          </Answered>
+        )}
       </ScrollView>
     </View>
   );

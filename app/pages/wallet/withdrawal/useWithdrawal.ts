@@ -57,7 +57,7 @@ export function useWithdrawal(card: BankCard) {
     }
     const payout = await dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
     if (payout.state === 'paid') Toast.info('提现成功');
-    if (payout.state === 'unknown') tellUnknownPayout(() => navigate('BillFlow'));
+    if (payout.state === 'unknown') tellUnknownPayout(() => navigate('BillFlow', { kind: 'withdrawal' }));
     if (payout.state === 'refused') Toast.info(payout.message || '提现失败');
     return payout.state !== 'refused';
   };

@@ -1,0 +1,33 @@
+import type { RouteName } from 'app/pages';
+import { readAddress, writeAddress } from './address';
+
+test.each<[string, RouteName, object]>([
+  ['/', 'Home', {}],
+  ['/?shareId=U7&isCsd=true', 'Home', { shareId: 'U7', isCsd: 'true' }],
+  ['/CART/', 'Cart', {}],
+  ['/item?itemId=5&shareId=S1', 'Item', { itemId: '5', shareId: 'S1' }],
+  ['/special_activity_page/summer/2021?shareId=S1', 'DesignPage', { pageSrc: 'summer/2021', shareId: 'S1' }],
+  ['/buyer/order-detail?id=9', 'OrderDetail', { orderId: '9' }],
+  ['/SellerProtocol?showBottomBtn=true', 'SellerProtocol', { showBottomBtn: true }],
+  ['/GroupBuy?itemId=5', 'Item', { itemId: '5' }],
+  ['/ItemComments?itemId=5', 'Item', { itemId: '5' }],
+  ['/EvaluationPublish?itemId=5', 'Home', {}],
+  ['/AliPayWap?source=https://evil.example', 'Home', {}],
+  ['/PayResultModal?itemType=1', 'Home', {}],
+  ['/no/such/page', 'Home', {}],
+])('%s opens a screen', (address, routeName, params) => {
+  expect(readAddress(address)).toEqual({ routeName, params });
+});
+
+test.each<[RouteName, object, string]>([
+  ['Home', {}, '/'],
+  ['Item', { itemId: 5, shareId: 'S1', callback: () => {} }, '/item?itemId=5&shareId=S1'],
+  ['ArticleDetail', { id: 3 }, '/ArticleDetail?id=3'],
+  ['SecKilling', { times: ['10', '14'] }, '/SecKilling?times%5B0%5D=10&times%5B1%5D=14'],
+  ['SearchList', { q: '冰箱' }, '/search-list?q=%E5%86%B0%E7%AE%B1'],
+  ['SearchList', { q: '138 0000 0001' }, '/search-list'],
+  ['ForgotPwd', { account: '13800000001' }, '/ForgotPwd'],
+  ['AddAddress', { type: 'edit', addressMsg: { mobile: '13800000001' } }, '/AddAddress'],
+])('%s with %j has its address', (routeName, params, address) => {
+  expect(writeAddress({ routeName, params })).toBe(address);
+});

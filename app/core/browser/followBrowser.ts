@@ -1,0 +1,172 @@
+import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
+import { getNavigationBackHandle } from 'app/core/backHandlers';
+import { sameId } from 'app/core/id';
+import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
+import { loadEntry } from 'app/core/navigation/entryLoading';
+import { isLoginScreen, needsLogin } from 'app/core/navigation/loginRoutes';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import type { ActionOf, Dispatch } from 'app/core/store/action';
+import type { RootState } from 'app/models';
+import type { Middleware } from 'redux';
+import { mayArriveAt } from './mayArriveAt';
+import { createPageHistory } from './pageHistory';
+import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
+import { createVisits, type Entry, type Visit } from './visits';
+
+type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
+const isApplied = (action: unknown): action is Applied =>
+  ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
+
+/**
+ * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
+ * stack, and the browser's buttons bring that back. So back leads to every page that was visited. Those that the stack
+ * has let go meanwhile open anew.
+ */
+export function followBrowser() {
+  let dispatch: Dispatch;
+  let getState: () => RootState;
+  const visits = createVisits();
+  /** The number of the page that is shown. */
+  let at = 0;
+  /** The browser has gone back by itself, and the screen says where that leads. */
+  let isSteppingBack = false;
+  /** Those of the open screens that have asked for their first data. */
+  let loaded: string[] = [];
+
+  const visitNow = (): Visit => {
+    const { index, routes } = getState().router;
+    return { ownerId: getState().user.ownerId, stack: { index, routes } };
+  };
+
+  function writePage(number: number, write: 'push' | 'replace') {
+    at = number;
+    if (write === 'push') visits.forgetAfter(at);
+    const visit = visitNow();
+    visits.set(at, visit);
+    pageHistory[write](visits.entryAt(at, visit));
+  }
+
+  /** Back from the first page leaves the mall. Where something lies over the page, a spare entry takes that step. */
+  function keepPlace() {
+    if (at === 0 && hasLayers()) pageHistory.push({ ...visitNow(), number: 1 });
+    else pageHistory.moveTo(at);
+  }
+
+  const isOwn = ({ ownerId }: Visit) => ownerId === '' || sameId(ownerId, getState().user.ownerId);
+  const isOpenTo = ({ stack }: Visit) =>
+    getState().user.isLogin || !needsLogin(getCurrentScreen(stack).routeName);
+
+  /** The login lies behind whoever is logged in. */
+  const isOver = ({ stack }: Visit) =>
+    getState().user.isLogin && isLoginScreen(getCurrentScreen(stack).routeName);
+
+  /** The number of the page that was visited before the closed screens were. */
+  function pageBefore(closed: string[]): number {
+    const isPassed = (visit: Visit | undefined) =>
+      visit !== undefined && (isOver(visit) || closed.includes(keyOf(visit.stack)));
+    let number = at - 1;
+    while (isPassed(visits.get(number))) number -= 1;
+    return number;
+  }
+
+  /** A screen goes back: to the page before it where that is known, and else to what lies below. */
+  function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
+    const { router } = getState();
+    if (routerReducer(router, action) === router) return apply(action);
+    const from = router.routes.findIndex(({ key }) => key === action.key);
+    const isTop = from < 0 || from === router.index;
+    const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
+    const visit = visits.get(number);
+    const isKnown = visit && isOwn(visit) && isOpenTo(visit);
+    const result = apply(isKnown ? restoreStack(withNewest(visit.stack, router)) : action);
+    writePage(Math.max(number, 0), 'replace');
+    return result;
+  }
+
+  /** The history follows what the app did. */
+  function follow(change: StackChange | undefined, before: string) {
+    const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
+    if (!isStep || keyOf(getState().router) === before) writePage(at, 'replace');
+    else if (isSteppingBack) writePage(Math.max(at - 1, 0), 'replace');
+    else writePage(at + 1, 'push');
+  }
+
+  /** What comes back has its data, unless it opens anew. What the app opens gets them on the road. */
+  function loadScreen(change: StackChange | undefined) {
+    const { router } = getState();
+    const screen = getCurrentScreen(router);
+    const isLoaded = loaded.includes(screen.key);
+    loaded = openKeys(router).filter((key) => key === screen.key || loaded.includes(key));
+    const isReturn = change?.type === 'Navigation/BACK' || change?.type === 'Navigation/RESTORE';
+    if (isReturn && !isLoaded) loadEntry(dispatch, screen);
+  }
+
+  /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
+  function show(visit: Visit) {
+    const { router } = getState();
+    const stack = isOwn(visit) ? withNewest(visit.stack, router) : stackFor(window.location.href);
+    const isOpen = isOpenTo({ ...visit, stack });
+    dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
+    writePage(at, 'replace');
+    const { routeName, params } = getCurrentScreen(stack);
+    // The login that this offers leads there.
+    if (!isOpen) void dispatch(openRoute(routeName, params));
+  }
+
+  /** The screen's own way back, as its header's arrow has it. */
+  function leaveBy(goBack: () => void) {
+    isSteppingBack = true;
+    goBack();
+    isSteppingBack = false;
+    keepPlace();
+  }
+
+  /** Somebody used the browser's buttons. */
+  function onMove(entry: Entry | null) {
+    if (!entry) return window.location.reload();
+    if (entry.number <= at && handleBackKey()) return keepPlace();
+    if (entry.number === at) return;
+    const goBack = getNavigationBackHandle(keyOf(getState().router));
+    if (goBack && entry.number === at - 1) return leaveBy(goBack);
+    visits.learn(entry);
+    if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
+    at = entry.number;
+    show(isOver(entry) ? { ownerId: '', stack: initialNavigation } : (visits.get(at) ?? entry));
+  }
+  const pageHistory = createPageHistory({ onMove, onStand: visits.learn });
+
+  const middleware: Middleware = (api) => {
+    dispatch = api.dispatch as unknown as Dispatch;
+    getState = api.getState;
+    onLayers(keepPlace);
+    return (next) => (action) => {
+      if (!isApplied(action)) return next(action);
+      const { router } = getState();
+      const change = action.type === 'router/apply' ? action.payload : undefined;
+      const apply = (payload: StackChange) => next({ ...action, payload });
+      const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
+      if (getState().router === router) return result;
+      if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
+      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE')
+        follow(change, keyOf(router));
+      loadScreen(change);
+      return result;
+    };
+  };
+
+  /** Shows what the address asks for, or what the page showed before it was loaded anew. */
+  async function arrive() {
+    const entry = pageHistory.here();
+    at = entry?.number ?? 0;
+    if (entry) visits.learn(entry);
+    const visit = entry ?? { ownerId: '', stack: stackFor(window.location.href) };
+    const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
+      dispatch,
+      getState,
+    });
+    show(isAllowed ? visit : { ownerId: '', stack: initialNavigation });
+  }
+
+  return { middleware, arrive };
+}

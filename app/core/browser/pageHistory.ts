@@ -1,0 +1,87 @@
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { writeAddress } from './address';
+import type { Entry } from './visits';
+
+/** A browser that was asked for a step it can't make says nothing. */
+const PATIENCE_MS = 1000;
+
+const entryHere = () => window.history.state as Entry | null;
+const numberHere = () => entryHere()?.number ?? 0;
+
+const nextMove = () =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, PATIENCE_MS);
+    const onMove = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    window.addEventListener('popstate', onMove, { once: true });
+  });
+
+async function stepTo(number: number): Promise<void> {
+  const from = numberHere();
+  if (from === number) return;
+  const moved = nextMove();
+  window.history.go(number - from);
+  await moved;
+  // Somebody may have pressed a button of the browser meanwhile.
+  if (numberHere() !== from) await stepTo(number);
+}
+
+const addressOf = ({ stack, number }: Entry) =>
+  `${writeAddress(getCurrentScreen(stack))}${number ? `#${number}` : ''}`;
+
+const storable = (entry: Entry): Entry => JSON.parse(JSON.stringify(entry));
+
+interface Listeners {
+  /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
+  onMove: (entry: Entry | null) => void;
+  /** The browser has come to an entry by a step of the app. */
+  onStand: (entry: Entry) => void;
+}
+
+/** Writes the browser's history in turn, for its steps back and forward take a while, and tells of everybody else's. */
+export function createPageHistory({ onMove, onStand }: Listeners) {
+  let steps = Promise.resolve();
+  let waiting = 0;
+  const inTurn = (step: () => unknown) => {
+    waiting += 1;
+    steps = steps
+      .then(async () => void (await step()))
+      .catch(console.error)
+      .finally(() => {
+        waiting -= 1;
+      });
+  };
+  window.addEventListener('popstate', () => {
+    if (waiting === 0) onMove(entryHere());
+  });
+
+  const goTo = async (number: number) => {
+    await stepTo(number);
+    const entry = entryHere();
+    if (entry) onStand(entry);
+  };
+  const replace = (entry: Entry) => {
+    const former = entry.former ?? entryHere()?.former;
+    window.history.replaceState(storable({ ...entry, former }), '', addressOf(entry));
+  };
+  const push = (entry: Entry) => window.history.pushState(storable(entry), '', addressOf(entry));
+
+  return {
+    here: entryHere,
+    moveTo: (number: number) => inTurn(() => goTo(number)),
+    replace: (entry: Entry) =>
+      inTurn(async () => {
+        await goTo(entry.number);
+        replace(entry);
+      }),
+    /** Follows the entry before; what lay ahead of that is gone. */
+    push: (entry: Entry) =>
+      inTurn(async () => {
+        if (numberHere() === entry.number) return replace(entry);
+        await goTo(entry.number - 1);
+        push(entry);
+      }),
+  };
+}

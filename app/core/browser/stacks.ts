@@ -1,0 +1,34 @@
+import { openRoute } from 'app/core/navigation/actions';
+import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
+import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
+import { readAddress } from './address';
+
+/** So many screens stay open above the tabs; what lies deeper opens anew. */
+const SCREENS_KEPT = 5;
+
+export const keyOf = (stack: NavigationState) => getCurrentScreen(stack).key;
+
+/** The screen of an address over the first tab, where its back arrow leads. */
+export function stackFor(address: string): NavigationState {
+  const { routeName, params } = readAddress(address);
+  return routerReducer(initialNavigation, openRoute(routeName, params));
+}
+
+/** The stack of another page; of what is still open it takes the parameters as they are now. */
+export function withNewest({ index, routes }: NavigationState, current: NavigationState): NavigationState {
+  const newest = (route: StackRoute): StackRoute => {
+    const open = current.routes.find(({ key }) => key === route.key);
+    return open?.routes ? { ...open, index: route.index } : (open ?? route);
+  };
+  return { index, routes: routes.map(newest) };
+}
+
+export function withFewScreens({ routes }: NavigationState): NavigationState {
+  const [home, ...screens] = routes;
+  const kept = [home, ...screens.slice(-SCREENS_KEPT)];
+  return { index: kept.length - 1, routes: kept };
+}
+
+/** The screens that lie ready: the other tabs ask for their data at each return. */
+export const openKeys = ({ routes }: NavigationState): string[] =>
+  routes.flatMap((route) => [route.key, ...(route.routes ? [route.routes[route.index ?? 0].key] : [])]);

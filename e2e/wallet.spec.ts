@@ -1,0 +1,79 @@
+import { amountFormat } from 'app/core/format/money';
+import { balanceOf } from 'mall/records/book/movements';
+import { expect, journey } from './journey';
+
+const EMPLOYEE = 1002;
+
+journey.use({ as: '13800000002' });
+
+journey('what was earned is withdrawn from the own tab, and booked once', async ({ app, mall }) => {
+  const balance = () => balanceOf(mall.server.state, EMPLOYEE, 'money');
+  const before = balance();
+  await app.tap('我');
+  await app.tap('余额提现');
+  await app.type('提现金额', '88.8');
+  await app.tap('立即提现');
+  await app.type('请输入支付密码', '123456');
+  await app.page.getByText('确定').dblclick();
+  await app.sees('提现成功');
+  await app.settled();
+  expect(balance()).toBe(before - 8880);
+  await app.back();
+  await app.sees(amountFormat(balance()));
+  await app.tap('我的账单');
+  await app.tap('提现');
+  await app.sees('88.80');
+});
+
+journey('a payment password is locked and retrieved', async ({ app }) => {
+  const withdrawWith = async (password: string) => {
+    await app.type('请输入支付密码', password);
+    await app.tap('确定');
+  };
+  await app.open('WalletWithdrawal');
+  await app.tap('立即提现');
+  await withdrawWith('111111');
+  await app.sees('还可以输入2次');
+  await app.tap('重试');
+  await withdrawWith('222222');
+  await app.tap('重试');
+  await withdrawWith('333333');
+  await app.sees('密码已锁，请2个小时后重试。');
+  await app.tap('确定');
+
+  await app.tap('立即提现');
+  await app.tap('忘记支付密码？');
+  await app.type('请输入图片验证码', 'abcd');
+  await app.tap('发送验证码');
+  await app.type('请输入短信验证码', '123456');
+  await app.tap('下一步');
+  await app.type('请输入密码', '135790');
+  await app.type('请再次输入密码', '135790');
+  await app.tap('确认');
+  await app.sees('支付密码已成功找回！');
+  await app.tap('确定');
+
+  await app.tap('立即提现');
+  await withdrawWith('135790');
+  await app.sees('提现成功');
+});
+
+journey('a card gives way to another one, which its bank confirms', async ({ app }) => {
+  await app.open('BankCardList');
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.sees('银行卡删除成功');
+  await app.tap('确定');
+  await app.tap('添加银行卡');
+  await app.tap('请输入开户银行关键词');
+  await app.type('请输入开户银行关键字', '工商');
+  await app.tap('中国工商银行');
+  await app.type('请输入银行卡号', '6222020000000002');
+  await app.tap('提交');
+  await app.type('请输入验证码', '123456');
+  await app.tap('确认');
+  await app.sees('绑卡成功！');
+  await app.tap('确定');
+  await app.tap('余额提现');
+  await app.sees('中国工商银行（尾号0002）');
+});

@@ -1,3 +1,5 @@
+import { takeAddressLogin } from './core/browser/addressLogin';
+
 /** From this width on a browser window is no phone: the app then stands in a frame of a phone's size. */
 const WIDE_PX = 600;
 
@@ -26,6 +28,7 @@ export function showPhoneFrame() {
 
   const screen = document.createElement('iframe');
   screen.src = window.location.href;
+  takeAddressLogin();
   screen.title = document.title;
 
   const backKey = document.createElement('button');

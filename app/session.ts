@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { takeAddressLogin } from './core/browser/addressLogin';
 import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
@@ -16,7 +17,15 @@ export function beginSession(dispatch: Dispatch) {
   dispatch({ type: 'system/loadStorage' });
   void preloadHomePage();
   dispatch({ type: 'system/appConfig' });
-  dispatch({ type: 'user/isLogin' });
+  void findLogin(dispatch);
+}
+
+/** Whoever another site has logged in by the address finds their own home page. */
+async function findLogin(dispatch: Dispatch) {
+  const isHandedOver = takeAddressLogin();
+  await dispatch({ type: 'user/isLogin' });
+  if (isHandedOver && (await dispatch({ type: 'user/getUser' })).isLogin)
+    dispatch({ type: 'home/refreshForce' });
 }
 
 /**

@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { AppPage } from '../scripts/browser/AppPage';
 import { type Mall, openMall } from '../scripts/browser/openMall';
 import { acceptAgreements, logIn } from '../scripts/browser/visitor';
@@ -14,6 +14,17 @@ interface Journey {
   mall: Mall;
   /** The app, just started. */
   app: AppPage;
+  /** The same mall on somebody else's phone. */
+  phoneOf: (mobile: string) => Promise<AppPage>;
+}
+
+async function startApp(page: Page, mall: Mall, mobile: string, link = '') {
+  const context = page.context();
+  if (mobile) await logIn(context, mall, mobile);
+  await acceptAgreements(context, mall);
+  const app = new AppPage(page);
+  await app.start(mall.address + link);
+  return app;
 }
 
 /**
@@ -37,13 +48,22 @@ export const journey = base.extend<Journey>({
     await use(mall);
     await mall.close();
   },
-  app: async ({ context, page, mall, as, link }, use) => {
-    if (as) await logIn(context, mall, as);
-    await acceptAgreements(context, mall);
-    const app = new AppPage(page);
-    await app.start(mall.address + link);
+  app: async ({ page, mall, as, link }, use) => {
+    const app = await startApp(page, mall, as, link);
     await use(app);
     expect(app.problems.crashes).toEqual([]);
+  },
+  phoneOf: async ({ browser, mall }, use) => {
+    const phones: AppPage[] = [];
+    await use(async (mobile) => {
+      const phone = await startApp(await browser.newPage(), mall, mobile);
+      phones.push(phone);
+      return phone;
+    });
+    for (const { page, problems } of phones) {
+      expect(problems.crashes).toEqual([]);
+      await page.close();
+    }
   },
 });
 

@@ -82,3 +82,27 @@ journey.describe('an order', () => {
     expect(await app.routes()).toEqual(['Home']);
   });
 });
+
+journey.describe('a link with a login', () => {
+  journey.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
+
+  journey('logs in, and leaves the address at once', async ({ app, page }) => {
+    expect(page.url()).not.toContain('token');
+    expect(await app.routes()).toEqual(['Me']);
+    await app.sees('林小满');
+    await app.reload();
+    await app.sees('林小满');
+    expect(await app.frame.evaluate(() => JSON.stringify([window.history.state, localStorage]))).not.toMatch(
+      /login-1380|accessToken/,
+    );
+  });
+});
+
+journey.describe('a browser without a share sheet', () => {
+  journey.use({ as: '13800000001', link: '/item?itemId=10102', permissions: ['clipboard-write'] });
+
+  journey('copies the link', async ({ app }) => {
+    await app.tap('分享');
+    await app.sees('已复制');
+  });
+});

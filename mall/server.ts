@@ -54,7 +54,7 @@ import { websiteCalls } from './calls/website';
 import { control } from './control';
 import { playing } from './play';
 import { Refusal } from './refusal';
-import { demandToken, withoutPartnerShop } from './session';
+import { demandToken, inAppBranch, withoutPartnerShop } from './session';
 import { passToBundler, serveBuild, unknown } from './site';
 import { createState, type MallState } from './state';
 
@@ -121,7 +121,7 @@ const FAMILIES = [
 
 export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {
   const app = Fastify({
-    rewriteUrl: withoutPartnerShop,
+    rewriteUrl: (request) => inAppBranch(withoutPartnerShop(request)),
     bodyLimit: 50 * 1024 * 1024,
     forceCloseConnections: true,
   });

@@ -33,6 +33,13 @@ export function member(request: FastifyRequest): Person {
   return person;
 }
 
+/** Who is asking; only owners of a partner shop get an answer. */
+export function merchant(request: FastifyRequest): Person {
+  const person = member(request);
+  if (!person.extra.o2oShopId) throw new Refusal(403, '没有权限');
+  return person;
+}
+
 const SHOP_HEADER = 'x-partner-shop';
 
 /**
@@ -50,6 +57,10 @@ export function withoutPartnerShop(request: IncomingMessage): string {
 
 /** A partner shop is current; calls that name their shops themselves don't tell here which one. */
 export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in request.headers;
+
+/** The app asks the account centre in a branch of its own, a browser doesn't. Calls are written for the app. */
+export const inAppBranch = (address: string) =>
+  address.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
 
 /** The shop that is asked: the mall's own one, or a partner's. */
 export const shopOf = (request: FastifyRequest) => Number(request.headers[SHOP_HEADER]) || OWN_SHOP;

@@ -4,7 +4,7 @@ import { chromium } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
-import { builtScreens } from './crawl/screens';
+import { allScreens } from './crawl/screens';
 import { type Finding, PICTURES, type Tour, tryScreens } from './crawl/tryScreens';
 
 const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
@@ -55,7 +55,7 @@ async function crawl() {
     },
   });
   if (values.help) return console.log(HELP);
-  const screens = positionals.length ? (positionals as RouteName[]) : builtScreens;
+  const screens = positionals.length ? (positionals as RouteName[]) : allScreens;
   const tours = toursOf(screens, values.as, values.fault);
   const openings = screens.length * values.as.length * values.fault.length;
   rmSync(PICTURES, { recursive: true, force: true });

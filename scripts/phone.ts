@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import { buildForPhone } from './build';
-import { builtScreens } from './crawl/screens';
+import { allScreens } from './crawl/screens';
 import { exampleParams } from './exampleParams';
 import { Phone } from './phone/Phone';
 
@@ -35,7 +35,7 @@ const isOthers = (fault: string) => fault.includes(", 403, '没有权限'");
 /** Opens every screen that is built, one after the other. */
 async function openEveryScreen(phone: Phone): Promise<boolean[]> {
   const outcomes = [report('start', phone.takeFaults())];
-  for (const name of builtScreens) {
+  for (const name of allScreens) {
     const stands = await phone.open(name, exampleParams[name]);
     const faults = phone.takeFaults().filter((fault) => !isOthers(fault));
     if (!stands) faults.push('The screen does not stand');

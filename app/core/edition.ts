@@ -14,6 +14,7 @@ const inWeb = (pattern: RegExp) => isWeb && pattern.test(userAgent);
 
 export const isAndroidWeb = inWeb(/android/i) || inWeb(/Adr/);
 export const isWechat = inWeb(/MicroMessenger/i);
+export const isEnterpriseApp = inWeb(/Plen/);
 export const notBrantokeWeb = isWeb && !isWechat && !inWeb(/brantoke/i);
 export const isSafari =
   (isWeb && /Apple/.test(vendor) && !inWeb(/CriOS/)) || inWeb(/^((?!chrome|android).)*safari/i);

@@ -12,6 +12,7 @@ import {
   type PersonalRegistration,
   type RegisterCoupon,
 } from 'app/records/registration';
+import { userCenterUrl } from './socialLogin';
 
 export const register = (registration: PersonalRegistration) =>
   httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).body();
@@ -19,7 +20,7 @@ export const register = (registration: PersonalRegistration) =>
 export const registerWithBind = (registration: BindRegistration) => {
   const data = Object.entries({ ...registration, email: '', userName: '' });
   return httpClient
-    .post<LoginResult>(url`/api/usercenter/mobile/login-by-phone`)
+    .post<LoginResult>(userCenterUrl('login-by-phone'))
     .type('form')
     .send({ ...Object.fromEntries(data.map(([field, value]) => [`data[${field}]`, value])), target: '' })
     .body();

@@ -1,30 +1,34 @@
+import { isWeb } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
-import { url } from 'app/core/http/url';
+import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginResult, QqInfo } from 'app/records/login';
+
+/** The account centre has a branch for the app. */
+export const userCenterUrl = (path: string) => foreignUrl(`/api/usercenter/${isWeb ? '' : 'mobile/'}${path}`);
 
 /** The social apps' own logins start when this has answered. */
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
 
 /** Without a `userId` the social account has no account of the mall. */
 export const valiToken = (code: string) =>
-  httpClient.get<{ userId?: Id }>(url`/api/usercenter/mobile/token`).query({ code }).body();
+  httpClient.get<{ userId?: Id }>(userCenterUrl('token')).query({ code }).body();
 
 /** Links a social account to the account of the mall that this login belongs to. */
 export const loginUserCenter = (user: { username: string; password: string }) =>
-  httpClient.post<LoginResult>(url`/api/usercenter/mobile/login`).type('form').send(user).body();
+  httpClient.post<LoginResult>(userCenterUrl('login')).type('form').send(user).body();
 
 export const qqLogin = ({ openid, access_token }: QqInfo) =>
   httpClient
-    .get<LoginResult>(url`/api/usercenter/mobile/qq/userInfo`)
+    .get<LoginResult>(userCenterUrl('qq/userInfo'))
     .query({ openId: openid, accessToken: access_token })
     .body();
 
 export const wechatLogin = (code: string) =>
-  httpClient.get<LoginResult>(url`/api/usercenter/mobile/wechat/userInfo`).query({ code }).body();
+  httpClient.get<LoginResult>(userCenterUrl('wechat/userInfo')).query({ code }).body();
 
 export const alipayLogin = (authCode: string) =>
-  httpClient.get<LoginResult>(url`/api/usercenter/mobile/alipay/userInfo`).query({ authCode }).body();
+  httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).query({ authCode }).body();
 
 /** The signed text that Alipay's own login needs. */
 export const alipayAuthInfo = () =>

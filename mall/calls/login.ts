@@ -15,9 +15,12 @@ export const loginResult = (person: Person, { accessToken }: Session) => ({
   extra: { source: person.extra.source, accessToken },
 });
 
+/** "login-13800000001": by what another site of the maker has its visitor logged in. */
+const HANDED_OVER = /^login-(\d{11})$/;
+
 export function loginCalls(app: FastifyInstance) {
   app.get('/api/user/hasLogin', (request, reply) => {
-    const { accessToken } = fields(request.query, {
+    const { accessToken, ticket, token } = fields(request.query, {
       accessToken: optional(text),
       ticket: optional(text),
       token: optional(text),
@@ -25,7 +28,9 @@ export function loginCalls(app: FastifyInstance) {
       phone: optional(text),
       type: oneOf('hasLoginAction', 'checkUserIsLogin'),
     });
-    const session = resumeLogin(request, reply, accessToken);
+    const [, mobile = ''] = HANDED_OVER.exec(ticket || token || '') ?? [];
+    const newcomer = personByLogin(app.state.people, mobile);
+    const session = newcomer ? logIn(request, reply, newcomer) : resumeLogin(request, reply, accessToken);
     const person = session && app.state.people.find((one) => one.id === session.personId);
     return {
       isLogin: !!person,
@@ -68,6 +73,14 @@ export function loginCalls(app: FastifyInstance) {
     if (!person || person.password !== password) throw new Refusal(400, '用户名或密码错误');
     refuseClosed(person);
     return loginResult(person, logIn(request, reply, person));
+  });
+
+  /** Whose the social account is that gave this code; "linked" is the one of the first shopper. */
+  app.get('/api/usercenter/mobile/token', (request, reply) => {
+    const { code } = fields(request.query, { code: filled });
+    const person = code === 'linked' ? app.state.people[0] : undefined;
+    if (person) logIn(request, reply, person);
+    return { userId: person?.id };
   });
 
   /** A computer shows this address as a code; whoever opens it with their login is logged in there. */

@@ -103,7 +103,13 @@ const ROLES: Role[] = [
   },
   { nickname: '宋知秋', realName: '宋知秋', gender: 2, invitedBy: 1002 },
   { nickname: '方一舟', realName: '方一舟', gender: 1, invitedBy: 1004 },
-  { nickname: '许清和', realName: '许清和', gender: 2, invitedBy: 1005 },
+  {
+    nickname: '许清和',
+    realName: '许清和',
+    gender: 2,
+    invitedBy: 1005,
+    extra: { o2oShopIdRelation: '57' },
+  },
   { nickname: '马千里', realName: '马千里', gender: 1, invitedBy: 1014 },
   { nickname: '沈星河', realName: '沈星河', gender: 2, invitedBy: 1003 },
 ];

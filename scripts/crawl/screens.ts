@@ -1,7 +1,4 @@
-import { notBuiltPage } from 'app/core/navigation/page';
 import { pages, type RouteName } from 'app/pages';
 
-/** Every screen that is built. The tabs' frame opens with each of them. */
-export const builtScreens = (Object.keys(pages) as RouteName[]).filter(
-  (name) => pages[name] !== notBuiltPage && name !== 'HomeNavigator',
-);
+/** The tabs' frame opens with each of them. */
+export const allScreens = (Object.keys(pages) as RouteName[]).filter((name) => name !== 'HomeNavigator');

@@ -66,8 +66,11 @@ function Consent({ isRegister, onCancel, onConfirm }: ConsentProps) {
   );
 }
 
-/** Asks for the consent to the mall's agreements. The back key stays with the screen, which asks again when it returns. */
-export const showAgreement = (onCancel: () => void, onConfirm: () => void, isRegister = false) =>
+/**
+ * Asks for the consent to the mall's agreements. The back key stays with the screen, which asks again when it returns.
+ * Whoever can't be let go without it keeps the dialog.
+ */
+export const showAgreement = (onCancel: () => unknown, onConfirm: () => void, isRegister = false) =>
   showModalQueue({
     center: true,
     leavesBackKey: true,
@@ -75,8 +78,7 @@ export const showAgreement = (onCancel: () => void, onConfirm: () => void, isReg
       <Consent
         isRegister={isRegister}
         onCancel={() => {
-          onCancel();
-          setTimeout(hide, CANCEL_MS);
+          if (onCancel() !== 'stays') setTimeout(hide, CANCEL_MS);
         }}
         onConfirm={() => {
           onConfirm();

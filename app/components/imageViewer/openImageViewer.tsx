@@ -49,7 +49,9 @@ export function openImageViewer({
       addresses={addresses}
       index={index}
       backgroundColor={backgroundColor}
-      onLongPress={longPress ? (address) => void sharePicture(address, materialId) : undefined}
+      onLongPress={
+        longPress && Social.takesPictures ? (address) => void sharePicture(address, materialId) : undefined
+      }
       onClose={() => close()}
     />,
   );

@@ -12,6 +12,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 const HEIGHT = 136;
 
+interface Action {
+  name: string;
+  icon: SvgType;
+  run: (picture: string) => unknown;
+}
+
 interface PosterActionsProps {
   /** The finished poster as Base64; without it there is nothing to hand over yet. */
   picture?: string;
@@ -40,9 +46,12 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
     Toast.info('保存成功');
     onDone();
   };
-  const actions: { name: string; icon: SvgType; run: (picture: string) => unknown }[] = [
+  const apps: Action[] = [
     { name: '微信', icon: 'weixinx-', run: share('1') },
     { name: '朋友圈', icon: 'pengyouquanx-', run: share('2') },
+  ];
+  const actions: Action[] = [
+    ...(Social.takesPictures ? apps : []),
     { name: '保存海报', icon: 'download_poster', run: save },
   ];
   const { bottom } = useSafeAreaInsets();

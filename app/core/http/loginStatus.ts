@@ -1,3 +1,4 @@
+import { dropAddressLogin, getAddressLogin } from 'app/core/browser/addressLogin';
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
@@ -55,16 +56,10 @@ const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false |
 
 async function ask(about?: Person): Promise<LoginStatus> {
   const accessToken = await getStore('accessToken');
-  const query = {
-    accessToken,
-    ticket: '',
-    token: '',
-    salespersonCode: '',
-    phone: '',
-    type: 'hasLoginAction',
-  };
+  const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
+  dropAddressLogin();
   if (!keepAlive || body.isLogin) restartKeepAlive();
   if (about !== person) return body;
   if (person && !body.isLogin) person.confirmed = undefined;

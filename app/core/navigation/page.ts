@@ -38,6 +38,3 @@ const isMissing = (value: unknown) => value === undefined || value === null || v
 /** Whether the parameters lack what the screen can't do without. */
 export const lacksParams = ({ options: { needs = [] } }: Pick<Page, 'options'>, params: object) =>
   needs.some((name) => isMissing((params as Record<string, unknown>)[name]));
-
-/** A route whose screen isn't built yet; anything may be handed to it. */
-export const notBuiltPage: Page<Record<string, unknown>> = page(() => require('app/pages/NotBuilt'));

@@ -1,4 +1,5 @@
-import { isAndroid } from 'app/core/edition';
+import { shareLink } from 'app/core/browser/shareLink';
+import { isAndroid, isWeb } from 'app/core/edition';
 import { askPartnerApp } from './askPartnerApp';
 import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
 
@@ -17,8 +18,8 @@ export interface ShareRequest {
 }
 export interface ShareAnswer {
   success: boolean;
-  /** The poster was chosen. */
-  message?: 'createPoster';
+  /** The poster was chosen, or the person knows already how it went. */
+  message?: 'createPoster' | 'told';
 }
 
 export interface LoginRequest {
@@ -67,11 +68,16 @@ export const Social = {
     askPartnerApp(`安装了${appNames[channel]}？`, { 成功: true, 未安装: false }),
 
   /** Opens the share board for a link. */
-  share: ({ title, showPoster }: ShareRequest): Promise<ShareAnswer> =>
-    askPartnerApp<ShareAnswer>(`分享“${title}”`, {
-      ...(showPoster && { 生成海报: { success: true, message: 'createPoster' } }),
-      ...done,
-    }),
+  share: (request: ShareRequest): Promise<ShareAnswer> =>
+    isWeb
+      ? shareLink(request)
+      : askPartnerApp<ShareAnswer>(`分享“${request.title}”`, {
+          ...(request.showPoster && { 生成海报: { success: true, message: 'createPoster' } }),
+          ...done,
+        }),
+
+  /** A browser hands no pictures to other apps. */
+  takesPictures: !isWeb,
 
   /** Shares a picture straight with a WeChat friend ("1") or the friends circle ("2"). */
   shareImg: ({

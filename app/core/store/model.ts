@@ -69,8 +69,3 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     ...definition,
   };
 }
-
-/** An effect whose capability isn't built yet: it can be dispatched and does nothing. */
-export function* notBuilt(): Generator<never, never> {
-  return undefined as never;
-}

@@ -1,7 +1,5 @@
 import type { Pieces } from './parcel';
 
-export const AFTER_SALE = { beforeShipping: 1, moneyAlone: 2, withGoods: 3 } as const;
-
 /** When each step of an after-sale happened. */
 export interface AfterSaleTimes {
   sellerAgreedAt?: number;
@@ -23,6 +21,7 @@ export interface AfterSale {
   orderId: number;
   at: number;
   by: 'buyer' | 'seller';
+  /** 1 before shipping, 2 money alone, 3 with the goods */
   type: 1 | 2 | 3;
   /** For the whole order, not for single lines. */
   isWhole: boolean;

@@ -20,9 +20,6 @@ export const CARRIERS: Record<string, string> = {
   BD: '德邦物流',
 };
 
-/** Goods that the maker's own people bring have no number of their own. */
-export const OWN_DELIVERY = '9999';
-
 const WAY: [after: number, text: string][] = [
   [0, '商品已出库，等待承运商揽收'],
   [5 * HOUR, '承运商已揽收，正发往转运中心'],

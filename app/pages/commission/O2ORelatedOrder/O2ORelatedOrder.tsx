@@ -10,7 +10,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
@@ -47,7 +47,7 @@ const renderRow = (order: ShareOrder) => <O2ORelatedCard order={order} />;
 /** The orders and refunds behind the commission of a partner shop. */
 export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const search = useOrderSearch(params, Number(params.currentTab ?? 0));
+  const search = useOrderSearch(params, sameId(params.currentTab, 1) ? 1 : 0);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const closeMenu = () => setMenuOpen(false);
   const tab = TABS[search.tab];

@@ -11,6 +11,7 @@ import { HomeTopBar } from './HomeTopBar';
 import { homePathOf } from './homePage';
 import { ShareButton } from './ShareButton';
 import { useSign } from './sign/useSign';
+import { useHomeConsent } from './useHomeConsent';
 
 /** A link to the mall may be somebody's. */
 export interface Params extends SharedLink {
@@ -25,6 +26,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
   const returns = useTabReturns('Home');
   const sign = useSign();
+  useHomeConsent();
   return (
     <View style={styles.screen}>
       <HomeTopBar />

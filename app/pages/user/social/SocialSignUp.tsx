@@ -6,6 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
+import { useSocialCode } from './useSocialCode';
 
 export interface Params {
   /** In a browser the social login's code, which is being looked at. */
@@ -14,7 +15,8 @@ export interface Params {
 
 /** Somebody came from a social app whose account belongs to nobody here yet. */
 export default function SocialSignUp({ navigation, params }: ScreenProps<Params>) {
-  if (isTrue(params.code)) return null;
+  const isLookedAt = useSocialCode(params.code);
+  if (isLookedAt || isTrue(params.code)) return null;
   return (
     <AccountPage>
       <Text style={[accountFormStyles.title, accountFormStyles.titleWrap]}>第三方登录</Text>

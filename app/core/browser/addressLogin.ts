@@ -1,0 +1,33 @@
+import { isEnterpriseApp, isWeb } from 'app/core/edition';
+
+/** By what another site of the maker has its visitor logged in; all empty where there is nothing. */
+const none = { ticket: '', token: '', salespersonCode: '', phone: '' };
+export type AddressLogin = typeof none;
+type Field = keyof AddressLogin;
+
+const fields: Field[] = isEnterpriseApp ? ['ticket'] : ['token', 'salespersonCode', 'phone'];
+const allFields = Object.keys(none) as Field[];
+
+let login = none;
+
+/**
+ * Takes the login out of the page's address, before anything else reads it: whoever copies the address would hand the
+ * login over. Answers whether there is one.
+ */
+export function takeAddressLogin(): boolean {
+  if (!isWeb) return false;
+  const address = new URL(window.location.href);
+  const { searchParams } = address;
+  login = { ...none, ...Object.fromEntries(fields.map((field) => [field, searchParams.get(field) ?? ''])) };
+  if (!allFields.some((field) => searchParams.has(field))) return false;
+  for (const field of allFields) searchParams.delete(field);
+  window.history.replaceState(window.history.state, '', address);
+  return fields.some((field) => login[field] !== '');
+}
+
+export const getAddressLogin = (): AddressLogin => login;
+
+/** It has done its work. */
+export const dropAddressLogin = () => {
+  login = none;
+};

@@ -1,0 +1,26 @@
+import { detectAgreementUpdate } from 'app/components/agreement/detectAgreementUpdate';
+import { showAgreement } from 'app/components/agreement/showAgreement';
+import { leaveMall } from 'app/core/browser/leaveMall';
+import { isWeb } from 'app/core/edition';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { getParsedStore, setStore } from 'app/core/storage/store';
+import { useEffect } from 'react';
+
+const hasConsented = async () => {
+  await detectAgreementUpdate();
+  return (await getParsedStore<boolean>('isShowHomeAgreement')) === true;
+};
+
+/** Who visits the mall in a browser agrees on its first page: once, and again when the agreements have changed. */
+export function useHomeConsent() {
+  const isInSight = useIsInSight();
+  useEffect(() => {
+    if (!isWeb) return;
+    const confirm = () => void setStore('isShowHomeAgreement', true);
+    // Without an answer the next visit asks.
+    hasConsented().then(
+      (isKnown) => !isKnown && isInSight() && showAgreement(leaveMall, confirm),
+      () => {},
+    );
+  }, [isInSight]);
+}

@@ -1,0 +1,54 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+import { orderById } from 'mall/records/book/book';
+import { SALE_CASES } from 'mall/records/book/saleCases';
+
+const owner = { as: '13800000005' };
+const { unpaid, refundAsked } = SALE_CASES;
+
+test('a new price that gets lost stays in its dialog, and is sent once more in fen', async () => {
+  const { open, press, mall } = await openTestApp(owner);
+  const line = unpaid * 10 + 1;
+  const call = `PUT /api/quorvel/order/${line}/modify-price`;
+  await open('SellerOrderList', { orderId: unpaid });
+  fireEvent.press((await screen.findAllByText('修改价格'))[0]);
+  fireEvent.changeText(await screen.findByLabelText('成交价'), '319.99');
+  mall.addFault(`${call} 500`);
+  await press('确定');
+  expect(screen.queryByText('修改价格成功')).toBeNull();
+  mall.state.faults.length = 0;
+  await press('确定');
+  await screen.findByText('修改价格成功');
+  expect(mall.asked(call).map(({ query }) => query)).toEqual([{ fee: '31999' }, { fee: '31999' }]);
+  expect(orderById(mall.state.book, unpaid).lines[0].cuts.change).toBe(31_999 - 36_800);
+});
+
+test('a request is never decided on under the data of another one', async () => {
+  const { open, press, mall } = await openTestApp(owner);
+  const requests = mall.state.book.afterSales;
+  const { id } = requests.find(({ orderId }) => orderId === refundAsked) ?? { id: 0 };
+  await open('SellerRefundDetail', { id });
+  await screen.findByText('同意');
+  mall.addFault(`GET /api/quorvel/seller/refund/${id + 1}/detail 500`);
+  await open('SellerRefundDetail', { id: id + 1 });
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('同意')).toBeNull();
+  mall.state.faults.length = 0;
+  await press('重新加载');
+  await screen.findByText(`${id + 1}`);
+});
+
+test('two quick taps ship once, and so does a slow answer', async () => {
+  const { open, press, mall } = await openTestApp(owner);
+  const ship = 'POST /api/quorvel/seller/ship';
+  await open('SellerOrderList', { orderId: SALE_CASES.toShip });
+  await press('确认发货');
+  mall.addFault(`${ship} 600ms`);
+  const yes = await screen.findByText('确定');
+  fireEvent.press(yes);
+  fireEvent.press(yes);
+  await waitFor(() => expect(mall.asked(ship)).toHaveLength(1));
+  fireEvent.press(yes);
+  await screen.findByText('发货成功');
+  expect(mall.asked(ship)).toHaveLength(1);
+});

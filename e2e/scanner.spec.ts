@@ -1,0 +1,23 @@
+import { expect, journey } from './journey';
+
+const LOGIN = '/api/quorvel/user/qr/scan?uuid=7';
+
+journey.use({ as: '13800000001' });
+
+journey("a code asks for a login only with the mall's own address", async ({ app, context }) => {
+  await context.route('https://evil.example/**', (route) => route.fulfill({ body: 'elsewhere' }));
+  await app.open('Camera');
+  const elsewhere = context.waitForEvent('page');
+  await app.type('二维码的内容', `https://evil.example${LOGIN}`);
+  await app.tap('识别');
+  expect((await elsewhere).url()).toContain('evil.example');
+  expect(await app.page.getByText('扫码登录确认').filter({ visible: true }).count()).toBe(0);
+
+  await app.open('Camera');
+  await app.type('二维码的内容', LOGIN);
+  await app.tap('识别');
+  await app.sees('扫码登录确认');
+  await app.tap('确认登录PC');
+  await app.settled();
+  expect(await app.routes()).not.toContain('Login');
+});

@@ -33,6 +33,13 @@ export function member(request: FastifyRequest): Person {
   return person;
 }
 
+/** Who is asking; only owners of a partner shop get an answer. */
+export function merchant(request: FastifyRequest): Person {
+  const person = member(request);
+  if (!person.extra.o2oShopId) throw new Refusal(403, '没有权限');
+  return person;
+}
+
 const SHOP_HEADER = 'x-partner-shop';
 
 /**

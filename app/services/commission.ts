@@ -22,13 +22,18 @@ const pageOf =
 export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`).list();
 export const getHistoryCommissionInfo = pageOf<MonthlySettlement>(url`/api/quorvel/share/settle/paging`);
 
+const ADDRESS = /^(https?:)?\/\//;
+
 /** The address of the month's receipt; empty when there is none. */
 export const getHistoryCommissionReceipt = (query: { settleMonth: string }) =>
   httpClient
     .get(url`/api/quorvel/share/payment/receipt`)
     .set({ 'Content-type': 'text/plain' })
     .query(query)
-    .then(({ text }) => text);
+    .then(({ text }) => {
+      if (text && !ADDRESS.test(text)) throw new Error('No address of a receipt came');
+      return text;
+    });
 
 export const getFullBusinessRuleDescImgs = () =>
   asked<{ values?: RuleImage[] } | undefined>(url`/api/quorvel/share/rule`).body();

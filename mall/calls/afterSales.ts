@@ -17,7 +17,7 @@ import { soldRequestOf, soldRequestRowOf } from '../records/book/soldRecord';
 import { CASES } from '../records/cases';
 import { personById } from '../records/people';
 import { Refusal } from '../refusal';
-import { member } from '../session';
+import { member, merchant } from '../session';
 
 interface ById {
   Params: { id: string };
@@ -28,6 +28,8 @@ const CASH_BACK = 2000;
 
 const TYPE: Reader<1 | 2 | 3> = oneOf(1, 2, 3);
 
+const asking = (request: FastifyRequest, role: Role) => (role === 'buyer' ? member : merchant)(request);
+
 export function afterSaleCalls(app: FastifyInstance) {
   /** What is asked for: a whole order, or one of its lines. */
   const target = (
@@ -36,7 +38,7 @@ export function afterSaleCalls(app: FastifyInstance) {
     id: number,
     level?: number,
   ): { order: Order; line?: Line } => {
-    const person = member(request);
+    const person = asking(request, role);
     if (level === 1) return { order: (role === 'buyer' ? ownOrder : soldOrder)(app.state, person, id) };
     return (role === 'buyer' ? ownLine : soldLine)(app.state, person, id);
   };
@@ -137,7 +139,7 @@ export function afterSaleCalls(app: FastifyInstance) {
     const found = app.state.book.afterSales.find((one) => one.id === id);
     if (!found) throw new Refusal(404, '售后单不存在');
     const own = role === 'buyer' ? ownOrder : soldOrder;
-    return { found, order: own(app.state, member(request), found.orderId) };
+    return { found, order: own(app.state, asking(request, role), found.orderId) };
   };
 
   app.get('/api/buyer/refund/paging', (request) => {
@@ -166,7 +168,7 @@ export function afterSaleCalls(app: FastifyInstance) {
       type: optional(TYPE),
       mobile: optional(text),
     });
-    const person = member(request);
+    const person = merchant(request);
     const sold = new Map(soldOrders(app.state, person).map(({ id, buyerId }) => [id, buyerId]));
     const isFrom = ({ orderId }: AfterSale, digits: string) =>
       personById(app.state.people, sold.get(orderId) ?? 0).mobile.includes(digits);
@@ -183,7 +185,7 @@ export function afterSaleCalls(app: FastifyInstance) {
     soldRequestOf(
       app.state,
       ownRequest(request, 'seller', request.params.id).found,
-      shopLedger(app.state, member(request).id),
+      shopLedger(app.state, merchant(request).id),
     ),
   );
 

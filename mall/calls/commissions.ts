@@ -10,6 +10,7 @@ import { shareOrders, shareRefunds } from '../records/book/shareOrders';
 import { payoutOf } from '../records/months';
 import { isEmployee, type Person, personById } from '../records/people';
 import { partnerCommissions, productCommissions } from '../records/productCommissions';
+import { Refusal } from '../refusal';
 import { member } from '../session';
 
 const FILTER = { filterType: optional(oneOf(1, 2, 3)) };
@@ -136,12 +137,12 @@ export function commissionCalls(app: FastifyInstance) {
   app.get('/api/quorvel/commission/paging', (request) => products(request, false));
   app.get('/api/quorvel/commission/push/paging', (request) => products(request, true));
   app.get('/api/quorvel/o2o/commission/paging', (request) => {
-    const { itemName = '', ...page } = fields(request.query, {
-      ...PAGE,
-      itemName: optional(text),
-      shopId: whole,
-    });
-    member(request);
+    const {
+      itemName = '',
+      shopId,
+      ...page
+    } = fields(request.query, { ...PAGE, itemName: optional(text), shopId: optional(text) });
+    if (!shopId || member(request).extra.o2oShopId !== shopId) throw new Refusal(403, '没有权限');
     return pageOf(partnerCommissions(app.state, itemName.trim()), page);
   });
 

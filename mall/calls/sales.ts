@@ -12,7 +12,7 @@ import { soldOrderOf } from '../records/book/soldRecord';
 import { standingOf } from '../records/book/standing';
 import { personById } from '../records/people';
 import { Refusal } from '../refusal';
-import { member } from '../session';
+import { merchant } from '../session';
 
 /** In percent of the listed price. */
 const PRICE_BOUNDS = { low: 80, high: 120 };
@@ -25,7 +25,7 @@ const dayOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`);
 
 /** What a merchant does with the orders of their shop. */
 export function salesCalls(app: FastifyInstance) {
-  const askedLine = (request: FastifyRequest, id: number) => soldLine(app.state, member(request), id);
+  const askedLine = (request: FastifyRequest, id: number) => soldLine(app.state, merchant(request), id);
 
   const formerOf = (order: Order) => standingOf(app.state, order).former;
   /** Orders that are reviewed are done, as received ones are. */
@@ -47,7 +47,7 @@ export function salesCalls(app: FastifyInstance) {
       rebateStatus: optional(whole),
       rebateStatuses: optional(jsonText(listOf(whole))),
     });
-    const person = member(request);
+    const person = merchant(request);
     const ledger = shopLedger(app.state, person.id);
     const { statusStr, id, buyerId, mobile, channel, startAt, endAt, sourceStr, rebateStatus } = asked;
     const rebates = asked.rebateStatuses ?? (rebateStatus === undefined ? undefined : [rebateStatus]);
@@ -69,14 +69,14 @@ export function salesCalls(app: FastifyInstance) {
   });
 
   app.get<{ Params: { id: string } }>('/api/quorvel/seller/order/:id/detail', (request) => {
-    const person = member(request);
+    const person = merchant(request);
     const order = soldOrder(app.state, person, whole(request.params.id, 'id'));
     return soldOrderOf(app.state, order, shopLedger(app.state, person.id));
   });
 
   app.post('/api/quorvel/order/remark', (request) => {
     const { orderId, remark } = fields(request.body, { orderId: whole, remark: optional(filled) });
-    const person = member(request);
+    const person = merchant(request);
     soldOrder(app.state, person, orderId);
     if (!remark) throw new Refusal(400, '请输入备注');
     app.state.book.remarks.push({ orderId, personId: person.id, at: app.state.now(), text: remark });
@@ -85,7 +85,7 @@ export function salesCalls(app: FastifyInstance) {
 
   app.post('/api/quorvel/seller/order/cancel', (request) => {
     const { orderId } = fields(request.query, { orderId: whole });
-    cancel(app.state, soldOrder(app.state, member(request), orderId), 'seller');
+    cancel(app.state, soldOrder(app.state, merchant(request), orderId), 'seller');
     return true;
   });
 

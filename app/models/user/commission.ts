@@ -84,8 +84,9 @@ export const commissionEffects: EffectsOf<CommissionActions> = {
   },
 
   *getFullBusinessRuleDescImgs() {
-    const answer = yield* call(getFullBusinessRuleDescImgs);
-    if (answer?.values) yield* put({ type: 'user/success', payload: { ruleDescImgs: answer.values } });
+    const { values } = (yield* call(getFullBusinessRuleDescImgs)) ?? {};
+    if (!Array.isArray(values)) return;
+    yield* put({ type: 'user/success', payload: { ruleDescImgs: values.filter(({ value }) => value) } });
   },
 
   *getHistoryCommissionInfo({ payload: { settleMonth } }) {

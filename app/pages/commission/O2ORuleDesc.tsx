@@ -17,7 +17,7 @@ export default function O2ORuleDesc() {
   return (
     <View style={styles.screen}>
       <Header headerTitle="总部通知" />
-      <Answered {...question} empty={null}>
+      <Answered {...question}>
         {(rules) => (
           <ScrollView>
             <WebView Html={rules} css={LOOKS} />

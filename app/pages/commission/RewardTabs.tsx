@@ -5,7 +5,7 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { CommissionQuery } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 import type { ReactElement } from 'react';
@@ -34,7 +34,7 @@ export const RewardTabs = <Row,>({
   tabs,
   fetchTab,
   querys,
-  initialTab = 0,
+  initialTab,
   renderHeader,
   cardOf,
 }: RewardTabsProps<Row>) => (
@@ -47,7 +47,7 @@ export const RewardTabs = <Row,>({
         fetchData: (params: CommissionQuery) => fetchTab(index, params),
       }))}
       querys={querys}
-      initialTab={Number(initialTab)}
+      initialTab={sameId(initialTab, 1) ? 1 : 0}
       renderHeader={renderHeader}
       renderRow={(reward: Row) => <MemberRewardCard {...cardOf(reward)} />}
       renderTips={(tab) => <EmptyState icon={tabs[tab].emptyIcon} text={tabs[tab].emptyText} />}

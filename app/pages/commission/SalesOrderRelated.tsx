@@ -1,5 +1,5 @@
 import { RetailerOrderItem } from 'app/components/commission/RetailerOrderItem';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import type { ShareOrder } from 'app/records/commission';
 import { CommissionOrders } from './CommissionOrders';
@@ -24,7 +24,7 @@ export default function SalesOrderRelated({ params: { currentTab, ...filters } }
     <CommissionOrders
       title="关联订单"
       querys={{ ...filters, init: true }}
-      initialTab={Number(currentTab ?? 0)}
+      initialTab={sameId(currentTab, 1) ? 1 : 0}
       renderRow={renderRow}
     />
   );

@@ -34,6 +34,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
   const load = useLoad({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
   const [remark, setRemark] = useState('');
   const submit = async () => {
+    if (remark.trim() === '') return Toast.info('请输入备注', 1);
     if (!(await dispatch({ type: 'seller/addRemark', payload: { orderId, remark } })))
       return Toast.fail('添加备注失败', 1);
     // The form stays locked for as long: what was sent once isn't sent again.

@@ -1,4 +1,8 @@
-import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import {
+  NavigationContainer,
+  type NavigationContainerRefWithCurrent,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { coveredScreen, presentation } from 'app/core/navigation/hidden';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
@@ -7,7 +11,7 @@ import type { StackRoute } from 'app/core/navigation/state';
 import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
 import { PopupInfo } from 'app/core/valueHolders';
-import { useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 const Stack = createNativeStackNavigator();
@@ -29,7 +33,7 @@ const screenListeners = {
 export function AppNavigator() {
   const container = useNavigationContainerRef();
   const routes = useAppState(({ router }) => router.routes);
-  const initialState = useRef({ index: routes.length - 1, routes: routes.map(shown) }).current;
+  const [initialState] = useState({ index: routes.length - 1, routes: routes.map(shown) });
 
   useLayoutEffect(() => {
     const root = container.isReady() ? container.getRootState() : undefined;
@@ -41,6 +45,16 @@ export function AppNavigator() {
     if (!unchanged) container.resetRoot({ ...root, index: next.length - 1, routes: next } as typeof root);
   }, [container, routes]);
 
+  return <Screens container={container} initialState={initialState} />;
+}
+
+interface ScreensProps {
+  container: NavigationContainerRefWithCurrent<object>;
+  initialState: { index: number; routes: ReturnType<typeof shown>[] };
+}
+
+/** Each screen reads its own route: the library draws again only when it gets other screens. */
+const Screens = memo(function Screens({ container, initialState }: ScreensProps) {
   return (
     <NavigationContainer ref={container} initialState={initialState} documentTitle={{ enabled: false }}>
       <Stack.Navigator
@@ -56,7 +70,7 @@ export function AppNavigator() {
       </Stack.Navigator>
     </NavigationContainer>
   );
-}
+});
 
 function StackScreen({ route: { key } }: { route: { key: string } }) {
   const route = useAppState(({ router }) => router.routes.find((other) => other.key === key));

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CartBadge } from './components/CartBadge';
@@ -35,7 +35,7 @@ interface HomeTabBarProps {
   isOutside?: boolean;
 }
 
-export function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
+export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
@@ -52,7 +52,7 @@ export function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
       })}
     </View>
   );
-}
+});
 
 interface TabButtonProps {
   tab: TabRouteName;
@@ -61,7 +61,12 @@ interface TabButtonProps {
   children: ReactNode;
 }
 
-function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children }: TabButtonProps) {
+const TabButton = memo(function TabButton({
+  tab,
+  look: { label, icon, activeIcon },
+  isActive,
+  children,
+}: TabButtonProps) {
   const navigation = useNavigation();
   const color = isActive ? colors.accent : colors.inkSoft;
   return (
@@ -76,7 +81,7 @@ function TabButton({ tab, look: { label, icon, activeIcon }, isActive, children 
       {children}
     </TouchableOpacity>
   );
-}
+});
 
 const styles = createStyles({
   bar: {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { CoveredContext } from 'app/core/navigation/NavigationContext';
+import { Sight } from 'app/core/navigation/Sight';
 import { useAnswer } from 'app/core/useAnswer';
 import { onError } from 'app/onError';
 import { addNetworkStateListener } from 'expo-network';
@@ -14,9 +14,9 @@ const Orders = () => (
   <Answered {...useAnswer(ask)}>{(orders) => orders.map((name) => <Text key={name}>{name}</Text>)}</Answered>
 );
 const screenOf = (isCovered: boolean) => (
-  <CoveredContext.Provider value={isCovered}>
+  <Sight isCovered={isCovered}>
     <Orders />
-  </CoveredContext.Provider>
+  </Sight>
 );
 
 beforeEach(() => {

@@ -10,9 +10,10 @@ import { pages, type RouteName } from 'app/pages';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CoveredContext, NavigationContext, RouteKeyContext, useIsCovered } from './NavigationContext';
+import { NavigationContext, RouteKeyContext, useIsCovered } from './NavigationContext';
 import { createNavigation } from './navigation';
 import { lacksParams, type Screen, type ScreenProps } from './page';
+import { Sight } from './Sight';
 import { isTabKey } from './state';
 
 interface ScreenFrameProps {
@@ -26,7 +27,12 @@ interface ScreenFrameProps {
  * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars and
  * the keyboard, lets it rest while it is covered and catches what fails to draw.
  */
-export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFrameProps) {
+export const ScreenFrame = memo(function ScreenFrame({
+  routeKey,
+  routeName,
+  params,
+  covered,
+}: ScreenFrameProps) {
   const store = useStore();
   const [screenStore] = useState(() => createCoveredStore(store));
   useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
@@ -50,7 +56,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
               style={styles.aboveKeyboard}
             >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
-                <CoveredContext.Provider value={covered || isFrameCovered}>
+                <Sight isCovered={covered || isFrameCovered}>
                   {isLost ? (
                     <PageNotFound />
                   ) : (
@@ -61,7 +67,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
                       routeKey={routeKey}
                     />
                   )}
-                </CoveredContext.Provider>
+                </Sight>
               </FailureGuard>
             </KeyboardAvoidingView>
           </View>
@@ -69,7 +75,7 @@ export function ScreenFrame({ routeKey, routeName, params, covered }: ScreenFram
       </NavigationContext.Provider>
     </StoreProvider>
   );
-}
+});
 
 /** A screen draws again for changes of its own. Its file is run at its first use, which may fail too. */
 const LoadedScreen = memo(function LoadedScreen({

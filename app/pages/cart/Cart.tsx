@@ -12,6 +12,7 @@ import { colors, space } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
+import { useSteady } from 'app/core/useSteady';
 import type { CartLine } from 'app/records/cart';
 import { getTotalPrice, idOf } from 'app/records/cart/cartLines';
 import { useRef, useState } from 'react';
@@ -42,6 +43,14 @@ export default function Cart({ routeKey }: ScreenProps) {
     await actions.refresh().finally(() => setPulled(false));
   };
 
+  const handlers = useSteady({
+    onPlace: drops.place,
+    onSelect: selection.toggle,
+    onDelete: (skuId: string) => actions.remove([skuId]),
+    onChange: actions.change,
+    onSelectGift: actions.selectGift,
+    onDeleteRelation: actions.deleteRelation,
+  });
   const row = (line: CartLine) => (
     <CartLineRow
       key={idOf(line)}
@@ -51,12 +60,7 @@ export default function Cart({ routeKey }: ScreenProps) {
       priceDrop={idDepreciateMap[line.sku.id]}
       giftChoice={idGiftsMap[line.sku.id]}
       purchaseLimit={purchaseLimit}
-      onLayout={(top) => drops.place(line.sku.id, top)}
-      onSelect={selection.toggle}
-      onDelete={(skuId) => actions.remove([skuId])}
-      onChange={actions.change}
-      onSelectGift={actions.selectGift}
-      onDeleteRelation={actions.deleteRelation}
+      {...handlers}
     />
   );
 

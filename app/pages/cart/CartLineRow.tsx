@@ -5,6 +5,7 @@ import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
 import { CartLineInfo } from './CartLineInfo';
@@ -20,7 +21,8 @@ export interface CartLineRowProps {
   giftChoice?: GiftChoice;
   /** The most pieces of one SKU that an order may hold. */
   purchaseLimit: number;
-  onLayout?: (top: number) => void;
+  /** Tells how far down the line stands. */
+  onPlace: (skuId: Id, top: number) => void;
   onSelect: (skuId: string) => unknown;
   onDelete: (skuId: string) => unknown;
   onChange: (line: CartLine, quantity: number) => unknown;
@@ -28,11 +30,11 @@ export interface CartLineRowProps {
   onDeleteRelation: (skuId: string, valueAddSkuId: Id) => unknown;
 }
 
-export function CartLineRow(props: CartLineRowProps) {
-  const { line, onLayout, onDelete } = props;
+export const CartLineRow = memo(function CartLineRow(props: CartLineRowProps) {
+  const { line, onPlace, onDelete } = props;
   const isSaleable = line.sku.status === 1;
   return (
-    <View style={styles.row} onLayout={({ nativeEvent }) => onLayout?.(nativeEvent.layout.y)}>
+    <View style={styles.row} onLayout={({ nativeEvent }) => onPlace(line.sku.id, nativeEvent.layout.y)}>
       {isSaleable && !!line.shopPromotions?.length && (
         <CartPromotionHeader promotions={line.shopPromotions} />
       )}
@@ -51,7 +53,7 @@ export function CartLineRow(props: CartLineRowProps) {
       {isSaleable && <CartLineExtras {...props} />}
     </View>
   );
-}
+});
 
 const styles = createStyles({
   row: {

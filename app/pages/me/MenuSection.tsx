@@ -5,7 +5,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { ReactNode } from 'react';
+import { useSteady } from 'app/core/useSteady';
+import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CardPanel } from './CardPanel';
 
@@ -44,7 +45,12 @@ export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionP
   </CardPanel>
 );
 
-const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
+/** Where it leads may be another function at each drawing; what it shows seldom changes. */
+const MenuCell = ({ onPress, ...shown }: MenuCellProps) => (
+  <CellFace {...shown} {...useSteady({ onPress })} />
+);
+
+const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (
   <TouchableOpacity style={styles.cell} onPress={onPress}>
     <View>
       <Svg type={icon} width={26} height={26} />
@@ -52,7 +58,7 @@ const MenuCell = ({ title, icon, badge, onPress }: MenuCellProps) => (
     </View>
     <Text style={font.small}>{title}</Text>
   </TouchableOpacity>
-);
+));
 
 const styles = createStyles({
   cells: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -8,13 +8,14 @@ import { colors, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import type { SeckillItem } from 'app/records/flashSale';
 import { useDesignInputs } from 'design/DesignContext';
+import { memo } from 'react';
 import { itemLink } from '../goods/itemLink';
 
 const SIDE = 108;
 const WARMING_UP = 1;
 
 /** One item of a flash sale. Before the sale its price may be a riddle. */
-export function SeckillCell({ sold }: { sold: SeckillItem }) {
+export const SeckillCell = memo(function SeckillCell({ sold }: { sold: SeckillItem }) {
   const { item, promotionPrice, promotionStatus, seckillInfo } = sold;
   const { gotoPage } = useDesignInputs();
   const riddle = Number(promotionStatus) === WARMING_UP && seckillInfo?.warmPrice;
@@ -35,7 +36,7 @@ export function SeckillCell({ sold }: { sold: SeckillItem }) {
       <Text style={styles.listPrice}>{`¥${formatPriceShort(item.highPrice)}`}</Text>
     </TouchableOpacity>
   );
-}
+});
 
 const styles = createStyles({
   cell: { width: SIDE },

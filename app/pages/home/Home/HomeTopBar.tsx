@@ -5,10 +5,10 @@ import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import makersName from 'app/images/quorvel.png';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 
 /** Messages, the maker's name and the search. */
-export function HomeTopBar() {
+export const HomeTopBar = memo(function HomeTopBar() {
   const navigation = useNavigation();
   /** Nothing before the first search: the pop-up is a screen of its own. */
   const [isSearching, setSearching] = useState<boolean>();
@@ -32,7 +32,7 @@ export function HomeTopBar() {
       )}
     </>
   );
-}
+});
 
 const styles = createStyles({
   bar: { height: 44, borderBottomWidth: 0 },

@@ -47,6 +47,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'user/getExpressTop' });
     dispatch({ type: 'member/getUserMemberInfo' });
   },
+  /** The balance belongs to the bills: a payout changes both. */
+  BillFlow: (dispatch) => dispatch({ type: 'wallet/getWalletAmount' }),
   MemberCenter(dispatch) {
     dispatch({ type: 'member/getUserMemberInfo' });
     dispatch({ type: 'member/getRecommendations' });

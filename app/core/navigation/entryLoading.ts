@@ -55,6 +55,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
+    // What is paid costs nothing any more.
+    if (params.unproven || params.isPaid) return;
     const { orderIds, promotionId, stage, stageName, fee } = params;
     const payload = { orderIds, promotionId, stage, stageName, fee };
     dispatch({

@@ -18,7 +18,7 @@ export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
     {equities.map(({ text, picture }) => (
       <View key={text} style={[styles.cell, { width: cellWidth }]}>
         <Image source={images[picture]} style={styles.picture} />
-        <Text style={font.small}>{text}</Text>
+        <Text style={styles.name}>{text}</Text>
       </View>
     ))}
   </View>
@@ -28,4 +28,6 @@ const styles = createStyles({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
   cell: { alignItems: 'center', gap: space.sm },
   picture: { width: 44, height: 44 },
+  /** A long one reaches into the room that its neighbours leave. */
+  name: { ...font.small, marginHorizontal: -space.xs },
 });

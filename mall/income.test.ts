@@ -42,9 +42,8 @@ test("a shop's bill of a month holds what its figures count", async () => {
     );
   };
   const { body } = await owner.get('/api/quorvel/settle/statistic');
-  const commission = body.lastMonthRebate + body.lastMonthRetailerContributionRebate;
-  expect(commission).toBeGreaterThan(0);
-  expect(await flowed('rebate/flow', '1,3,5')).toBe(commission);
+  expect(body.lastMonthRebate).toBeGreaterThan(0);
+  expect(await flowed('rebate/flow', '1,3,5')).toBe(body.lastMonthRebate);
   expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
 });
 

@@ -16,18 +16,19 @@ interface EquitiesProps {
 export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
   <View style={styles.grid}>
     {equities.map(({ text, picture }) => (
-      <View key={text} style={[styles.cell, { width: cellWidth }]}>
+      <View key={text} style={[styles.cell, { width: cellWidth + 2 * OVERLAP }]}>
         <Image source={images[picture]} style={styles.picture} />
-        <Text style={styles.name}>{text}</Text>
+        <Text style={font.small}>{text}</Text>
       </View>
     ))}
   </View>
 );
 
+/** A long name reaches into the room that its neighbours leave. */
+const OVERLAP = space.xs;
+
 const styles = createStyles({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
-  cell: { alignItems: 'center', gap: space.sm },
+  cell: { alignItems: 'center', gap: space.sm, marginHorizontal: -OVERLAP },
   picture: { width: 44, height: 44 },
-  /** A long one reaches into the room that its neighbours leave. */
-  name: { ...font.small, marginHorizontal: -space.xs },
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
 
@@ -104,5 +105,51 @@ journey.describe('a browser without a share sheet', () => {
   journey('copies the link', async ({ app }) => {
     await app.tap('分享');
     await app.sees('已复制');
+  });
+});
+
+journey.describe('a payment', () => {
+  journey.use({ as: '13800000001' });
+  const { unpaid } = ORDER_CASES;
+
+  journey("is made on the provider's page, and the mall knows of it", async ({ app }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('取消付款').click();
+    await app.sees('支付失败');
+    await app.tap('重新支付');
+    await app.frame.getByText('银联').click();
+    await app.page.getByText('确认付款').click();
+    await app.sees('支付成功');
+    expect(app.page.url()).toMatch(/\/cashier(#\d+)?$/);
+    await app.tap('查看订单');
+    expect(await app.routes()).toEqual(['OrderDetail']);
+  });
+
+  journey('is not believed of an address', async ({ app, mall }) => {
+    await app.start(`${mall.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
+    await app.sees('是否支付成功');
+    await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
+    await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
+  });
+});
+
+journey.describe('in WeChat', () => {
+  journey.use({
+    as: '13800000001',
+    link: '/item?itemId=10102',
+    userAgent: phoneAgent('MicroMessenger/8.0'),
+  });
+
+  journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+    await app.tap('立即购买');
+    await app.tap('确定');
+    await app.tap('提交订单');
+    await app.frame.getByText('微信', { exact: true }).click();
+    await app.sees('本地测试');
+    await app.tap('支付成功');
+    await app.sees('返回首页');
+    expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
+    expect(app.page.url()).not.toContain('code');
   });
 });

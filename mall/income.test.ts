@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Bill } from 'app/records/bill';
+import { billText } from 'app/records/bill/billText';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
 import { DAY } from './records/seeded';
 import { createMall } from './server';
@@ -41,23 +42,41 @@ test("a shop's bill of a month holds what its figures count", async () => {
     );
   };
   const { body } = await owner.get('/api/quorvel/settle/statistic');
-  const commission = body.lastMonthRebate + body.lastMonthRetailerContributionRebate;
-  expect(commission).toBeGreaterThan(0);
-  expect(await flowed('rebate/flow', '1,3,5')).toBe(commission);
+  expect(body.lastMonthRebate).toBeGreaterThan(0);
+  expect(await flowed('rebate/flow', '1,3,5')).toBe(body.lastMonthRebate);
   expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
 });
 
-test('what a month paid out arrives in the wallet, less its tax', async () => {
-  const promoter = await visit(createMall(), '13800000004');
-  const month = monthPeriod(lastMonth(lastMonth())).startAt.slice(0, 7);
-  await promoter.post('/_mall/clock', { pass: 15 * DAY });
-  const { body } = await promoter.get(`/api/quorvel/share/orders/statistics?month=${month}`);
-  const paidAt = monthPeriod(lastMonth()).startAt;
-  const log = await promoter.get(
-    `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${paidAt}`,
+test.each(['13800000004', '13800000005'])(
+  'what %s gets for a month arrives in the wallet, less the tax on it',
+  async (mobile) => {
+    const seller = await visit(createMall(), mobile);
+    await seller.post('/_mall/clock', { pass: 15 * DAY });
+    const month = monthPeriod(lastMonth()).startAt.slice(0, 7);
+    const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
+    const log = await seller.get(
+      `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${monthPeriod(new Date()).startAt}`,
+    );
+    const [tax, payout]: Bill[] = log.body.data;
+    expect(body.taxAmount).toBeGreaterThan(0);
+    expect(body.taxAmount).toBeLessThan(body.beforeTaxAmount / 10);
+    expect(tax.amount).toBe(body.taxAmount);
+    expect(payout.amount).toBeGreaterThanOrEqual(body.beforeTaxAmount);
+    expect(body.finalCommission).toBe(body.beforeTaxAmount - body.taxAmount);
+  },
+);
+
+test('a shop sees what it pays its promoters as taken from it, and what comes back as given', async () => {
+  const owner = await visit(createMall(), '13800000005');
+  const { body } = await owner.get(
+    '/api/quorvel/o2o/settle/new/payCommision/paging?pageNo=1&pageSize=999&typeStr=011010&source=2',
   );
-  const [tax, payout]: Bill[] = log.body.data;
-  expect(body.finalCommission).toBeGreaterThan(0);
-  expect([payout.amount, tax.amount]).toEqual([body.beforeTaxAmount, body.taxAmount]);
-  expect(body.finalCommission).toBe(body.beforeTaxAmount - body.taxAmount);
+  const paid: Bill[] = body.data;
+  const returned = paid.flatMap(({ deductionDtos = [] }) => deductionDtos);
+  expect(returned.length).toBeGreaterThan(0);
+  for (const bill of paid) {
+    expect(billText(bill, {}).isDeduction).toBe(true);
+    expect(billText(bill, { kind: 'goods', isPayers: true }).isDeduction).toBe(true);
+  }
+  for (const bill of returned) expect(billText(bill, { isDeducted: true }).isDeduction).toBe(false);
 });

@@ -13,6 +13,7 @@ const reviewedLine = {
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
 export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   AddAddress: { type: 'add' },
+  ArticleDetail: { id: 9101 },
   BankCardEdit: { userName: '周明远', credentialNumber: '370202199005201002', phoneNumber: '13800000002' },
   CardPass: { skuOrderId: 8001521 },
   Cashier: { orderIds: [800101], fee: 166100, orderType: 1 },
@@ -37,6 +38,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   GroupBuy: { promotionId: 6201, skuIds: '1620101' },
   GoldPay: { orderIds: [800101], fee: 166100, bankId: '6222020000000001', shopName: '曜岑官方商城' },
   GoldUnion: { orderIds: [800101], fee: 166100 },
+  InfoDetail: { id: 301 },
   InstallInfo: { orderId: 800105, shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY' },
   InvoiceQueryRst: { orderId: '800154', captcha: 'abcd' },
   Item: { itemId: 10102 },
@@ -45,6 +47,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   Logistics: { shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY', shipmentCorpName: '快捷速运' },
   MaterialInfo: { id: 5001 },
   MultiSubOrderList: { platform: 'SUNINGPOP', orderId: 'SN20260001' },
+  NewsList: { typeId: 1, typeName: '交易提醒', level: 1 },
   OrderDetail: { orderId: 800105 },
   OrderInvoice: { orderId: 800155 },
   PreOrder: {

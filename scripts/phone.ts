@@ -1,9 +1,11 @@
 import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
+import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
 import { exampleParams } from './exampleParams';
 import { Phone } from './phone/Phone';
+import { visitorOf } from './visitorOf';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
 npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
@@ -29,18 +31,27 @@ function report(name: string, faults: string[]): boolean {
   return faults.length === 0;
 }
 
-/** Some records are their owners' alone, and who looks here is a shopper. */
-const isOthers = (fault: string) => fault.includes(", 403, '没有权限'");
-
-/** Opens every screen that is built, one after the other. */
-async function openEveryScreen(phone: Phone): Promise<boolean[]> {
+/** Opens screens one after the other. */
+async function openScreens(phone: Phone, names: RouteName[]): Promise<boolean[]> {
   const outcomes = [report('start', phone.takeFaults())];
-  for (const name of allScreens) {
+  for (const name of names) {
     const stands = await phone.open(name, exampleParams[name]);
-    const faults = phone.takeFaults().filter((fault) => !isOthers(fault));
+    const faults = phone.takeFaults();
     if (!stands) faults.push('The screen does not stand');
     else if (!phone.screen.text()) faults.push('The screen shows no text');
     outcomes.push(report(name, faults));
+  }
+  return outcomes;
+}
+
+/** Opens every screen as somebody who may see it, or all of them as one person. */
+async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
+  const who = as ? () => as : visitorOf;
+  const outcomes = [];
+  for (const visitor of new Set(allScreens.map(who))) {
+    const phone = await Phone.start(script, visitor);
+    const screens = allScreens.filter((name) => who(name) === visitor);
+    outcomes.push(...(await openScreens(phone, screens)));
   }
   return outcomes;
 }
@@ -84,7 +95,7 @@ async function main() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
     options: {
-      as: { type: 'string', default: '13800000001' },
+      as: { type: 'string' },
       help: { type: 'boolean', short: 'h' },
     },
   });
@@ -92,8 +103,9 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    const phone = await Phone.start(script, values.as);
-    return route ? tapEverything(phone, route, JSON.parse(params)) : openEveryScreen(phone);
+    if (!route) return openEveryScreen(script, values.as);
+    const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
+    return tapEverything(phone, route, JSON.parse(params));
   };
   const [outcomes] = await Promise.all([tryOut(), translate(script)]);
   const failed = outcomes.filter((isFine) => !isFine).length;

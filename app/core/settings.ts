@@ -43,6 +43,12 @@ export const settings = {
   },
   /** The maker's mini program in WeChat. */
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
+  /** Where WeChat asks who pays on a page, with the query that names the app. */
+  wechatAuthorization:
+    process.env.EXPO_PUBLIC_WECHAT_AUTHORIZATION ??
+    (localMall === undefined ? '' : `${localMall}/_mall/gateway/wechat`),
+  /** Offers the app to visitors of the web edition. */
+  downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',
   /** Where invoices for value added tax are sent back to, unless the mall names another place. */
   invoiceReturn: {

@@ -20,7 +20,7 @@ import * as service from 'app/services/dataCenter';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;
-  trade: { summaryAt: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
+  trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
   visitCenter: Report<VisitTerminalFigures[]>;
   visit: Partial<VisitCharts>;
@@ -63,9 +63,9 @@ export const dataCenter = createModel({
   namespace: 'dataCenter',
   state: {
     center: {},
-    trade: { summaryAt: '', all: {}, subItems: [] },
+    trade: { all: {}, subItems: [] },
     item: {},
-    visitCenter: { summaryAt: '', data: [] },
+    visitCenter: { data: [] },
     visit: {},
   },
   reducers: {

@@ -1,3 +1,4 @@
+import { isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -16,6 +17,7 @@ import type {
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
 import { type HandOver, handOver, showAnswer } from './pay/handOver';
+import { payOutside } from './pay/outside';
 
 export interface PayState {
   payResult: PayResult;
@@ -113,6 +115,7 @@ export const pay = createModel({
       if (!answer.success) return showAnswer(answer);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
+      if (isWeb && answer.result?.redirectUrl) return yield* call(payOutside, param, answer);
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });

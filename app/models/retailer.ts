@@ -52,6 +52,7 @@ export const retailer = createModel({
     },
     *auditRetailer({ payload }) {
       yield* call(service.auditRetailer, payload);
+      yield* put({ type: 'order/getOrderCount' });
     },
     *listRetailers({ payload }) {
       return yield* call(service.listRetailers, payload);

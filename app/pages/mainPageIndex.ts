@@ -1,5 +1,5 @@
 import { page } from 'app/core/navigation/page';
-import type { CashierParams, PaymentReturn } from 'app/records/payment';
+import type { CashierParams, PaymentReturn, PaymentTrip } from 'app/records/payment';
 
 export const mainPageIndex = {
   CityList: page<import('./store/NearbyStores').Params>(() => require('./store/CityList/CityList')),
@@ -46,7 +46,7 @@ export const mainPageIndex = {
     needs: ['source'],
   }),
   BankList: page(() => require('./pay/card/BankList')),
-  Cashier: page<CashierParams & PaymentReturn>(() => require('./pay/Cashier/Cashier')),
+  Cashier: page<CashierParams & PaymentReturn & PaymentTrip>(() => require('./pay/Cashier/Cashier')),
   GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
     needs: ['orderIds', 'bankId'],
   }),

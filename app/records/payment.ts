@@ -24,6 +24,16 @@ export interface PaymentReturn {
   body?: string;
 }
 
+/** What a buyer of the web edition brings back from a page outside the mall. */
+export interface PaymentTrip {
+  /** What came of the payment, unless the mall knows that it came in. */
+  unproven?: 'fail' | 'no-state';
+  /** The mall has said so. */
+  isPaid?: boolean;
+  /** WeChat's word for who pays. */
+  code?: string;
+}
+
 /** What orders cost that are about to be paid. */
 export interface PayInfo {
   fee: Fen;

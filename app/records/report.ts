@@ -5,7 +5,7 @@ type WithYesterday<Names extends string> = Partial<Record<Names | `${Names}Yeste
 
 /** When the figures were made: a day and a time of day. */
 interface Summed {
-  summaryAt: string;
+  summaryAt?: string;
 }
 
 export interface ReportSummary

@@ -1,5 +1,5 @@
-import { httpClient } from 'app/core/http/httpClient';
-import { url } from 'app/core/http/url';
+import { httpClient, RequestError } from 'app/core/http/httpClient';
+import { type Url, url } from 'app/core/http/url';
 import type {
   ItemRankEntry,
   ItemRanking,
@@ -11,10 +11,17 @@ import type {
   VisitTerminalFigures,
 } from 'app/records/report';
 
+/** Figures over rows; an answer without them is no report. */
+async function reportOf<Answer extends { data: unknown[] }>(address: Url, query: object = {}) {
+  const { body } = await httpClient.get<Answer | undefined>(address).query(query);
+  if (!Array.isArray(body?.data)) throw new RequestError('The report has no rows', `GET ${address}`);
+  return body;
+}
+
 export const getAll = () => httpClient.get<ReportSummary>(url`/api/quorvel/report/app/main/all`).body();
 
 export const getTradeAll = () =>
-  httpClient.get<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`).body();
+  reportOf<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`);
 
 const rankings = {
   saleFee: url`/api/quorvel/report/app/item/top/lists/sale/fee`,
@@ -24,15 +31,11 @@ const rankings = {
   visitUv: url`/api/quorvel/report/app/item/top/lists/visit/uv`,
 };
 
-export const getItemTopListByType = (type: ItemRanking) =>
-  httpClient.get<Report<ItemRankEntry[]>>(rankings[type]).body();
+export const getItemTopListByType = (type: ItemRanking) => reportOf<Report<ItemRankEntry[]>>(rankings[type]);
 
 /** Without `cache` the server counts anew. */
 export const getVisitAnalytic = (cache = true) =>
-  httpClient
-    .get<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`)
-    .query({ cache })
-    .body();
+  reportOf<Report<VisitTerminalFigures[]>>(url`/api/quorvel/report/app/visit/analytic`, { cache });
 
 const charts = {
   trendChart: url`/api/quorvel/report/app/visit/trend/chart`,
@@ -47,7 +50,7 @@ export interface ChartQuery {
 }
 
 export const getChartData = (type: VisitChartType, { dateCompared, cache = true }: ChartQuery) =>
-  httpClient
-    .get<VisitCharts[VisitChartType]>(charts[type])
-    .query(type === 'trendChart' ? { dateCompared, cache } : { cache })
-    .body();
+  reportOf<VisitCharts[VisitChartType]>(
+    charts[type],
+    type === 'trendChart' ? { dateCompared, cache } : { cache },
+  );

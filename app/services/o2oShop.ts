@@ -5,11 +5,7 @@ import type { SunCodeOptions } from 'app/records/shop';
 
 /** Answers the picture's address. */
 export const getO2OShopSunCode = (options: SunCodeOptions, query: { shopId?: Id }) =>
-  httpClient
-    .post(url`/api/quorvel/wechat/applet/wxacode/o2o`)
-    .send(options)
-    .query(query)
-    .then(({ text }) => text);
+  httpClient.post(url`/api/quorvel/wechat/applet/wxacode/o2o`).send(options).query(query).text();
 
 export const getO2OShopDetail = (query: { outerId: string }) =>
   httpClient.get(url`/api/quorvel/user/input-outerId`).query(query).body();

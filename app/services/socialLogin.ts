@@ -31,5 +31,4 @@ export const alipayLogin = (authCode: string) =>
   httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).query({ authCode }).body();
 
 /** The signed text that Alipay's own login needs. */
-export const alipayAuthInfo = () =>
-  httpClient.get(url`/usercenter/mobile/alipay/authInfo`).then(({ text }) => text);
+export const alipayAuthInfo = () => httpClient.get(url`/usercenter/mobile/alipay/authInfo`).text();

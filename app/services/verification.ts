@@ -10,10 +10,7 @@ import {
 
 /** The picture as Base64 text. */
 export const getCaptcha = () =>
-  httpClient
-    .get(url`/api/user/captcha-resp-string`)
-    .query({ data: Date.now() })
-    .then(({ text }) => text);
+  httpClient.get(url`/api/user/captcha-resp-string`).query({ data: Date.now() }).text();
 
 export const companyCaptcha = () => httpClient.get<{ captcha: string }>(url`/api/user/captcha`).body();
 

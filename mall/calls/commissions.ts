@@ -99,7 +99,7 @@ export function commissionCalls(app: FastifyInstance) {
 
   const isPaidOut = (month: string) => payoutOf(month) <= app.state.now();
 
-  /** One row for a month that was paid out. */
+  /** One row for a month that sold something or was paid out. */
   const settlements = (request: FastifyRequest) => {
     const { settleMonth } = fields(request.query, { settleMonth: filled });
     const income = monthlyIncome(app.state, member(request), settleMonth);
@@ -115,7 +115,7 @@ export function commissionCalls(app: FastifyInstance) {
       taxAmount: income.taxAmount ?? 0,
       finalCommission: income.finalCommission ?? 0,
     };
-    return pageOf(isPaidOut(settleMonth) && row.beforeTaxAmount ? [row] : [], {});
+    return pageOf(row.cumulateFee || row.beforeTaxAmount ? [row] : [], {});
   };
   app.get('/api/quorvel/share/settle/paging', settlements);
   app.get('/api/quorvel/share/o2o/settle/paging', settlements);

@@ -1,7 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, filled, whole } from '../fields';
+import { fields, filled, oneOf, optional, whole } from '../fields';
 import { code } from '../pictures/marks';
 import { settle } from '../records/book/pay';
+import type { Payment } from '../records/book/payment';
 import { Refusal } from '../refusal';
 
 const PATH = '/_mall/gateway';
@@ -28,6 +29,17 @@ const page = (title: string, content: string) => `<!doctype html>
 ${content}
 </html>`;
 
+const BACK = { back: optional(oneOf('cashier')) };
+
+/** Where a provider leads a browser back to, and what it says there. */
+function cashierOf({ channel, orderIds, fee }: Payment, trade_status: string) {
+  const said: Record<string, string> =
+    channel === 'alipay-wap'
+      ? { trade_status, total_fee: (fee / 100).toFixed(2), body: String(orderIds[0]) }
+      : { wechatpayh5: '1', orderIds: JSON.stringify(orderIds) };
+  return `/cashier/?${new URLSearchParams(said)}`;
+}
+
 /** The payment provider's side: a page to pay on, and the picture of a code that leads there. */
 export function gatewayCalls(app: FastifyInstance) {
   const paymentIn = ({ params }: { params: { id: string } }) => {
@@ -38,17 +50,32 @@ export function gatewayCalls(app: FastifyInstance) {
   };
 
   app.get<{ Params: { id: string } }>(`${PATH}/pay/:id`, (request, reply) => {
+    const { back } = fields(request.query, BACK);
     const { id, fee, paidAt } = paymentIn(request);
     const amount = `<p>曜岑商城</p><strong>¥${(fee / 100).toFixed(2)}</strong>`;
-    const form = `<form method="post" action="${PATH}/pay/${id}"><button>确认付款</button></form>`;
+    const formTo = (path: string, name: string) =>
+      `<form method="post" action="${PATH}/${path}/${id}${back ? `?back=${back}` : ''}"><button>${name}</button></form>`;
+    const form = formTo('pay', '确认付款') + (back ? formTo('cancel', '取消付款') : '');
     return reply
       .type('text/html; charset=utf-8')
       .send(page('收银台', amount + (paidAt ? '<p>已完成付款</p>' : form)));
   });
 
   app.post<{ Params: { id: string } }>(`${PATH}/pay/:id`, (request, reply) => {
-    settle(app.state, paymentIn(request).id);
-    return reply.redirect(`${otherSite(request)}/`, 303);
+    const { back } = fields(request.query, BACK);
+    const payment = paymentIn(request);
+    settle(app.state, payment.id);
+    return reply.redirect(`${otherSite(request)}${back ? cashierOf(payment, 'TRADE_SUCCESS') : '/'}`, 303);
+  });
+
+  app.post<{ Params: { id: string } }>(`${PATH}/cancel/:id`, (request, reply) =>
+    reply.redirect(`${otherSite(request)}${cashierOf(paymentIn(request), 'TRADE_CLOSED')}`, 303),
+  );
+
+  /** WeChat's own page: it knows who is there, and asks nothing. */
+  app.get(`${PATH}/wechat`, (request, reply) => {
+    const { redirect_uri, state } = fields(request.query, { redirect_uri: filled, state: filled });
+    return reply.redirect(`${redirect_uri}?${new URLSearchParams({ code: crypto.randomUUID(), state })}`);
   });
 
   app.get(`${PATH}/code`, (request, reply) => {

@@ -93,7 +93,9 @@ export function incomeCalls(app: FastifyInstance) {
       accountGoal: optional(oneOf(OWN_ACCOUNT)),
     });
     const period = { from: dayStart(happenedAtStart), until: dayStart(happenedAtEnd) };
-    const all = shopFlows(app.state, member(request).id, { parts, ...period, isSettled: true });
+    // Only the whole bill holds what promoters brought in.
+    const chosen = flowTypes ? parts.filter((part) => part !== 'contribution') : parts;
+    const all = shopFlows(app.state, member(request).id, { parts: chosen, ...period, isSettled: true });
     return pageOf(
       all.filter(({ flowType = 0 }) => !flowTypes || flowTypes.includes(flowType)),
       page,

@@ -18,10 +18,10 @@ const redirectOf: Record<string, (payment: Payment, request: FastifyRequest) => 
   'wechatpay-app': signedRecord,
   'cpcn-yiqifu-ali-app': signedRecord,
   'cpcn-yiqifu-wx-app': signedRecord,
-  'alipay-wap': ({ id, channel }, request) => ({
-    channel,
-    redirectUrl: gatewayAddress(request, `/pay/${id}`),
-  }),
+  'alipay-wap': pageToPay,
+  'wechatpay-h5': pageToPay,
+  'unionpay-wap': pageToPay,
+  'wechatpay-jsapi': signedRecord,
   'cpcn-ali-web': codeToScan,
   'cpcn-wx-web': codeToScan,
   mockpay: ({ channel }) => ({ channel }),
@@ -45,6 +45,12 @@ function signedRecord(payment: Payment) {
     ...(channel === 'cpcn-yiqifu-wx-app' && { qrauthCode: crypto.randomUUID() }),
   };
   return { channel, redirectInfo };
+}
+
+/** The app shows the page itself; from a browser it leads back to the cashier. */
+function pageToPay({ id, channel }: Payment, request: FastifyRequest) {
+  const isBrowser = request.headers['qu-channel'] === '5';
+  return { channel, redirectUrl: gatewayAddress(request, `/pay/${id}${isBrowser ? '?back=cashier' : ''}`) };
 }
 
 function codeToScan({ id, channel }: Payment, request: FastifyRequest) {

@@ -1,9 +1,16 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import { bannerPicture } from '../pictures/address';
 
-/** The one page of the mall's older website that the app still shows. */
+/** The pages of the mall's older website that still stand. */
 export function websiteCalls(app: FastifyInstance) {
-  app.get('/online-shop', (_request, reply) => {
+  app.get('/special_activity_page/tuiguang.html', (_request, reply) =>
+    reply.type('text/html; charset=utf-8').send(`<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>下载曜岑商城</title>
+<body style="font: 16px/1.6 sans-serif; text-align: center"><h1>曜岑商城App</h1><p>请在应用商店中搜索“曜岑商城”</p>`),
+  );
+
+  const onlineShop = (_request: unknown, reply: FastifyReply) => {
     const picture = bannerPicture('750x460', 'paper', 'coffeeMaker', 'red', '线上门店', '小曜生活旗舰店');
     return reply.type('text/html; charset=utf-8').send(`<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -15,6 +22,7 @@ export function websiteCalls(app: FastifyInstance) {
 </style>
 <img src="${picture.replace(/^\/\/[^/]+/, '/img')}" alt="">
 <p>进店看看，小家电满299返50元券</p>
-<button onclick="(window.ReactNativeWebView || parent).postMessage(JSON.stringify({ opts: { url: '/search-list?q=小曜' } }), '*')">进店逛逛</button>`);
-  });
+<button onclick="const url = '/search-list?q=小曜'; const app = window.ReactNativeWebView || (parent !== window && parent); app ? app.postMessage(JSON.stringify({ opts: { url } }), '*') : location.assign(url)">进店逛逛</button>`);
+  };
+  for (const path of ['/online-shop', '/online-shop/']) app.get(path, onlineShop);
 }

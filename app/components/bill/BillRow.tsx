@@ -6,7 +6,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import type { Bill } from 'app/records/bill';
-import { type BillView, billAmount, billText, billTime } from 'app/records/bill/billText';
+import { type BillView, billAmount, billText, billTime, deductedKind } from 'app/records/bill/billText';
 import { View } from 'react-native';
 
 interface BillRowProps extends BillView {
@@ -41,7 +41,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
         <BillRow
           key={`${deducted.id} ${deducted.afterSaleId ?? deducted.shopOrderId}`}
           bill={deducted}
-          kind={kind}
+          kind={deductedKind(bill, kind)}
           isDeducted={!isDeducted}
         />
       ))}

@@ -30,6 +30,7 @@ export const EmptyState = ({
   children,
 }: EmptyStateProps) => (
   <View style={[styles.box, style]}>
+    <View style={styles.above} />
     <View style={[styles.picture, imageStyle]}>
       {image ? <Image source={image} style={styles.image} /> : <Svg type={icon} width={148} height={148} />}
     </View>
@@ -41,8 +42,16 @@ export const EmptyState = ({
 );
 
 const styles = createStyles({
-  box: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xl, paddingBottom: space.xl },
-  picture: { marginTop: 110, marginBottom: space.lg },
+  box: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    paddingHorizontal: space.xl,
+    paddingBottom: space.xl,
+  },
+  /** Gives way where there is little room, so that what can be done stays in sight. */
+  above: { height: 110, flexShrink: 1 },
+  picture: { marginBottom: space.lg },
   image: { width: 160, height: 160 },
   text: { ...font.aside, lineHeight: 20, textAlign: 'center' },
 });

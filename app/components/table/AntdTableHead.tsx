@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { CELL_PADDING, type Column, cellStyle } from './columns';
 
@@ -15,7 +15,9 @@ export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>)
   <View style={[tableStyles.row, styles.head, style]}>
     {columns.map((column) => (
       <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
-        <Text style={[font.aside, { textAlign: column.align ?? 'center' }]}>{column.name}</Text>
+        <Text numberOfLines={2} style={[font.aside, { textAlign: column.align ?? 'center' }]}>
+          {column.name}
+        </Text>
       </View>
     ))}
   </View>
@@ -25,7 +27,7 @@ export const AntdTableHead = <Row,>({ columns, style }: AntdTableHeadProps<Row>)
 export const tableStyles = createStyles({
   row: {
     minHeight: 44,
-    paddingHorizontal: 20,
+    paddingHorizontal: space.md,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: colors.white,

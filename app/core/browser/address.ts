@@ -2,6 +2,7 @@ import { queryText, withQuery } from 'app/core/http/url';
 import { type LinkedRoute, pathOf, routeOf } from 'app/core/link/routeOf';
 import { urlToPathAndParams } from 'app/core/link/urlToPathAndParams';
 import type { RouteName } from 'app/pages';
+import { paymentReturn } from 'app/records/payment/paymentReturn';
 
 /**
  * What may stand in an address, where others read it: ids, and what a page is asked for. All else, as records and what
@@ -84,6 +85,7 @@ export function readAddress(address: string): { routeName: RouteName; params: ob
   const { routeName, params } = routeOf(path, query) ?? home;
   if (refused.includes(routeName)) return home;
   if (partsOfItem.includes(routeName)) return { routeName: 'Item', params };
+  if (routeName === 'Cashier') return { routeName, params: paymentReturn(params) };
   const { showBottomBtn, ...texts } = params;
   return { routeName, params: showBottomBtn ? { ...texts, showBottomBtn: showBottomBtn === 'true' } : texts };
 }

@@ -5,10 +5,12 @@ import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/
 import { loadEntry } from 'app/core/navigation/entryLoading';
 import { isLoginScreen, needsLogin } from 'app/core/navigation/loginRoutes';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
-import { getCurrentScreen } from 'app/core/navigation/state';
+import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import type { RootState } from 'app/models';
+import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
+import { stackAtArrival } from './arrival';
 import { mayArriveAt } from './mayArriveAt';
 import { createPageHistory } from './pageHistory';
 import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
@@ -17,6 +19,9 @@ import { createVisits, type Entry, type Visit } from './visits';
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
+
+/** Each places an order, once. */
+const confirmations: RouteName[] = ['PreOrder', 'PreSaleFinalPay'];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
@@ -85,9 +90,12 @@ export function followBrowser() {
   }
 
   /** The history follows what the app did. */
-  function follow(change: StackChange | undefined, before: string) {
+  function follow(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
-    if (!isStep || keyOf(getState().router) === before) writePage(at, 'replace');
+    const [left, next] = [before, getState().router].map(getCurrentScreen);
+    // Who came back to a confirmation could order twice.
+    const isOrdered = next.routeName === 'Cashier' && confirmations.includes(left.routeName);
+    if (!isStep || isOrdered || left.key === next.key) writePage(at, 'replace');
     else if (isSteppingBack) writePage(Math.max(at - 1, 0), 'replace');
     else writePage(at + 1, 'push');
   }
@@ -148,8 +156,7 @@ export function followBrowser() {
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
-      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE')
-        follow(change, keyOf(router));
+      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadScreen(change);
       return result;
     };
@@ -160,7 +167,7 @@ export function followBrowser() {
     const entry = pageHistory.here();
     at = entry?.number ?? 0;
     if (entry) visits.learn(entry);
-    const visit = entry ?? { ownerId: '', stack: stackFor(window.location.href) };
+    const visit = entry ?? { ownerId: '', stack: await stackAtArrival(window.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,

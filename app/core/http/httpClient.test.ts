@@ -126,6 +126,16 @@ test.each([
   expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
 });
 
+test('what came is of the kind that was asked for; what was written counts as done', async () => {
+  answerWith('[]');
+  await expect(httpClient.get<object>(url`/api/user`).body()).rejects.toBeInstanceOf(RequestError);
+  await expect(httpClient.post<object>(url`/api/order`).body()).resolves.toEqual([]);
+  answerWith('{}');
+  await expect(httpClient.get(url`/api/receipt`).text()).rejects.toBeInstanceOf(RequestError);
+  answerWith('//img.yaocen.example/a.png');
+  await expect(httpClient.get(url`/api/receipt`).text()).resolves.toBe('//img.yaocen.example/a.png');
+});
+
 test('a request that is never answered ends, and lets go of its connection', async () => {
   jest.useFakeTimers();
   sent.mockImplementation(() => new Promise(() => {}));

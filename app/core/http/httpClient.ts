@@ -110,9 +110,21 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.then(undefined, onFailure);
   }
 
-  /** The answer's body alone: what most services hand on. Lists and numbers have their own calls, which check. */
-  body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
-    return this.then(({ body }) => body);
+  /**
+   * The answer's body alone: what most services hand on. Lists and numbers have their own calls, which check. Who loads a
+   * record and gets a list has nothing; what was written may have been done, whatever the answer.
+   */
+  async body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
+    const { body } = await this;
+    if (this.method === 'GET' && Array.isArray(body)) throw this.unfit('record');
+    return body;
+  }
+
+  /** For a call that answers plain text, such as an address. */
+  async text(): Promise<string> {
+    const { body, text } = await this;
+    if (typeof body === 'object' && body !== null) throw this.unfit('text');
+    return text;
   }
 
   /** The rows of an answer; an empty one has none. Anything else doesn't say "nothing there": it failed. */

@@ -47,12 +47,16 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     dispatch({ type: 'user/getExpressTop' });
     dispatch({ type: 'member/getUserMemberInfo' });
   },
+  /** The balance belongs to the bills: a payout changes both. */
+  BillFlow: (dispatch) => dispatch({ type: 'wallet/getWalletAmount' }),
   MemberCenter(dispatch) {
     dispatch({ type: 'member/getUserMemberInfo' });
     dispatch({ type: 'member/getRecommendations' });
   },
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
+    // What is paid costs nothing any more.
+    if (params.unproven || params.isPaid) return;
     const { orderIds, promotionId, stage, stageName, fee } = params;
     const payload = { orderIds, promotionId, stage, stageName, fee };
     dispatch({

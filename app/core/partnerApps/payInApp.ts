@@ -6,6 +6,7 @@ import { askPartnerApp } from './askPartnerApp';
 export interface PaidAnswer {
   success: boolean;
   error?: 'alipay.not.install' | 'wechat.not.install';
+  /** Why it failed, where there is more to say. */
   errorMessage?: string;
 }
 
@@ -20,7 +21,7 @@ async function payAtMall({ sign, paymentId }: PaymentOrder): Promise<PaidAnswer>
     return { success: true };
   } catch (failure) {
     const { response } = failure as RequestError;
-    return { success: false, errorMessage: response?.body?.message ?? '支付失败' };
+    return { success: false, errorMessage: response?.body?.message };
   }
 }
 
@@ -34,7 +35,7 @@ export async function payInApp(
 ): Promise<PaidAnswer> {
   const comeBack = await askPartnerApp<() => PaidAnswer | Promise<PaidAnswer>>(name, {
     支付成功: () => payAtMall(order),
-    支付失败: () => ({ success: false, errorMessage: '支付失败' }),
+    支付失败: () => ({ success: false }),
     取消支付: () => ({ success: false, errorMessage: '支付已取消' }),
     未安装: () => ({ success: false, error: notInstalled }),
     没有结果: () => never,

@@ -16,13 +16,21 @@ export type StoreKey =
   | 'useNetworkAgree'
   | 'shareId'
   | 'isCsd'
+  | 'payment'
   | 'offlineCart'
   | 'cartSelectedId'
   | 'ORDERSEARCHKEK'
   | 'localOverdueTimes';
 
 /** What the device keeps of the person who is logged in. The sharer's id may be their own. */
-const personalKeys: StoreKey[] = ['accessToken', 'baseUser', 'cartSelectedId', 'ORDERSEARCHKEK', 'shareId'];
+const personalKeys: StoreKey[] = [
+  'accessToken',
+  'baseUser',
+  'cartSelectedId',
+  'ORDERSEARCHKEK',
+  'shareId',
+  'payment',
+];
 
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);

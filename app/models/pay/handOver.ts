@@ -2,6 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { CpcnPay } from 'app/core/partnerApps/CpcnPay';
 import type { PaidAnswer } from 'app/core/partnerApps/payInApp';
+import { payInWechat } from 'app/core/partnerApps/payInWechat';
 import { Social } from 'app/core/partnerApps/Social';
 import { put } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
@@ -42,6 +43,9 @@ export function* handOver(
       return '';
     case 'unionpay-app':
       void Social.pay({ ...order, channel: '3' }).then(appCb);
+      return '';
+    case 'wechatpay-jsapi':
+      void payInWechat(order ?? {}).then(appCb);
       return '';
     case 'alipay-wap':
       void props.navigation.navigate('AliPayWap', { source: redirectUrl });

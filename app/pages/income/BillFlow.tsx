@@ -1,3 +1,4 @@
+import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
@@ -10,7 +11,6 @@ import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BillFlowList } from './BillFlowList';
 
 const tabs: { key: BillKind; title: string; isForShops?: boolean }[] = [
   { key: 'commission', title: '佣金' },

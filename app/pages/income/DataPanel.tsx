@@ -66,6 +66,7 @@ const styles = createStyles({
   title: { ...font.heading, paddingHorizontal: space.md, paddingTop: space.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', alignItems: 'center', gap: space.xs, paddingVertical: space.md },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  /** As high with an arrow as without. */
+  name: { flexDirection: 'row', alignItems: 'center', minHeight: 20, gap: 2 },
   due: { color: colors.orange },
 });

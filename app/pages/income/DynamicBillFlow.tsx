@@ -1,3 +1,4 @@
+import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -5,7 +6,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Period } from 'app/records/bill';
 import { View } from 'react-native';
-import { BillFlowList } from './BillFlowList';
 
 export interface Params extends Partial<Period> {
   title?: string;

@@ -1,7 +1,6 @@
-import { BillRow } from 'app/components/bill/BillRow';
+import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
 import { Header } from 'app/components/Header';
-import { PagedList } from 'app/components/list/PagedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
@@ -19,19 +18,16 @@ export default function RetailerCommissionBill() {
     <View style={styles.screen}>
       <Header headerTitle="支付佣金账单" />
       <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />
-      <PagedList
+      <BillFlowList
         key={period.startAt}
         pageSize={20}
-        onFetch={({ pageNo, pageSize }) =>
+        emptyText="暂无支付佣金账单哦~"
+        fetchPage={({ pageNo, pageSize }) =>
           dispatch({
             type: 'bill/getPayCommissionBills',
             payload: { pageNo, pageSize, ...period, typeStr: '011010', source: 2 },
           })
         }
-        renderItem={({ item }) => <BillRow bill={item} />}
-        keyExtractor={({ id }, index) => `${id}-${index}`}
-        emptyText="暂无支付佣金账单哦~"
-        emptyIcon="kongyemianfanlimingxi"
       />
     </View>
   );

@@ -39,7 +39,13 @@ const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
   withdrawal: {},
 };
 
-const FEE_KINDS: Partial<Record<number, string>> = { 1: '货款', 2: '佣金', 3: '贡献佣金', 4: '会员奖励' };
+const GOODS = 1;
+const FEE_KINDS: Partial<Record<number, string>> = {
+  [GOODS]: '货款',
+  2: '佣金',
+  3: '贡献佣金',
+  4: '会员奖励',
+};
 
 export interface BillView {
   /** How the list is seen; a bill that stands alone belongs to none. */
@@ -101,6 +107,12 @@ function paidBy(bill: Bill, { isDeducted }: BillView, text: BillText): BillText 
   if (bill.source !== 2) return text;
   const isTakenBack = isDeducted ?? (bill.type !== '1' && (bill.flowType ?? 0) > 2);
   return { ...text, title: bill.remark ?? '', about: orderText(bill, isTakenBack) };
+}
+
+/** A list may hold goods and commissions: what went back is named like what it was taken from. */
+export function deductedKind({ quorvelO2oSettleNewretail: settled }: Bill, kind?: BillKind) {
+  if (!settled) return kind;
+  return settled.feeType === GOODS ? 'goods' : 'commission';
 }
 
 export const billAmount = ({ fee, amount, flowFee }: Bill): Fen => fee || amount || flowFee || 0;

@@ -3,15 +3,6 @@ import { OrderStatus } from 'app/records/order';
 import { isPaid, statusTexts } from 'app/records/order/status';
 import type { SoldOrder } from 'app/records/sale';
 
-/** The client that an order was placed with. */
-export const channelNames: Partial<Record<number, string>> = {
-  1: 'PC',
-  3: 'iOS',
-  4: 'android',
-  5: 'H5',
-  6: '小程序',
-};
-
 const sellersTexts: typeof statusTexts = {
   ...statusTexts,
   [OrderStatus.unpaid]: '待付款',

@@ -5,28 +5,32 @@ import type { Earning, Part } from './earnings';
 import type { Movement } from './movement';
 
 const FEE_KINDS: Record<Part, number> = { goods: 1, own: 2, promoter: 2, contribution: 3, reward: 4 };
-const [COMMISSION_BACK, REWARD_BACK] = [3, 4];
+/** Of what went back: commission is 3, a reward or the shop's own goods 4. */
+const TAKEN_BACK: Record<Part, number> = { goods: 4, own: 3, promoter: 3, contribution: 3, reward: 4 };
 
-/** Earnings of a partner shop, each with what went back of it. */
+/** Earnings of a partner shop or what it pays its promoters, each with what went back of it. */
 export function settlementBill(state: MallState, earning: Earning, isPayers: boolean): Bill {
   const { part, order, line, amount, takenBack, endsAt } = earning;
   const id = line?.id ?? order.id;
-  const createdAt = Math.min(endsAt ?? order.at, state.now());
   const request = afterSalesOf(state.book, order.id).find(({ times }) => times.refundedAt);
   return {
     id,
-    type: '1',
     fee: amount + takenBack,
     shopOrderId: order.id,
-    createdAt,
-    quorvelO2oSettleNewretail: { type: part === 'goods' ? 2 : 1, feeType: FEE_KINDS[part] },
-    ...(isPayers && { source: 2, remark: '支付曜推客佣金' }),
+    createdAt: endsAt,
+    ...(isPayers
+      ? { source: 2, remark: '支付曜推客佣金' }
+      : {
+          type: '1',
+          quorvelO2oSettleNewretail: { type: part === 'goods' ? 2 : 1, feeType: FEE_KINDS[part] },
+        }),
     ...(takenBack > 0 && {
       deductionDtos: [
         {
           id,
-          flowType: part === 'reward' ? REWARD_BACK : COMMISSION_BACK,
+          flowType: TAKEN_BACK[part],
           fee: takenBack,
+          shopOrderId: order.id,
           afterSaleId: request?.id,
           createdAt: request?.times.refundedAt,
           ...(isPayers && { source: 2, remark: '退回曜推客佣金' }),

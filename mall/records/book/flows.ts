@@ -16,11 +16,10 @@ const TYPES: Record<Part, [earned: number, takenBack: number]> = {
 function flowsOf(state: MallState, { part, order, line, amount, takenBack, endsAt }: Earning): Bill[] {
   const [earned, returned] = TYPES[part];
   const id = line?.id ?? order.id;
-  const happenedAt = Math.min(endsAt ?? order.at, state.now());
   const request = afterSalesOf(state.book, order.id).find(({ times }) => times.refundedAt);
   const flows = [
-    { id, flowType: earned, happenedAt, shopOrderId: order.id, flowFee: amount + takenBack },
-    { id, flowType: returned, happenedAt, afterSaleId: request?.id, flowFee: takenBack },
+    { id, flowType: earned, happenedAt: endsAt, shopOrderId: order.id, flowFee: amount + takenBack },
+    { id, flowType: returned, happenedAt: endsAt, afterSaleId: request?.id, flowFee: takenBack },
   ];
   return flows.filter(({ flowFee }) => flowFee > 0);
 }

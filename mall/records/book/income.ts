@@ -183,7 +183,8 @@ export function salesIncome(state: MallState, { id }: Person): CommissionStatist
 }
 
 /** What a month brought that is paid out; nothing for one that isn't. */
-export function monthlyIncome(state: MallState, { id }: Person, month: string): CommissionStatistics {
+export function monthlyIncome(state: MallState, person: Person, month: string): CommissionStatistics {
+  const { id, extra } = person;
   const [from, until] = [startOf(month), startOf(nextMonth(month))];
   const mine = earningsOfAll(state).filter(({ personId, status }) => personId === id && status === 4);
   const of = (...parts: Part[]) => total(selected(mine, { parts, isSettled: true, from, until }));
@@ -194,7 +195,9 @@ export function monthlyIncome(state: MallState, { id }: Person, month: string): 
     commission: of('own', 'promoter'),
     retailerCommission: of('contribution'),
     recommendCommission: of('reward'),
-    monthCumulateFee: salesByMonth(state).get(`${id} ${month}`) ?? 0,
+    monthCumulateFee: extra.o2oShopId
+      ? makersSales(state, person, month)
+      : (salesByMonth(state).get(`${id} ${month}`) ?? 0),
     adjustAmount: 0,
     beforeTaxAmount,
     taxAmount: -tax,

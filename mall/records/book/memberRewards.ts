@@ -22,8 +22,7 @@ const buyerOf = ({ people }: MallState, { order }: Earning) =>
 
 /** What members earned whoever invited them; without a filter also those who haven't bought anything yet. */
 export function memberRewards(state: MallState, owner: Person, filterType?: FilterType): MemberReward[] {
-  const rewards = rewardsOf(state, owner, filterType).filter(({ amount }) => amount > 0);
-  const bought = rewards.flatMap((earning) =>
+  const bought = rewardsOf(state, owner, filterType).flatMap((earning) =>
     buyerOf(state, earning).map((member) => ({
       ...member,
       orderId: earning.order.id,

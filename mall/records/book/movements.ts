@@ -98,20 +98,31 @@ function ofPurchases(state: MallState, personId: number, of: 'points' | 'growth'
 const shareOf = ({ personId: earnerId, payerId, amount }: Earning, personId: number) =>
   (earnerId === personId ? amount : 0) - (payerId === personId ? amount : 0);
 
-/** One sum for each month that has been paid out. */
+const TAX_PERCENT = 3;
+
+/** What a shop sells isn't taxed with what its owner earns. */
+const taxable = ({ personId: earnerId, part, amount }: Earning, personId: number) =>
+  earnerId === personId && part !== 'goods' ? amount : 0;
+
+/** One sum for each month that has been paid out, and the tax that is kept back of it. */
 function payouts(state: MallState, personId: number): Told[] {
-  const months = new Map<string, number>();
+  const months = new Map<string, { paid: number; taxed: number }>();
   for (const earning of earningsOfAll(state)) {
     if (earning.status !== 4 || !earning.endsAt) continue;
     const month = monthOf(earning.endsAt);
-    const amount = shareOf(earning, personId);
-    if (amount) months.set(month, (months.get(month) ?? 0) + amount);
+    const { paid, taxed } = months.get(month) ?? { paid: 0, taxed: 0 };
+    months.set(month, {
+      paid: paid + shareOf(earning, personId),
+      taxed: taxed + taxable(earning, personId),
+    });
   }
-  return [...months].map(([month, amount]) => ({
-    at: payoutOf(month),
-    amount,
-    why: { kind: 'payout', month },
-  }));
+  return [...months].flatMap(([month, { paid, taxed }]) => {
+    const told: Told[] = [
+      { at: payoutOf(month), amount: -Math.floor((taxed * TAX_PERCENT) / 100), why: { kind: 'tax', month } },
+      { at: payoutOf(month), amount: paid, why: { kind: 'payout', month } },
+    ];
+    return told.filter(({ amount }) => amount);
+  });
 }
 
 const FOLLOWING: Record<Currency, (state: MallState, personId: number) => Told[]> = {

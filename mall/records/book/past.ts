@@ -1,9 +1,8 @@
 import type { MallState } from '../../state';
 import { type Goods, goodsById, OWN_SHOP } from '../catalogue';
 import { ALL_CATEGORIES, itemIdOf, SPARE_PARTS } from '../departments';
-import { DAY, HOUR, MINUTE, seeded, seededOf } from '../seeded';
+import { DAY, HOUR, seeded, seededOf } from '../seeded';
 import { daysAgo, ordered } from './history';
-import type { Movement } from './movement';
 import { movementsOf } from './movements';
 import type { Order } from './order';
 import { isByStore } from './source';
@@ -119,30 +118,19 @@ export function writeTies({ book, startedAt }: MallState) {
   );
 }
 
-const TAX_PERCENT = 3;
-
-/** What was kept back and taken out of the months that are paid out. */
+/** Half of each payout was taken out some days later. */
 function writeWithdrawals(state: MallState, personId: number) {
   const { movements } = state.book;
   for (const { amount, at, why } of movementsOf(state, personId, 'money')) {
-    if (why.kind !== 'payout' || amount <= 0) continue;
-    const tax = Math.floor((amount * TAX_PERCENT) / 100);
-    const add = (after: number, taken: number, reason: Movement['why']) =>
-      movements.push({
-        id: movements.length + 1,
-        personId,
-        at: at + after,
-        of: 'money',
-        amount: -taken,
-        why: reason,
-      });
-    add(MINUTE, tax, { kind: 'tax', month: why.month });
-    if (at + 3 * DAY < state.startedAt)
-      add(3 * DAY, Math.floor((amount - tax) / 2), {
-        kind: 'withdrawal',
-        bank: '招商银行',
-        card: '6225880000000009',
-      });
+    if (why.kind !== 'payout' || amount <= 0 || at + 3 * DAY >= state.startedAt) continue;
+    movements.push({
+      id: movements.length + 1,
+      personId,
+      at: at + 3 * DAY,
+      of: 'money',
+      amount: -Math.floor(amount / 2),
+      why: { kind: 'withdrawal', bank: '招商银行', card: '6225880000000009' },
+    });
   }
 }
 

@@ -28,7 +28,6 @@ export function shopLedger(state: MallState, ownerId: number) {
     entries
       .filter(({ line, part }) => part !== 'goods' && line?.id === lineId)
       .map((earning) => ({ earning, commissionType: earning.payerId === ownerId ? PAID : OWN }));
-  const isOwn = ({ commissionType }: { commissionType: number }) => commissionType === OWN;
 
   const earnedWith = (lineId: number): LineCommission[] =>
     commissionsOf(lineId).map(({ earning, commissionType }) => ({
@@ -64,11 +63,11 @@ export function shopLedger(state: MallState, ownerId: number) {
       );
     },
 
-    /** How far the owner's commissions of an order are. */
+    /** How far the commissions on the shop's own sales are; those of promoters count for themselves. */
     statusesOf: ({ lines }: Order) =>
       lines.flatMap(({ id }) =>
         commissionsOf(id)
-          .filter((one) => isOwn(one) && one.earning.amount > 0)
+          .filter(({ earning: { part, amount } }) => part === 'own' && amount > 0)
           .map(({ earning }) => sellersStatusOf(earning)),
       ),
   };

@@ -10,8 +10,8 @@ import { useAppState } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
 import { feeOf, linesOf, piecesOf } from 'app/records/commission/shareOrder';
 import { CommissionStatusMap, StatusMap, textFor } from 'app/records/commission/statusTexts';
+import { channelNames } from 'app/records/order/channels';
 import { memo } from 'react';
-import { channelTag } from './channels';
 
 /** An order or refund with what it earns the owner of a partner shop. */
 export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
@@ -24,7 +24,7 @@ export const O2ORelatedCard = memo(({ order }: { order: ShareOrder }) => {
       tags={
         <>
           {sameId(order.buyerId, viewerId) && <Tag>直购</Tag>}
-          <Tag>{channelTag(order.channel)}</Tag>
+          <Tag>{channelNames[order.channel ?? 0] ?? '其他'}</Tag>
         </>
       }
       state={isRefund ? '已退款' : textFor(StatusMap, order.status)}

@@ -1,12 +1,12 @@
 import type { PageArguments } from 'app/components/list/ListView';
 import { keyboardDismiss } from 'app/core/device/keyboard';
+import { CHANNELS, type Choice } from 'app/records/order/channels';
 import { useState } from 'react';
-import { ALL_CHANNELS, type Channel } from './channels';
 
 /** What the list was last asked for; each new one loads the list again. */
 interface Asked {
   tab: number;
-  channel: Channel;
+  choice: Choice;
   buyer: string;
   /** The owner has searched: what the screen was opened with doesn't count any more. */
   isSearched: boolean;
@@ -18,12 +18,12 @@ export function useOrderSearch(filters: object, initialTab: number) {
   const [typed, setTyped] = useState('');
   const [asked, setAsked] = useState<Asked>({
     tab: initialTab,
-    channel: ALL_CHANNELS,
+    choice: CHANNELS[0],
     buyer: '',
     isSearched: false,
     round: 0,
   });
-  const { tab, channel, buyer, isSearched, round } = asked;
+  const { tab, choice, buyer, isSearched, round } = asked;
   const ask = (change: Partial<Asked>) => setAsked({ ...asked, ...change, round: round + 1 });
   const search = (text: string) => {
     keyboardDismiss();
@@ -32,7 +32,8 @@ export function useOrderSearch(filters: object, initialTab: number) {
   };
   return {
     tab,
-    channel,
+    choices: CHANNELS,
+    choice,
     typed,
     round,
     type: (text: string) => setTyped(text.replace(/\D/g, '')),
@@ -41,13 +42,13 @@ export function useOrderSearch(filters: object, initialTab: number) {
     changeTab(next: number) {
       if (next === tab) return;
       setTyped('');
-      ask({ tab: next, channel: ALL_CHANNELS, buyer: '', isSearched: false });
+      ask({ tab: next, choice: CHANNELS[0], buyer: '', isSearched: false });
     },
-    choose: (next: Channel) => ask({ channel: next, buyer: typed }),
+    choose: (next: Choice) => ask({ choice: next, buyer: typed }),
     queryFor: (page: PageArguments) => ({
       ...page,
       buyerName: buyer,
-      channel: channel.value || '',
+      channel: choice.value || '',
       ...(!isSearched && filters),
     }),
   };

@@ -10,13 +10,13 @@ import { rateText } from 'app/records/report/dataFormat';
 
 interface TopPanelProps {
   type: VisitFigure;
-  summaryAt: string;
+  summaryAt?: string;
   row: Partial<VisitTerminalFigures>;
   onRefresh: () => unknown;
 }
 
 /** Today's figure and how it stands beside yesterday's. */
-export function TopPanel({ type, summaryAt, row, onRefresh }: TopPanelProps) {
+export function TopPanel({ type, summaryAt = '', row, onRefresh }: TopPanelProps) {
   const change = row[`${type}CurrentRate`];
   const timeOfDay = summaryAt.split(/\s+/)[1] ?? '';
   const direction = change !== undefined && change >= 0 ? '上涨' : '下降';

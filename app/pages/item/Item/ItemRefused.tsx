@@ -1,6 +1,7 @@
 import { Header } from 'app/components/Header';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { createStyles } from 'app/components/style/createStyles';
+import { useFailureInSight } from 'app/core/failuresInSight';
 import { images } from 'app/images';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,6 +15,7 @@ interface ItemRefusedProps {
 /** Stands in place of an item that the shop doesn't show. */
 export function ItemRefused({ message, onRetry }: ItemRefusedProps) {
   const { top } = useSafeAreaInsets();
+  useFailureInSight();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <Header headerTitle="商品详情" />

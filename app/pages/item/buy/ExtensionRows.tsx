@@ -47,7 +47,7 @@ export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) 
 }
 
 const styles = createStyles({
-  rows: { paddingHorizontal: space.md, paddingBottom: space.lg, gap: space.sm },
+  rows: { paddingHorizontal: space.md, gap: space.sm },
   offers: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
   offer: {
     width: '48.5%',

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { topModal } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { type ItemForView, isForPoints, type Sku, type ValueAddedOffer } from 'app/records/item';
@@ -131,7 +131,11 @@ export function SkuSelector({
         quantity={quantity}
         tipsText={tipsText}
       />
-      <ScrollView style={{ maxHeight: height * 0.55 }} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        style={{ maxHeight: height * 0.55 }}
+        contentContainerStyle={styles.choices}
+        keyboardShouldPersistTaps="handled"
+      >
         <AttributeRows item={item} chosen={attributes} promotion={currentPromotion} onChoose={skuCheck} />
         {!isForPoints(item.item) && !noStepper && (
           <QuantityRow
@@ -176,5 +180,6 @@ export function SkuSelector({
 
 const styles = createStyles({
   sheet: { backgroundColor: colors.white },
+  choices: { paddingBottom: space.md },
   buttons: { height: 50, flexDirection: 'row' },
 });

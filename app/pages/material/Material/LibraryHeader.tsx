@@ -30,7 +30,7 @@ export function LibraryHeader({ isSearching, onOpenSearch, ...search }: LibraryH
       headerTitle="素材库"
       rightButton={
         <TouchableOpacity hitSlop={space.sm} onPress={onOpenSearch} accessibilityLabel="搜索">
-          <Iconfont type="ic_search_M" size={22} color={colors.ink} />
+          <Iconfont type="ic_search_M" size={17} color={colors.ink} />
         </TouchableOpacity>
       }
     />

@@ -1,8 +1,9 @@
+import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import type { PagedListRef } from 'app/components/list/PagedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
 import { channelOf } from 'app/records/material/library';
 import { useRef, useState } from 'react';
@@ -15,11 +16,14 @@ import { NoticeBar } from './NoticeBar';
 /** The promotion materials for those who sell; nobody else has a library. */
 export default function Material() {
   const channel = useAppState(({ user }) => channelOf(user.loginInfo));
+  const account = useLoad({ type: 'user/getUserLevel' });
   if (channel) return <Library channel={channel} />;
   return (
     <View style={styles.screen}>
       <Header headerTitle="素材库" />
-      <NoMaterials />
+      <Answered {...account} empty={<NoMaterials />}>
+        {() => null}
+      </Answered>
     </View>
   );
 }

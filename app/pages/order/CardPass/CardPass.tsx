@@ -7,7 +7,7 @@ import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useReturn } from 'app/core/navigation/useReturn';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
@@ -23,7 +23,8 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
   const check = useAsked({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Elsewhere a number may have been bound.
   useReturn(check.askAgain);
-  const { id, mobile } = useAppState(({ user }) => user.userInfo);
+  const account = useLoad({ type: 'user/getUserLevel' });
+  const profile = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (
     <View style={styles.screen}>
@@ -34,10 +35,18 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
         <Answered {...check}>
           {({ needVerifyed, passResult }) => (
             <ScrollView keyboardShouldPersistTaps="handled">
-              {!needVerifyed && <CardCodes codes={passResult} />}
-              {needVerifyed && id && !mobile && <BindingNeeded />}
-              {needVerifyed && mobile && (
-                <VerificationForm form={form} mobile={mobile} onVerified={check.askAgain} />
+              {needVerifyed ? (
+                <Answered {...account} answer={profile}>
+                  {({ mobile }) =>
+                    mobile ? (
+                      <VerificationForm form={form} mobile={mobile} onVerified={check.askAgain} />
+                    ) : (
+                      <BindingNeeded />
+                    )
+                  }
+                </Answered>
+              ) : (
+                <CardCodes codes={passResult} />
               )}
             </ScrollView>
           )}

@@ -1,7 +1,3 @@
-import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
-import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
 import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
@@ -11,13 +7,13 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundStepsOf } from 'app/records/afterSale/progress';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+import { DetailPage } from '../OrderDetail/DetailPage';
 import { OrderNumber } from '../OrderDetail/OrderNumber';
 import { ServiceCard } from '../OrderDetail/ServiceCard';
 import { RequestCard } from './RequestCard';
@@ -31,23 +27,21 @@ export interface Params {
 export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
   const refund = useAppState((state) => refundFor(state, afterSaleId));
   const load = useLoad({ type: 'refund/getRefundDetail', afterSaleId });
-  // Another request may have been loaded elsewhere.
-  useReturn(() => load.askAgain().catch(() => {}));
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="退货款详情" />
-      <Answered {...load} answer={refund} empty={<LateSpinner />}>
-        {(shown) => (
-          <ScrollView style={styles.content} contentContainerStyle={styles.cards}>
-            <ProgressCard refund={shown} />
-            <Timeline refund={shown} />
-            <LinesCard refund={shown} />
-            <RequestCard refund={shown} />
-            <ServiceCard about={{ refund: shown }} hotline="电话客服" />
-          </ScrollView>
-        )}
-      </Answered>
-    </View>
+    <DetailPage
+      title="退货款详情"
+      load={load}
+      shown={refund}
+      cards={(shown) => (
+        <>
+          <ProgressCard refund={shown} />
+          <Timeline refund={shown} />
+          <LinesCard refund={shown} />
+          <RequestCard refund={shown} />
+          <ServiceCard about={{ refund: shown }} hotline="电话客服" />
+        </>
+      )}
+    />
   );
 }
 
@@ -74,9 +68,6 @@ const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: After
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
-  content: { flex: 1 },
-  cards: { paddingBottom: space.md },
   amount: {
     flexDirection: 'row',
     alignItems: 'center',

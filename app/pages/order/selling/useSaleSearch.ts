@@ -1,34 +1,31 @@
+import type { BuyerSearch } from 'app/components/order/SearchedList';
 import { keyboardDismiss } from 'app/core/device/keyboard';
+import type { Choice } from 'app/records/order/channels';
 import { useState } from 'react';
-import type { Choice } from './ChannelMenu';
 
-/** What a list of the shop was asked for. Its pages all belong to one `run`, whatever is typed meanwhile. */
-interface Asked {
-  run: number;
-  choice: Choice;
-  /** Digits of the buyer's mobile number. */
+interface SaleSearch extends BuyerSearch {
+  /** What the list was asked for, whatever is typed meanwhile. */
   mobile: string;
 }
 
-/** What the owner looks for in a list of the shop. */
-export function useSaleSearch(choices: readonly Choice[]) {
+/** The owner's search through a list of the shop. */
+export function useSaleSearch(choices: readonly Choice[]): SaleSearch {
   const [typed, setTyped] = useState('');
-  const [asked, setAsked] = useState<Asked>({ run: 0, choice: choices[0], mobile: '' });
-  const search = (changes: Partial<Pick<Asked, 'choice' | 'mobile'>> = {}) => {
+  const [asked, setAsked] = useState({ round: 0, choice: choices[0], mobile: '' });
+  const ask = (changes: { choice?: Choice; mobile?: string } = {}) => {
     keyboardDismiss();
-    setAsked((before) => ({ ...before, mobile: typed, ...changes, run: before.run + 1 }));
+    setAsked((before) => ({ ...before, mobile: typed, ...changes, round: before.round + 1 }));
   };
   return {
+    ...asked,
     choices,
-    asked,
     typed,
-    search,
-    type: (text: string) => setTyped(text.replace(/\D/g, '')),
+    type: (text) => setTyped(text.replace(/\D/g, '')),
+    search: () => ask(),
+    choose: (choice) => ask({ choice }),
     clear() {
       setTyped('');
-      search({ mobile: '' });
+      ask({ mobile: '' });
     },
   };
 }
-
-export type SaleSearch = ReturnType<typeof useSaleSearch>;

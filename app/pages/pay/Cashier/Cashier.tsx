@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
-import type { CashierParams } from 'app/records/payment';
+import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -17,7 +17,7 @@ import { ScanDialog } from './ScanDialog';
 import { useLeaving } from './useLeaving';
 
 /** Takes the money for orders that were just placed, or are still to be paid. */
-export default function Cashier({ params }: ScreenProps<CashierParams>) {
+export default function Cashier({ params }: ScreenProps<CashierParams & PaymentTrip>) {
   const dispatch = useDispatch();
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.

@@ -6,15 +6,17 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import type { CashierParams, OrderInfo } from 'app/records/payment';
+import type { CashierParams, OrderInfo, PaymentTrip } from 'app/records/payment';
 import { View } from 'react-native';
 import { channelsFor } from './channels';
 import { Deadline } from './Deadline';
 import { GatewayDialog } from './GatewayDialog';
+import { PaidInApp } from './PaidInApp';
 import { usePayment } from './usePayment';
+import { useTrip } from './useTrip';
 
 interface PaymentProps {
-  params: CashierParams;
+  params: CashierParams & PaymentTrip;
   /** Nothing is paid before it is there: a tap asks for it again. */
   summary?: OrderInfo;
   askAgain: () => unknown;
@@ -25,6 +27,7 @@ export function Payment({ params, summary, askAgain }: PaymentProps) {
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = channelsFor(params.orderType, mockSetting);
   const pay = usePayment(params);
+  useTrip(params, summary !== undefined, pay);
   return (
     <View style={styles.section}>
       <ListItem extra={<Deadline payUntil={summary?.payUntil} />}>
@@ -43,6 +46,7 @@ export function Payment({ params, summary, askAgain }: PaymentProps) {
           </View>
         </ListItem>
       ))}
+      {channels.length === 0 && <PaidInApp />}
       <GatewayDialog />
     </View>
   );

@@ -1,3 +1,4 @@
+import { isWeb, isWechat } from 'app/core/edition';
 import type { ImageName } from 'app/images';
 import type { CashierParams } from 'app/records/payment';
 
@@ -8,13 +9,24 @@ export interface Channel {
   logo: ImageName;
 }
 
-const direct: Channel[] = [
+const inApp: Channel[] = [
   { code: 'alipay-app', name: '支付宝', logo: 'pay/alipay' },
   { code: 'wechatpay-app', name: '微信', logo: 'pay/wechat' },
   { code: 'unionpay-app', name: '银联', logo: 'pay/unionpay' },
 ];
 
-/** The gateway takes the money for the partner shops. */
+const inBrowser: Channel[] = [
+  { code: 'alipay-wap', name: '支付宝', logo: 'pay/alipay' },
+  { code: 'wechatpay-h5', name: '微信', logo: 'pay/wechat' },
+  { code: 'unionpay-wap', name: '银联', logo: 'pay/unionpay' },
+];
+
+const inWechat: Channel[] = [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }];
+
+const inWeb = isWechat ? inWechat : inBrowser;
+const direct = isWeb ? inWeb : inApp;
+
+/** The gateway takes the money for the partner shops, from the app alone. */
 const gateway: Channel[] = [
   { code: 'cpcn-yiqifu-wx-app', name: '微信', logo: 'pay/wechat' },
   { code: 'cpcn-yiqifu-ali-app', name: '支付宝', logo: 'pay/alipay' },
@@ -25,6 +37,6 @@ const mock: Channel = { code: 'mockpay', name: '模拟支付', logo: 'pay/alipay
 
 /** How orders can be paid; `mockSetting` is the operators' text. */
 export function channelsFor(orderType: CashierParams['orderType'], mockSetting?: string): Channel[] {
-  if (Number(orderType) !== 1) return gateway;
+  if (Number(orderType) !== 1) return isWeb ? [] : gateway;
   return mockSetting && mockSetting !== 'false' ? [mock, ...direct] : direct;
 }

@@ -4,19 +4,26 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { PaidAnswer } from 'app/core/partnerApps/payInApp';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
+import { askWechat } from 'app/models/pay/outside';
 import type { CashierParams } from 'app/records/payment';
 
+/** WeChat's own pages pay with a code for who pays. */
+export type Pay = (channel: string, code?: string) => unknown;
+
 /** Begins a payment, and tells what came of it when the payment app comes back. */
-export function usePayment({ orderIds, promotionId, stage }: CashierParams) {
+export function usePayment(params: CashierParams): Pay {
+  const { orderIds } = params;
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isOpen = useIsOpen();
 
-  const pay = (channel: string) =>
-    dispatch({
+  const pay: Pay = (channel, code) => {
+    if (channel === 'wechatpay-jsapi' && !code) return askWechat(params);
+    return dispatch({
       type: 'pay/pay',
-      payload: { param: { orderIds, channel, promotionId, stage }, appCb: comeBack, props: { navigation } },
+      payload: { param: { ...params, channel, code }, appCb: comeBack, props: { navigation } },
     });
+  };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
     if (!isOpen()) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');

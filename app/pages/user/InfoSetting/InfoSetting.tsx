@@ -33,7 +33,6 @@ export default function InfoSetting() {
         <UploadImagePicker onUploaded={(url) => void save({ avatar: url })} accessibilityLabel="头像">
           <ListItem
             arrow
-            style={styles.avatarRow}
             extra={<Image source={avatar ? { uri: avatar } : images['user/avatar']} style={styles.avatar} />}
           >
             头像
@@ -74,7 +73,6 @@ export default function InfoSetting() {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  avatarRow: { paddingVertical: space.xs },
   avatar: { width: 36, height: 36, borderRadius: 18, borderWidth: 1, borderColor: colors.white },
   email: { marginTop: space.sm },
 });

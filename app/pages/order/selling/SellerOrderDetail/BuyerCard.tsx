@@ -1,6 +1,6 @@
 import { formatDate } from 'app/core/format/date';
+import { channelNames } from 'app/records/order/channels';
 import type { SoldOrder } from 'app/records/sale';
-import { channelNames } from 'app/records/sale/status';
 import { DetailCard, OrderInfoRow } from '../../OrderDetail/DetailCard';
 import { OrderNumber } from '../../OrderDetail/OrderNumber';
 

@@ -1,16 +1,16 @@
 import { Header } from 'app/components/Header';
 import type { SvgType } from 'app/components/kit/Svg';
+import { SearchedList } from 'app/components/order/SearchedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { OrderStatus } from 'app/records/order';
+import { CHANNELS } from 'app/records/order/channels';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Choice } from '../ChannelMenu';
-import { SearchedList } from '../SearchedList';
 import { useSaleSearch } from '../useSaleSearch';
 import { SoldOrderRows } from './SoldOrderRows';
 
@@ -60,25 +60,15 @@ const tabs: StatusTab[] = [
   },
 ];
 
-const ANY = 0;
-const channels: Choice[] = [
-  { value: ANY, text: '所有渠道' },
-  { value: 6, text: '小程序' },
-  { value: 1, text: 'PC端' },
-  { value: 5, text: 'H5端' },
-  { value: 3, text: 'iOS端' },
-  { value: 4, text: 'Android端' },
-];
-
 /** What was sold in the user's shop. */
 export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const { activeTabIndex, orderId, buyerId, rebateStatus } = params;
   const [activeTab, setActiveTab] = useState(() => placeOf(activeTabIndex));
-  const search = useSaleSearch(channels);
-  const { run, mobile, choice } = search.asked;
+  const search = useSaleSearch(CHANNELS);
+  const { round, mobile, choice } = search;
   const { status, icon, empty } = tabs[activeTab];
   const hasChannels = activeTab === 0;
-  const channel = hasChannels && choice.value !== ANY ? choice.value : undefined;
+  const channel = (hasChannels && choice.value) || undefined;
   const isNarrowed = [rebateStatus, orderId, buyerId, mobile, channel].some(Boolean);
   return (
     <View style={styles.screen}>
@@ -94,7 +84,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
       />
       <SearchedList search={search} hasMenu={hasChannels}>
         <SoldOrderRows
-          key={run}
+          key={round}
           query={{ ...givenIn(params), statusStr: status, mobile: mobile || undefined, channel }}
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />

@@ -9,12 +9,13 @@ import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SkuOrder } from 'app/records/order';
+import { channelNames } from 'app/records/order/channels';
 import { companionOf, linesOf } from 'app/records/order/lines';
 import { getFinnaleFee } from 'app/records/order/presale';
 import type { SoldLine, SoldOrder } from 'app/records/sale';
 import { mayClose, type SellersLineOperation, sellersLineOperations } from 'app/records/sale/operations';
 import { settlementsOf } from 'app/records/sale/settlements';
-import { channelNames, soldStatusText } from 'app/records/sale/status';
+import { soldStatusText } from 'app/records/sale/status';
 import { BuyerHead } from '../BuyerHead';
 import { SoldLineItem } from '../SoldLineItem';
 

@@ -1,22 +1,21 @@
 import { Header } from 'app/components/Header';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { SearchedList } from 'app/components/order/SearchedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
 import { requestTypes } from 'app/records/afterSale/texts';
+import type { Choice } from 'app/records/order/channels';
 import type { SoldRequestRow } from 'app/records/sale';
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { Choice } from '../ChannelMenu';
-import { SearchedList } from '../SearchedList';
 import { useSaleSearch } from '../useSaleSearch';
 import { useWithdrawal } from '../useWithdrawal';
 import { SoldRequestCard } from './SoldRequestCard';
 
-const ANY = 0;
 const types: Choice[] = [
-  { value: ANY, text: '售后类型' },
+  { value: 0, text: '售后类型' },
   ...Object.entries(requestTypes).map(([value, text]) => ({ value: Number(value), text })),
 ];
 
@@ -29,14 +28,14 @@ export default function SellerRefundList() {
   const list = useRef<PagedListRef<SoldRequestRow>>(null);
   const refresh = () => list.current?.refresh();
   const withdraw = useWithdrawal(refresh);
-  const { run, mobile, choice } = search.asked;
-  const type = choice.value === ANY ? undefined : choice.value;
+  const { round, mobile, choice } = search;
+  const type = choice.value || undefined;
   return (
     <View style={styles.screen}>
       <Header headerTitle="退货款管理" />
       <SearchedList search={search}>
         <PagedList
-          key={run}
+          key={round}
           ref={list}
           pageSize={PAGE_SIZE}
           onFetch={({ pageNo, pageSize: size }) =>

@@ -5,13 +5,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
+import type { Choice } from 'app/records/order/channels';
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-
-export interface Choice {
-  value: number;
-  text: string;
-}
 
 interface ChannelMenuProps {
   choices: readonly Choice[];

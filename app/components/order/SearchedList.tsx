@@ -7,24 +7,37 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import type { Choice } from 'app/records/order/channels';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChannelMenu } from './ChannelMenu';
-import type { SaleSearch } from './useSaleSearch';
+
+/** What a seller looks for: kept by the screen, which loads its list for each new `round`. */
+export interface BuyerSearch {
+  round: number;
+  choices: readonly Choice[];
+  choice: Choice;
+  choose: (choice: Choice) => void;
+  /** Digits of the buyer's mobile number. */
+  typed: string;
+  type: (text: string) => void;
+  search: () => void;
+  clear: () => void;
+}
 
 interface SearchedListProps {
-  search: SaleSearch;
+  search: BuyerSearch;
   hasMenu?: boolean;
   /** The list that is searched. */
   children: ReactNode;
 }
 
-/** A list of the shop under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
+/** A seller's list under the row that narrows it: a choice from a menu, and the buyer's mobile number. */
 export function SearchedList({ search, hasMenu = true, children }: SearchedListProps) {
-  const { choices, asked, typed } = search;
+  const { round, choices, choice, typed } = search;
   // Whatever is searched for closes the menu.
   const [openAt, setOpenAt] = useState<number>();
-  const isOpen = hasMenu && openAt === asked.run;
+  const isOpen = hasMenu && openAt === round;
   const close = () => setOpenAt(undefined);
   return (
     <>
@@ -33,9 +46,9 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
           <TouchableOpacity
             style={styles.choice}
             accessibilityState={{ expanded: isOpen }}
-            onPress={() => setOpenAt(isOpen ? undefined : asked.run)}
+            onPress={() => setOpenAt(isOpen ? undefined : round)}
           >
-            <Text style={font.body}>{asked.choice.text}</Text>
+            <Text style={font.body}>{choice.text}</Text>
             <Svg type="xiala" width={12} height={12} />
           </TouchableOpacity>
         )}
@@ -44,7 +57,7 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
             value={typed}
             onChange={search.type}
             onFocus={close}
-            onSubmitEditing={() => search.search()}
+            onSubmitEditing={search.search}
             keyboardType="number-pad"
             returnKeyType="search"
             placeholder="请输入买家手机号"
@@ -56,19 +69,14 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
             </TouchableOpacity>
           )}
         </View>
-        <Button size="small" type="primary" onClick={() => search.search()}>
+        <Button size="small" type="primary" onClick={search.search}>
           查询
         </Button>
       </View>
       <View style={styles.list}>
         {children}
         {isOpen && (
-          <ChannelMenu
-            choices={choices}
-            chosen={asked.choice.value}
-            onChoose={(choice) => search.search({ choice })}
-            onClose={close}
-          />
+          <ChannelMenu choices={choices} chosen={choice.value} onChoose={search.choose} onClose={close} />
         )}
       </View>
     </>

@@ -1,0 +1,21 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { openAddress } from 'app/core/device/openAddress';
+import { settings } from 'app/core/settings';
+import { View } from 'react-native';
+
+/** A browser can't pay these orders. */
+export const PaidInApp = () => (
+  <View style={styles.box}>
+    <Text numberOfLines={0} style={font.aside}>
+      此订单请在曜岑商城App中支付
+    </Text>
+    <Text style={font.link} onPress={() => void openAddress(settings.downloadPage)}>
+      下载App
+    </Text>
+  </View>
+);
+
+const styles = createStyles({ box: { alignItems: 'center', gap: space.md, padding: space.lg } });

@@ -1,0 +1,24 @@
+/** Something that a list can be narrowed to; 0 is everything. */
+export interface Choice {
+  value: number;
+  text: string;
+}
+
+/** The clients that people buy with, as lists are narrowed to one. */
+export const CHANNELS: readonly Choice[] = [
+  { value: 0, text: '所有渠道' },
+  { value: 6, text: '小程序' },
+  { value: 1, text: 'PC端' },
+  { value: 5, text: 'H5端' },
+  { value: 3, text: 'iOS端' },
+  { value: 4, text: 'Android端' },
+];
+
+/** As an order's card tells it. */
+export const channelNames: Partial<Record<number, string>> = {
+  1: 'PC',
+  3: 'iOS',
+  4: 'android',
+  5: 'H5',
+  6: '小程序',
+};

@@ -1,13 +1,19 @@
+import { expect } from '@playwright/test';
 import { journey } from './journey';
 
 journey.use({ as: '13800000003' });
 
 journey('an accepted promoter stands in the list until the tie is ended', async ({ app }) => {
-  await app.open('RetailerAudit');
+  await app.open('Me');
+  const waiting = app.page.getByText('1', { exact: true }).filter({ visible: true });
+  await expect(waiting).toHaveCount(1);
+  await app.tap('待审核曜推客');
   await app.tap('通过');
   await app.sees('通过成功！');
   await app.tap('完成');
   await app.sees('您还没有待审核的曜推客～');
+  await app.back();
+  await expect(waiting).toHaveCount(0);
   await app.open('RetailerList');
   await app.tap('本月新增');
   await app.sees('13800000016');

@@ -50,7 +50,7 @@ export interface PagedRowsLook<Row>
 
 interface PagedRowsProps<Row> extends PagedRowsLook<Row> {
   rows: readonly Row[];
-  state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing'>;
+  state: Pick<PagerState<Row>, 'page' | 'status' | 'refreshing' | 'failure'>;
   pager: Pick<Pager<unknown>, 'next' | 'retry'>;
   listRef?: Ref<RowListRef>;
   /** Answers whether the first page came. */
@@ -101,7 +101,7 @@ function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<
 }
 
 function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
-  if (state.status === 'failed') return <LoadFailure onRetry={pager.retry} />;
+  if (state.status === 'failed') return <LoadFailure failure={state.failure} onRetry={pager.retry} />;
   if (state.status === 'firstLoad' || state.refreshing) return <LateSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;

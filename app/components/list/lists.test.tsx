@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
+import { RequestError } from 'app/core/http/httpClient';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { createStore, type Store } from 'redux';
@@ -19,19 +20,26 @@ function slowServer() {
   };
 }
 
+const refusal = new RequestError('503', 'GET /api/items', {
+  status: 503,
+  text: '',
+  body: { message: '活动太火爆了' },
+});
+
 test.each([
-  ['a failure', () => Promise.reject(new Error('No network'))],
-  ['an empty answer', () => Promise.resolve()],
-])('after %s the page comes back with a tap', async (_, fail) => {
+  ['a failure', () => Promise.reject(new Error('No network')), '当前网络异常，请稍后重试'],
+  ['a refusal', () => Promise.reject(refusal), '活动太火爆了'],
+  ['an empty answer', () => Promise.resolve(), '当前网络异常，请稍后重试'],
+])('after %s the page comes back with a tap', async (_, fail, text) => {
   const onFetch = jest
     .fn<Promise<string[] | undefined>, []>()
     .mockImplementationOnce(async () => void (await fail()))
     .mockResolvedValueOnce(['滚筒洗衣机']);
   render(<ListView onFetch={onFetch} renderRow={renderRow} />);
-  await screen.findByText('当前网络异常，请稍后重试');
+  await screen.findByText(text);
   fireEvent.press(screen.getByText('重新加载'));
   await screen.findByText('滚筒洗衣机');
-  expect(screen.queryByText('当前网络异常，请稍后重试')).toBeNull();
+  expect(screen.queryByText(text)).toBeNull();
 });
 
 test('rows and number of the tab before never show under the new one', async () => {

@@ -21,6 +21,8 @@ export interface PagerState<Row> extends Loaded<Row> {
   status: 'firstLoad' | 'waiting' | 'loading' | 'allLoaded' | 'failed';
   /** A reload is out. */
   refreshing: boolean;
+  /** Why the page that failed last did. */
+  failure?: unknown;
 }
 
 export interface PagerOptions<Row> {
@@ -44,7 +46,7 @@ function readAnswer<Row>(answer: PageAnswer<Row>) {
 export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOptions<Row>) {
   let state: PagerState<Row> = { rows: [], page: 0, total: 0, status: 'firstLoad', refreshing: false };
   let current: PageRequest | undefined;
-  let failure: PageRequest | undefined;
+  let failed: PageRequest | undefined;
   const listeners = new Set<() => void>();
 
   const set = (changes: Partial<PagerState<Row>>) => {
@@ -54,15 +56,15 @@ export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOption
   /** Answers, once the request is over, whether it succeeded. */
   const send = async (request: PageRequest): Promise<boolean> => {
     current = request;
-    failure = undefined;
+    failed = undefined;
     try {
       await ask(request);
       return true;
-    } catch {
+    } catch (failure) {
       if (request === current) {
         current = undefined;
-        failure = request;
-        set({ status: 'failed', refreshing: false });
+        failed = request;
+        set({ status: 'failed', refreshing: false, failure });
       }
       return false;
     }
@@ -87,9 +89,9 @@ export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOption
     },
     /** Asks again for the page that failed. */
     retry() {
-      if (!failure) return;
-      set({ status: failure.pageNo > 1 ? 'loading' : 'firstLoad', refreshing: failure.reload });
-      void send(failure);
+      if (!failed) return;
+      set({ status: failed.pageNo > 1 ? 'loading' : 'firstLoad', refreshing: failed.reload });
+      void send(failed);
     },
     /** Takes a page in behind the rows held; answers whether it did. */
     answered(request: PageRequest, answer: PageAnswer<Row>, held = state.rows): boolean {

@@ -1,12 +1,10 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { SearchInput } from 'app/components/search/SearchInput';
+import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -25,17 +23,7 @@ export default function HelpCenter({ navigation }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <Header headerTitle="常见问题" />
-      <SearchInput
-        isText
-        iconLeft
-        iconRight={false}
-        wrapStyle={styles.search}
-        left={<Text style={styles.label}>热点问题</Text>}
-        inputProps={{
-          text: '有问题？搜一下哦',
-          onPress: () => navigation.navigate('ArticleList', { id: helpCenterId }),
-        }}
-      />
+      <QuestionSearch onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
       <Answered {...question} answer={menuList} empty={<NoArticles />}>
         {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
       </Answered>
@@ -67,6 +55,4 @@ const NoArticles = () => <EmptyState icon="kongyemianwenzhangliebiao" text="暂�
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
-  label: { ...font.heading, marginLeft: space.md },
 });

@@ -5,7 +5,7 @@ import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { SearchInput } from 'app/components/search/SearchInput';
+import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -29,17 +29,7 @@ export default function CentralNotif({ navigation }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <Header headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')} />
-      <SearchInput
-        isText
-        iconLeft
-        iconRight={false}
-        wrapStyle={styles.search}
-        left={<Text style={styles.label}>热点问题</Text>}
-        inputProps={{
-          text: '有问题？搜一下哦',
-          onPress: () => navigation.navigate('ArticleList', { menuId: NOTICES }),
-        }}
-      />
+      <QuestionSearch onPress={() => navigation.navigate('ArticleList', { menuId: NOTICES })} />
       <Answered {...question} answer={menus} empty={<Notices menuId={0} />}>
         {(known) => <NoticeTabs menus={known} />}
       </Answered>
@@ -117,8 +107,6 @@ function NoticeRow({ notice: { id, name, extraMap } }: { notice: HeadquartersNot
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
-  label: { ...font.heading, marginLeft: space.md },
   tab: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   badge: { position: 'relative', backgroundColor: colors.inkSoft },
   activeBadge: { backgroundColor: colors.orange },

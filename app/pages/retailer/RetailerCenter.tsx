@@ -1,11 +1,12 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { settings } from 'app/core/settings';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
@@ -16,19 +17,20 @@ import { MyGrowValueCard } from './MyGrowValueCard';
 
 /** A promoter's grade, what it brings and how it is kept. */
 export default function RetailerCenter() {
-  const dispatch = useDispatch();
   const info = useAppState(({ retailer }) => retailer.info);
+  const { failure, askAgain } = useLoad({ type: 'retailer/loadRetailerInfo' });
   return (
-    <UserPage
-      showGoBack
-      title="权益说明"
-      disableRetailerClick
-      onRefresh={() => dispatch({ type: 'retailer/loadRetailerInfo' })}
-    >
-      <MyGrowValueCard info={info} />
-      <SeniorRightsCard info={info} />
-      <UpgradeRulesCard info={info} />
-      {isSenior(info) && <ScanWechatCode />}
+    <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={askAgain}>
+      {failure !== undefined && info.grade === undefined ? (
+        <LoadFailure failure={failure} onRetry={askAgain} />
+      ) : (
+        <>
+          <MyGrowValueCard info={info} />
+          <SeniorRightsCard info={info} />
+          <UpgradeRulesCard info={info} />
+          {isSenior(info) && <ScanWechatCode />}
+        </>
+      )}
     </UserPage>
   );
 }

@@ -49,7 +49,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
         </TouchableOpacity>
         <View style={styles.bottom}>
           <CardPrice>{getPrice({ ...item, selectedSku: sku })}</CardPrice>
-          <Text style={isMain ? font.body : font.note}>x{count}</Text>
+          <Text style={font.note}>x{count}</Text>
         </View>
       </View>
     </TapFrame>

@@ -16,7 +16,7 @@ interface EquitiesProps {
 export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
   <View style={styles.grid}>
     {equities.map(({ text, picture }) => (
-      <View key={text} style={[styles.cell, { width: cellWidth }]}>
+      <View key={text} style={[styles.cell, { width: cellWidth + 2 * OVERLAP }]}>
         <Image source={images[picture]} style={styles.picture} />
         <Text style={font.small}>{text}</Text>
       </View>
@@ -24,8 +24,11 @@ export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
   </View>
 );
 
+/** A long name reaches into the room that its neighbours leave. */
+const OVERLAP = space.xs;
+
 const styles = createStyles({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.lg },
-  cell: { alignItems: 'center', gap: space.sm },
+  cell: { alignItems: 'center', gap: space.sm, marginHorizontal: -OVERLAP },
   picture: { width: 44, height: 44 },
 });

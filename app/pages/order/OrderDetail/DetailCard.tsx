@@ -7,12 +7,14 @@ import { View } from 'react-native';
 
 interface DetailCardProps {
   title?: string;
+  /** The edge at which goods stand: they bring their own room. */
+  goodsAt?: 'top' | 'bottom';
   children: ReactNode;
 }
 
 /** A part of what is told of an order. */
-export const DetailCard = ({ title, children }: DetailCardProps) => (
-  <View style={styles.card}>
+export const DetailCard = ({ title, goodsAt, children }: DetailCardProps) => (
+  <View style={[styles.card, goodsAt && styles[goodsAt]]}>
     {title !== undefined && <Text style={styles.title}>{title}</Text>}
     {children}
   </View>
@@ -42,6 +44,8 @@ const styles = createStyles({
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,
   },
+  top: { paddingTop: 0 },
+  bottom: { paddingBottom: 0 },
   title: { ...font.heading, marginBottom: space.xs },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
   name: { ...font.aside, flexShrink: 0 },

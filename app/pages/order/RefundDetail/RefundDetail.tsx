@@ -57,7 +57,7 @@ const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
 );
 
 const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: AfterSaleRecord }) => (
-  <DetailCard>
+  <DetailCard goodsAt="bottom">
     <OrderNumber id={shopOrder.id} />
     {skuOrderList.map((line) => (
       <View key={line.id} style={styles.line}>

@@ -52,7 +52,7 @@ function GroupCards({ groups }: { groups: readonly ShipmentGroup[] }) {
 }
 
 const GroupCard = ({ shipments, skuOrders, source }: ShipmentGroup) => (
-  <DetailCard>
+  <DetailCard goodsAt="top">
     {skuOrders.map(({ skuOrder, quantity }) => (
       <OrderDetailItem key={skuOrder.id} skuOrder={skuOrder} quantity={quantity} />
     ))}

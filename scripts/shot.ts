@@ -130,6 +130,7 @@ async function takeShot() {
   const context = await browser.newContext({
     viewport: { width: Number(values.width), height: Number(values.height) },
     locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
     hasTouch: true,
     userAgent: values.agent && phoneAgent(values.agent),
   });

@@ -3,7 +3,7 @@ import type { MallState } from '../state';
 import { gradeAt, salesByMonth } from './book/grades';
 import type { Goods } from './catalogue';
 import type { Person } from './people';
-import { ratesOf } from './rates';
+import { isSigned, ratesOf } from './rates';
 
 const WHOLE = 10_000;
 
@@ -35,14 +35,14 @@ export function productCommissions(state: MallState, person: Person, words: stri
     .map(({ goods, rate }) => productOf(goods, rate));
 }
 
-/** A partner shop has signed for all that pays it something. */
+/** What each product pays a partner shop, and promoters through it. */
 export const partnerCommissions = (state: MallState, words: string): CommissionProduct[] =>
   productsWith(state, words, (goods) => ratesOf(goods).own).map(({ goods, rate }) => {
     const { contribution, promoter } = ratesOf(goods);
     const { commission: _commission, ...product } = productOf(goods, rate);
     return {
       ...product,
-      isSign: rate > 0,
+      isSign: isSigned(goods),
       defaultCommissionRate: contribution,
       secondCommissionRate: promoter[0],
     };

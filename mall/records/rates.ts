@@ -22,3 +22,6 @@ export function ratesOf({ item, category }: Goods): Rates {
   if (item.type !== 1 || department >= 90) return NOTHING;
   return SMALL_DEPARTMENTS.includes(department) ? SMALL : LARGE;
 }
+
+/** Partner shops have signed for all that pays them something. */
+export const isSigned = (goods: Goods) => ratesOf(goods).own > 0;

@@ -42,10 +42,12 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
     } catch {
       return;
     }
-    if (!(await dispatch({ type: 'user/getUser' })).isLogin) return;
+    const { isLogin, isBuildState, isNormal } = await dispatch({ type: 'user/getUser' });
+    if (!isLogin) return;
     dispatch({ type: 'order/getOrderCount' });
     dispatch({ type: 'user/getExpressTop' });
     dispatch({ type: 'member/getUserMemberInfo' });
+    if (isBuildState && !isNormal) dispatch({ type: 'wallet/getWalletAmount' });
   },
   /** The balance belongs to the bills: a payout changes both. */
   BillFlow: (dispatch) => dispatch({ type: 'wallet/getWalletAmount' }),

@@ -10,6 +10,7 @@ import { OrderStatus } from 'app/records/order';
 import type { MallState } from '../../state';
 import { CASES } from '../cases';
 import { OWN_SHOP, skuById } from '../catalogue';
+import { isSigned } from '../rates';
 import { shopById } from '../shops';
 import { amountsOf, feeOf, originFeeOf, paidFeeOf } from './amounts';
 import { afterSalesOf, parcelsOf, paymentsOf } from './book';
@@ -54,7 +55,7 @@ export function skuOrderOf(
     shopId: order.shopId,
     shopName: shopById(order.shopId).name,
     source: line.isByStore ? 2 : 1,
-    sign: order.shopId !== OWN_SHOP && line.isByStore ? 2 : 1,
+    sign: order.shopId !== OWN_SHOP && (line.isByStore || isSigned(goods)) ? 2 : 1,
     extra: {
       itemType: kindOf(state, line),
       isInstall: line.belongsTo ? undefined : String(Boolean(line.isInstall)),

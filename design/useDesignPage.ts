@@ -26,6 +26,8 @@ export interface PageProgress {
   failure?: PageFailure;
 }
 
+const onItsWay: PageProgress = { isLoading: true };
+
 interface LoadedPage extends PageProgress {
   /** Nothing until the page as it was seen last, or as the server has it, is there. */
   page?: DrawnPage;
@@ -41,7 +43,9 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   const [drawn, setDrawn] = useState<DrawnPage>();
   const page = drawn?.storageKey === key ? drawn : atHand;
 
-  const [progress, setProgress] = useState<PageProgress>({ isLoading: true });
+  const [load, setLoad] = useState<{ key?: string; progress: PageProgress }>({ progress: onItsWay });
+  // How it went with another page says nothing about this one.
+  const progress = load.key === key ? load.progress : onItsWay;
   const [attempt, setAttempt] = useState(0);
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
   useRetries(reload, progress.failure !== undefined);
@@ -53,10 +57,11 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   const refreshes = Math.max(0, refreshCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
   useEffect(() => {
+    const setProgress = (now: PageProgress) => setLoad({ key, progress: now });
     if (!key) return setProgress({ isLoading: false, failure: { status: 404 } });
     loads.current += 1;
     const own = loads.current;
-    const load = new PageLoad(key, {
+    const pageLoad = new PageLoad(key, {
       isNewest: () => loads.current === own,
       getHost: () => newest.current.host,
       getDrawn: () => newest.current.page,
@@ -64,8 +69,8 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
       goHome: () => newest.current.goHome(),
       settle: (failure) => setProgress({ isLoading: false, failure }),
     });
-    setProgress({ isLoading: true });
-    void load.run();
+    setProgress(onItsWay);
+    void pageLoad.run();
     return () => {
       loads.current += 1;
     };

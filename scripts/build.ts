@@ -148,11 +148,11 @@ export const buildForBrowser = (edition = chosenEdition) =>
 export async function buildForPhone(): Promise<string> {
   const scripts = join(
     await build('android', (folder) =>
-      exportApp({ platform: 'android', folder, flags: ['--no-minify', '--no-bytecode'] }),
+      exportApp({ platform: 'android', folder, flags: ['--no-minify', '--no-bytecode', '--source-maps'] }),
     ),
     '_expo/static/js/android',
   );
-  return join(scripts, readdirSync(scripts)[0]);
+  return join(scripts, readdirSync(scripts).find((name) => name.endsWith('.js')) ?? '');
 }
 
 if (require.main === module) {

@@ -4,6 +4,7 @@ import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
 import { exampleParams } from './exampleParams';
+import { namesOf, tooEarly } from './phone/filesRun';
 import { Phone } from './phone/Phone';
 import { visitorOf } from './visitorOf';
 
@@ -33,7 +34,7 @@ function report(name: string, faults: string[]): boolean {
 
 /** Opens screens one after the other. */
 async function openScreens(phone: Phone, names: RouteName[]): Promise<boolean[]> {
-  const outcomes = [report('start', phone.takeFaults())];
+  const outcomes = [];
   for (const name of names) {
     const stands = await phone.open(name, exampleParams[name]);
     const faults = phone.takeFaults();
@@ -50,6 +51,8 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
   const outcomes = [];
   for (const visitor of new Set(allScreens.map(who))) {
     const phone = await Phone.start(script, visitor);
+    const early = tooEarly(namesOf(script, phone.filesRun)).map((name) => `${name} runs before it is needed`);
+    outcomes.push(report(`start as ${visitor}`, [...phone.takeFaults(), ...early]));
     const screens = allScreens.filter((name) => who(name) === visitor);
     outcomes.push(...(await openScreens(phone, screens)));
   }

@@ -8,6 +8,7 @@ import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { type Content, createAnswers, type Device } from './device';
 import { createExpo } from './expoModules';
+import { NOTING } from './filesRun';
 import { createReactModules } from './reactModules';
 import { Screen } from './Screen';
 import type { Fiber, View } from './View';
@@ -58,6 +59,7 @@ export class Phone {
       cookie: (await visit(mall, mobile)).cookie(),
     });
     phone.run(CLOCKWORK, 'clockwork');
+    phone.run(NOTING, 'noting');
     phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
     const { runApplication } = phone.context.RN$AppRegistry as Callable;
     runApplication('trovMobile', { rootTag: 1, initialProps: {}, fabric: true }, 1);
@@ -104,6 +106,11 @@ export class Phone {
     const faults = [...this.faults];
     this.faults.clear();
     return faults;
+  }
+
+  /** Which of the script's files have run so far, by their places in it. */
+  get filesRun() {
+    return [...(this.context.filesRun as number[])];
   }
 
   /** The app itself, as its root component got it. */

@@ -1,4 +1,4 @@
-import { Svg } from 'app/components/kit/Svg';
+import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { showPoster } from 'app/components/poster/showPoster';
 import { createStyles } from 'app/components/style/createStyles';
@@ -16,7 +16,7 @@ export function ShareButton() {
       accessibilityLabel="分享店铺"
       onPress={() => showPoster({ userInfo, loginInfo, o2oShopId, shareData: {} })}
     >
-      <Svg type="shouye_fenxiang" width={18} height={18} />
+      <Iconfont type="shouye_fenxiang" size={18} />
     </TouchableOpacity>
   );
 }

@@ -12,11 +12,31 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { useMemo, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
-import { findCities, groupCities } from './cities';
+import { type City, type CityGroup, findCities, groupCities } from './cities';
 
 const LOCATED = '定';
+const ROW = 44;
+const LEVEL = 32;
+/** The city where the user is. */
+const HEAD = LEVEL + ROW;
+
+/** A letter, or a city below it. */
+type Line = string | City;
+
+/** What stands below each other, and where: the list draws only what is near the window, and can jump anywhere. */
+function layOut(groups: CityGroup[]) {
+  const lines = groups.flatMap(({ level, cities }): Line[] => [level, ...cities]);
+  let end = HEAD;
+  const places = lines.map((line, index) => {
+    const length = typeof line === 'string' ? LEVEL : ROW;
+    const offset = end;
+    end += length;
+    return { length, offset, index };
+  });
+  return { lines, places };
+}
 
 /** Chooses the city whose stores are shown. */
 export default function CityList({ navigation, params }: ScreenProps<Params>) {
@@ -26,12 +46,12 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const groups = useMemo(() => groupCities(records), [records]);
   const [typed, setTyped] = useState('');
   const found = findCities(groups, typed);
-  const list = useRef<ScrollView>(null);
-  const tops = useRef(new Map([[LOCATED, 0]])).current;
+  const list = useRef<FlatList<Line>>(null);
+  const { lines, places } = useMemo(() => layOut(groups), [groups]);
 
   const jump = (level: string) => {
     Toast.info(level, 1);
-    list.current?.scrollTo({ y: tops.get(level) ?? 0, animated: false });
+    list.current?.scrollToOffset({ offset: places[lines.indexOf(level)]?.offset ?? 0, animated: false });
   };
   const row = (id: Id, name: string) => (
     <TouchableOpacity
@@ -51,20 +71,23 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           {found.map(({ id, name }) => row(id, name))}
         </ScrollView>
       ) : (
-        <ScrollView ref={list} keyboardShouldPersistTaps="handled">
-          <Text style={styles.level}>当前定位城市</Text>
-          {row(cityId, cityName)}
-          <Answered {...question} answer={groups}>
-            {() =>
-              groups.map(({ level, cities }) => (
-                <View key={level} onLayout={({ nativeEvent }) => void tops.set(level, nativeEvent.layout.y)}>
-                  <Text style={styles.level}>{level}</Text>
-                  {cities.map(({ id, name }) => row(id, name))}
-                </View>
-              ))
-            }
-          </Answered>
-        </ScrollView>
+        <FlatList
+          ref={list}
+          data={lines}
+          keyExtractor={(line) => (typeof line === 'string' ? line : String(line.id))}
+          getItemLayout={(_, index) => places[index]}
+          keyboardShouldPersistTaps="handled"
+          ListHeaderComponent={
+            <>
+              <Text style={styles.level}>当前定位城市</Text>
+              {row(cityId, cityName)}
+            </>
+          }
+          ListEmptyComponent={<Answered {...question}>{() => null}</Answered>}
+          renderItem={({ item: line }) =>
+            typeof line === 'string' ? <Text style={styles.level}>{line}</Text> : row(line.id, line.name)
+          }
+        />
       )}
       {found.length === 0 && (
         <View style={styles.index}>
@@ -122,12 +145,12 @@ const styles = createStyles({
   cancel: { paddingRight: space.md, paddingVertical: space.sm },
   level: {
     ...font.aside,
-    height: 32,
-    lineHeight: 32,
+    height: LEVEL,
+    lineHeight: LEVEL,
     paddingHorizontal: space.md,
     backgroundColor: colors.ground,
   },
-  row: { height: 44, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
+  row: { height: ROW, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
   index: { position: 'absolute', right: 2, top: 192 },
   letter: { width: 20, height: 18, alignItems: 'center', justifyContent: 'center' },
   letterText: { fontSize: 11, color: colors.accent },

@@ -1,0 +1,43 @@
+import { readFileSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+
+/** To be run before the script: it notes which of the script's files have run, by their places in it. */
+export const NOTING = `
+globalThis.filesRun = [];
+{
+  let define;
+  let files = 0;
+  const noteAndDefine = (run, ...rest) => {
+    const place = files++;
+    define((...args) => { filesRun.push(place); run(...args); }, ...rest);
+  };
+  Object.defineProperty(globalThis, '__d', { get: () => noteAndDefine, set: (given) => { define = given; } });
+}`;
+
+const BEGINS_FILE = /^__d\(/;
+
+/** The names of the files at these places in a script, which has its map beside it. */
+export function namesOf(script: string, places: number[]): string[] {
+  const map = new SourceMap(JSON.parse(readFileSync(`${script}.map`, 'utf8')));
+  const lines = readFileSync(script, 'utf8').split('\n');
+  const ends = lines.flatMap((line, number) => (BEGINS_FILE.test(line) ? [number - 1] : [])).slice(1);
+  return places.map((place) => {
+    const entry = map.findEntry(ends[place] ?? lines.length, 0);
+    // Some are made by the build.
+    return ('originalSource' in entry && entry.originalSource) || '';
+  });
+}
+
+/**
+ * What waits until it is needed: all screens but the first, and the packages for vector pictures, gestures, long lists,
+ * web pages, charts, films, the camera and files.
+ */
+const LATER = [
+  /\/app\/pages\/(?!home\/)\w+\//,
+  /\/node_modules\/(react-native-(svg|gesture-handler|webview)|@shopify\/flash-list|d3-shape)\//,
+  /\/node_modules\/expo-(camera|clipboard|file-system|image-manipulator|image-picker|media-library|sensors|video)\//,
+];
+
+/** Of these files, those that a start can do without: each makes people wait for nothing. */
+export const tooEarly = (names: string[]) =>
+  names.filter((name) => LATER.some((pattern) => pattern.test(name)));

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppNavigator } from './AppNavigator';
+import { AppDownloadBanner } from './components/AppDownloadBanner';
 import { alert } from './components/dialog/alert';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
@@ -36,6 +37,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
       <NavigationContext.Provider value={navigation}>
         <AppStatusBar />
         <View style={styles.root}>
+          <AppDownloadBanner />
           <AppNavigator />
           <TapShield />
           <Overlays />

@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
+import { followTitle } from './core/browser/followTitle';
 import { settings } from './core/settings';
 import iconfont from './images/iconfont.ttf';
 import { openTestAccess } from './testAccess';
@@ -12,6 +13,7 @@ export async function showApp() {
   icons.load().catch(console.error);
   const running = startApp();
   if (settings.isLocalBuild) openTestAccess(running);
+  followTitle(running.store);
   await running.arrive?.();
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
   AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });

@@ -70,6 +70,16 @@ journey.describe('a shared item', () => {
   });
 });
 
+journey('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
+  await app.open('Category');
+  await app.open('SellerBill');
+  expect(await app.routes()).toEqual(['Category', 'SellerBill', 'Login']);
+  await app.reload();
+  await app.back();
+  await app.back();
+  expect(await app.routes()).toEqual(['Category']);
+});
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 

@@ -1,4 +1,5 @@
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { isWeb, isWechat } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { formatCdn } from 'app/core/imageAddress';
 import { parseJson } from 'app/core/parse';
@@ -54,7 +55,9 @@ export const system = createModel({
     *appConfig({ keys = configurationKeys }) {
       const answer = yield* call(getAppConfig, keys);
       const shareMessage = answer['app.weixin.share'];
-      if (shareMessage?.value) yield* put({ type: 'share/setDefault', payload: shareMessage });
+      // Other browsers share a page by what it is called itself.
+      if (shareMessage?.value && (!isWeb || isWechat))
+        yield* put({ type: 'share/setDefault', payload: shareMessage });
       rememberLoginGuide(answer['app.login.guide']);
       yield* put({ type: 'system/querySuccess', payload: settingsOf(answer) });
       if (keys.includes('o2o.limit.enable'))

@@ -93,7 +93,9 @@ export class AppPage {
   private async started() {
     const patient = { timeout: START_MS };
     await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'), null, patient);
-    const frame = await (await this.page.$('iframe'))?.contentFrame();
+    // The screens have frames too.
+    const isFramed = await this.page.evaluate(() => !window.app);
+    const frame = isFramed && (await (await this.page.$('iframe'))?.contentFrame());
     if (frame) this.frame = frame;
     await this.frame.waitForFunction(
       () => window.app?.getState().loading.effects['user/isLogin'] === false,

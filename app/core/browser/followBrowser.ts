@@ -7,6 +7,7 @@ import { isLoginScreen, needsLogin } from 'app/core/navigation/loginRoutes';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
+import { isTapping } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
@@ -36,6 +37,10 @@ export function followBrowser() {
   let at = 0;
   /** The browser has gone back by itself, and the screen says where that leads. */
   let isSteppingBack = false;
+  /** Whether a step back has led to the page that is shown. */
+  let isReturn = false;
+  /** The page whose place the login has taken. */
+  let covered: number | undefined;
   /** Those of the open screens that have asked for their first data. */
   let loaded: string[] = [];
 
@@ -79,6 +84,12 @@ export function followBrowser() {
   function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
     const { router } = getState();
     if (routerReducer(router, action) === router) return apply(action);
+    if (covered === at) {
+      const result = apply(action);
+      covered = undefined;
+      writePage(at, 'replace');
+      return result;
+    }
     const from = router.routes.findIndex(({ key }) => key === action.key);
     const isTop = from < 0 || from === router.index;
     const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
@@ -95,9 +106,15 @@ export function followBrowser() {
     const [left, next] = [before, getState().router].map(getCurrentScreen);
     // Who came back to a confirmation could order twice.
     const isOrdered = next.routeName === 'Cashier' && confirmations.includes(left.routeName);
-    if (!isStep || isOrdered || left.key === next.key) writePage(at, 'replace');
+    // A page that is refused to guests sends them to the login at each return: they would never get past it.
+    const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
+    if (isStep && isRefused) covered = at;
+    if (!isStep || isOrdered || isRefused || left.key === next.key) writePage(at, 'replace');
     else if (isSteppingBack) writePage(Math.max(at - 1, 0), 'replace');
-    else writePage(at + 1, 'push');
+    else {
+      isReturn = false;
+      writePage(at + 1, 'push');
+    }
   }
 
   /** What comes back has its data, unless it opens anew. What the app opens gets them on the road. */
@@ -106,8 +123,8 @@ export function followBrowser() {
     const screen = getCurrentScreen(router);
     const isLoaded = loaded.includes(screen.key);
     loaded = openKeys(router).filter((key) => key === screen.key || loaded.includes(key));
-    const isReturn = change?.type === 'Navigation/BACK' || change?.type === 'Navigation/RESTORE';
-    if (isReturn && !isLoaded) loadEntry(dispatch, screen);
+    const comesBack = change?.type === 'Navigation/BACK' || change?.type === 'Navigation/RESTORE';
+    if (comesBack && !isLoaded) loadEntry(dispatch, screen);
   }
 
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
@@ -121,6 +138,10 @@ export function followBrowser() {
     // The login that this offers leads there.
     if (!isOpen) void dispatch(openRoute(routeName, params));
   }
+
+  /** The online shop is a page of the mall's website. */
+  const isElsewhere = (change: StackChange | undefined) =>
+    change?.type === 'Navigation/NAVIGATE' && change.routeName === 'OnlineShop';
 
   /** The screen's own way back, as its header's arrow has it. */
   function leaveBy(goBack: () => void) {
@@ -139,6 +160,8 @@ export function followBrowser() {
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
     visits.learn(entry);
     if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
+    isReturn = entry.number < at;
+    covered = undefined;
     at = entry.number;
     show(isOver(entry) ? { ownerId: '', stack: initialNavigation } : (visits.get(at) ?? entry));
   }
@@ -152,6 +175,7 @@ export function followBrowser() {
       if (!isApplied(action)) return next(action);
       const { router } = getState();
       const change = action.type === 'router/apply' ? action.payload : undefined;
+      if (isElsewhere(change)) return window.location.assign('/online-shop/');
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;

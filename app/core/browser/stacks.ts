@@ -23,8 +23,9 @@ export function withNewest({ index, routes }: NavigationState, current: Navigati
   return { index, routes: routes.map(newest) };
 }
 
-export function withFewScreens({ routes }: NavigationState): NavigationState {
-  const [home, ...screens] = routes;
+export function withFewScreens(stack: NavigationState): NavigationState {
+  const [home, ...screens] = stack.routes;
+  if (screens.length <= SCREENS_KEPT) return stack;
   const kept = [home, ...screens.slice(-SCREENS_KEPT)];
   return { index: kept.length - 1, routes: kept };
 }

@@ -1,7 +1,10 @@
+import { openHere } from 'app/core/browser/openHere';
+import { isWeb } from 'app/core/edition';
 import { Linking } from 'react-native';
 
 /** Hands an address to the system: a phone number, a web page, another app. Answers whether something took it. */
 export async function openAddress(address: string): Promise<boolean> {
+  if (isWeb) return openHere(address);
   try {
     await Linking.openURL(address);
     return true;

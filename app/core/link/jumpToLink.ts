@@ -1,6 +1,7 @@
 import { openAddress } from 'app/core/device/openAddress';
+import { isWeb } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
-import { isMallSite } from 'app/core/http/mallHost';
+import { isMallSite, withBaseUrl } from 'app/core/http/mallHost';
 import { foreignUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
@@ -23,8 +24,9 @@ async function openOutside(address: string): Promise<JumpResult> {
   return 'OUTER_JUMP_SUCCESS';
 }
 
-/** The server answers where the link leads instead of leading there. */
+/** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
+  if (isWeb) return openOutside(withBaseUrl(link));
   const { text } = await httpClient.get(foreignUrl(withQuery(link, 'followRedirects=0')));
   return /^https?:/i.test(text) ? openOutside(text) : false;
 }

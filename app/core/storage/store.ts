@@ -17,6 +17,7 @@ export type StoreKey =
   | 'shareId'
   | 'isCsd'
   | 'payment'
+  | 'showAppDownload'
   | 'offlineCart'
   | 'cartSelectedId'
   | 'ORDERSEARCHKEK'

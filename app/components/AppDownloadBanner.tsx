@@ -1,0 +1,54 @@
+import { Button } from 'app/components/kit/Button';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { openAddress } from 'app/core/device/openAddress';
+import { notBrantokeWeb } from 'app/core/edition';
+import { settings } from 'app/core/settings';
+import { getStore, setStore } from 'app/core/storage/store';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+/** Offers the app to visitors of the web edition; once closed it stays away. */
+export function AppDownloadBanner() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (notBrantokeWeb)
+      void getStore<boolean>('showAppDownload').then((stored) => setShown(stored !== false));
+  }, []);
+  const close = () => {
+    setShown(false);
+    void setStore('showAppDownload', false);
+  };
+  if (!isShown) return null;
+  return (
+    <View style={styles.banner}>
+      <TouchableOpacity hitSlop={12} accessibilityLabel="不再显示" onPress={close}>
+        <Iconfont type="ic-close" size={16} color={colors.inkSoft} />
+      </TouchableOpacity>
+      <Svg type="yaocenlogo" width={84} height={14} />
+      <Text style={styles.name}>曜岑商城App</Text>
+      <Button type="primary" size="small" onClick={() => openAddress(settings.downloadPage)}>
+        下载
+      </Button>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 52,
+    paddingHorizontal: space.md,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  name: { ...font.body, flex: 1 },
+});

@@ -1,0 +1,14 @@
+import { isWeb } from 'app/core/edition';
+import type { AppStore } from 'app/core/store/createApp';
+
+/** The page is called what its screen is called, for search engines and the browser's history. */
+export function followTitle({ getState, subscribe }: AppStore) {
+  if (!isWeb) return;
+  const name = () => {
+    const { router, seo } = getState();
+    const { title } = seo.seoInfoMap[router.currentRouteKey] ?? seo.defaultSeoInfo;
+    if (document.title !== title) document.title = title;
+  };
+  subscribe(name);
+  name();
+}

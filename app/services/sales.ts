@@ -39,7 +39,7 @@ export async function getSellerOrderPaging(query: SoldOrdersQuery) {
   const page = await httpClient
     .get<Paging<SoldOrder>>(url`/api/quorvel/seller/order/paging`)
     .query(query)
-    .body();
+    .page();
   return { ...page, data: page.data.map(withPlatformPart) };
 }
 

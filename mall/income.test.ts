@@ -2,6 +2,9 @@
 import type { Bill } from 'app/records/bill';
 import { billText } from 'app/records/bill/billText';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
+import type { ShareOrder } from 'app/records/commission';
+import type { SoldRequestRow } from 'app/records/sale';
+import { SALE_CASES } from './records/book/saleCases';
 import { DAY } from './records/seeded';
 import { createMall } from './server';
 import { visit } from './visit';
@@ -79,4 +82,37 @@ test('a shop sees what it pays its promoters as taken from it, and what comes ba
     expect(billText(bill, { kind: 'goods', isPayers: true }).isDeduction).toBe(true);
   }
   for (const bill of returned) expect(billText(bill, { isDeducted: true }).isDeduction).toBe(false);
+});
+
+test('an order brings its shop what it promised before it was paid', async () => {
+  const owner = await visit(createMall(), '13800000005');
+  const orderId = SALE_CASES.unpaid;
+  const payment = async () => {
+    const { body } = await owner.get(`/api/quorvel/seller/order/${orderId}/detail`);
+    return body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations[0].skuOrder.paymentFee;
+  };
+  const promised = await payment();
+  await owner.post('/_mall/play/pay', { orderId });
+  expect([promised, await payment()]).toEqual([36_800, 36_800]);
+});
+
+test('a shop and its promoter read the same commission on what went back', async () => {
+  const mall = createMall();
+  const [owner, promoter] = [await visit(mall, '13800000005'), await visit(mall, '13800000014')];
+  const rows = async (visitor: typeof owner, path: string) =>
+    (await visitor.get(`/api/quorvel/${path}?pageNo=1&pageSize=999`)).body.data;
+  const requests: SoldRequestRow[] = await rows(owner, 'seller/refund/paging');
+  const refunds: ShareOrder[] = await rows(promoter, 'share/refunds');
+  const paidBack = requests.flatMap(({ skuOrders }) =>
+    skuOrders.flatMap(({ id, quorvelSkuRefundCommissionInfo = [] }) =>
+      quorvelSkuRefundCommissionInfo
+        .filter(({ commissionType }) => commissionType === 1)
+        .map(({ commission }) => [id, commission]),
+    ),
+  );
+  expect(paidBack.length).toBeGreaterThan(1);
+  const lost = refunds.flatMap(({ shareSkuOrder = [], commission }) =>
+    [shareSkuOrder].flat().map(({ skuOrderId }) => [skuOrderId, commission]),
+  );
+  expect(lost).toEqual(expect.arrayContaining(paidBack));
 });

@@ -135,6 +135,6 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: space.lg,
-    marginHorizontal: space.lg,
+    marginHorizontal: space.md,
   },
 });

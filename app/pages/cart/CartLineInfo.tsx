@@ -89,7 +89,7 @@ export function CartLineInfo(props: CartLineRowProps) {
 const styles = createStyles({
   line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: colors.white },
   check: { height: 88, width: 24 },
-  status: { ...font.note, width: 28, lineHeight: 88 },
+  status: { ...font.note, width: 24, lineHeight: 88 },
   picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },

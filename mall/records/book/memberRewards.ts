@@ -5,7 +5,7 @@ import type { AfterSale } from './afterSale';
 import { afterSalesOf } from './book';
 import { type Earning, earningsOf, MEMBER_REWARD } from './earnings';
 import { type FilterType, filtered } from './income';
-import { restsAfter } from './refundable';
+import { restsAround } from './refundable';
 import { type Stage, stageOf } from './request';
 
 const rewardsOf = (state: MallState, { id }: Person, filterType?: FilterType) =>
@@ -50,10 +50,7 @@ const REFUND_STATUSES: Record<Stage, number> = {
 
 /** With this request too, the purchase isn't large enough any more. */
 function takesReward(state: MallState, { order }: Earning, request: AfterSale): boolean {
-  const refunded = afterSalesOf(state.book, order.id).filter(
-    (one) => one !== request && stageOf(one) === 'refunded' && one.at < request.at,
-  );
-  const left = [...restsAfter(order, [...refunded, request]).values()];
+  const left = [...restsAround(state, order, request).after.values()];
   return left.reduce((sum, { fee }) => sum + fee, 0) < MEMBER_REWARD.minPrice;
 }
 

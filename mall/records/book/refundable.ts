@@ -65,6 +65,14 @@ export const keptOf = (state: MallState, order: Order) =>
     inTurn(state, order).filter(({ times }) => times.refundedAt !== undefined),
   );
 
+/** What the buyer keeps before a request is paid back, and after it. */
+export function restsAround(state: MallState, order: Order, request: AfterSale) {
+  const former = inTurn(state, order).filter(
+    (one) => one !== request && one.times.refundedAt !== undefined && one.at < request.at,
+  );
+  return { before: restsAfter(order, former), after: restsAfter(order, [...former, request]) };
+}
+
 /** The most that so many pieces of a line give back. */
 export const mostFor = ({ quantity, fee }: Rest, pieces: number) =>
   quantity ? Math.floor((fee * Math.min(pieces, quantity)) / quantity) : fee;

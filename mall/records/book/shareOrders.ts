@@ -8,7 +8,7 @@ import { afterSalesOf } from './book';
 import { type Earning, earnedOn } from './earnings';
 import type { Line, Order } from './order';
 import { skuOrderOf } from './orderRecord';
-import { type Rest, restsAfter } from './refundable';
+import { type Rest, restsAround } from './refundable';
 import { standingOf } from './standing';
 
 const REFERERS = { employee: 1, partnerShop: 3, promoter: 9 };
@@ -111,18 +111,15 @@ interface Refund {
 }
 
 /** Each line that a refund took money back of, with what stood before and after it. */
-function refundsOf(state: MallState, order: Order): Refund[] {
-  const requests = afterSalesOf(state.book, order.id)
+const refundsOf = (state: MallState, order: Order): Refund[] =>
+  afterSalesOf(state.book, order.id)
     .filter(({ times }) => times.refundedAt !== undefined)
-    .sort((one, other) => one.at - other.at);
-  return requests.flatMap((request, index) => {
-    const before = restsAfter(order, requests.slice(0, index));
-    const after = restsAfter(order, requests.slice(0, index + 1));
-    return order.lines
-      .filter(({ id }) => id in request.pieces)
-      .map((line) => ({ request, line, before, after }));
-  });
-}
+    .flatMap((request) => {
+      const rests = restsAround(state, order, request);
+      return order.lines
+        .filter(({ id }) => id in request.pieces)
+        .map((line) => ({ request, line, ...rests }));
+    });
 
 const takenBack = ({ line, before, after }: Refund, earnings: Earning[]) =>
   earnings

@@ -1,11 +1,10 @@
 import type { LineCommission } from 'app/records/sale';
 import type { MallState } from '../../state';
 import type { AfterSale } from './afterSale';
-import { paidFeeOf } from './amounts';
 import { orderById } from './book';
-import { type Earning, earningsOfAll } from './earnings';
+import { type Earning, earnedOn, earningsOfAll } from './earnings';
 import type { Order } from './order';
-import { split } from './split';
+import { restsAround } from './refundable';
 
 /** Sellers count the life of a commission from 0: not earned, may still go back, due, paid out. */
 export const sellersStatusOf = ({ status }: { status: number }) => Math.max(0, status - 1);
@@ -13,7 +12,6 @@ export const sellersStatusOf = ({ status }: { status: number }) => Math.max(0, s
 /** What went back before it was earned still says how much it was. */
 const amountOf = ({ amount, takenBack }: Earning) => amount || takenBack;
 
-const WHOLE = 10_000;
 const OWN = 0;
 const PAID = 1;
 
@@ -50,13 +48,14 @@ export function shopLedger(state: MallState, ownerId: number) {
 
     /** What a request takes back of each line's commissions. */
     takenBy(request: AfterSale): Map<number, LineCommission[]> {
-      const lines = orderById(state.book, request.orderId).lines.filter(({ id }) => id in request.pieces);
-      const fees = split(request.fee, lines.map(paidFeeOf));
+      const order = orderById(state.book, request.orderId);
+      const { before, after } = restsAround(state, order, request);
+      const lines = order.lines.filter(({ id }) => id in request.pieces);
       return new Map(
-        lines.map(({ id }, index) => [
-          id,
-          commissionsOf(id).map(({ earning, commissionType }) => ({
-            commission: Math.floor((fees[index] * earning.rate) / WHOLE),
+        lines.map((line) => [
+          line.id,
+          commissionsOf(line.id).map(({ earning: { rate }, commissionType }) => ({
+            commission: earnedOn(order, line, before, rate) - earnedOn(order, line, after, rate),
             commissionType,
           })),
         ]),

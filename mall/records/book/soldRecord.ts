@@ -58,7 +58,12 @@ export function soldOrderOf(state: MallState, order: Order, ledger: ShopLedger):
       ...group,
       skuOrderAndOperations: group.skuOrderAndOperations.map((entry) => ({
         ...entry,
-        skuOrder: { ...entry.skuOrder, ...ledger.paymentOf(entry.skuOrder.id) },
+        skuOrder: {
+          ...entry.skuOrder,
+          // Nobody has earned it before the buyer has paid.
+          paymentFee: entry.skuOrder.paidFee,
+          ...ledger.paymentOf(entry.skuOrder.id),
+        },
         quorvelSkuCommissionInfo: ledger.earnedWith(entry.skuOrder.id),
       })),
     })),

@@ -43,3 +43,16 @@ test('an order and what refunds took of it make what it first earned', async () 
     expect(refundFee).toBeLessThanOrEqual(order?.fee ?? 0);
   }
 });
+
+test.each(['13800000003', '13800000004', '13800000014'])(
+  'an item page promises %s the same commission as the list of products',
+  async (mobile) => {
+    const seller = await visit(createMall(), mobile);
+    const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
+    const [{ itemId, commission, commissionRate }] = (
+      await get(`commission/${mobile === '13800000003' ? '' : 'push/'}paging?pageNo=1&pageSize=1`)
+    ).data;
+    const { commissionInfos } = await get(`item/${itemId}/full-promotion?channel=4`);
+    expect(commissionInfos).toMatchObject([{ commission, commissionRate }]);
+  },
+);

@@ -17,13 +17,13 @@ export const getPersonOrderList = ({ pageNo, pageSize }: Page) =>
   httpClient
     .get<Paging<ActivityRow>>(url`/api/quorvel/booking-promotion/buyer/page`)
     .query({ pageNo, pageSize })
-    .body();
+    .page();
 
 export const getPersonSeckillList = ({ pageNo, pageSize }: Page) =>
   httpClient
     .get<Paging<ActivityRow>>(url`/api/quorvel/seckill-promotion/buyer/page`)
     .query({ pageNo, pageSize })
-    .body();
+    .page();
 
 /** As the other lists of orders have them. */
 const orderOf = ({ skuOrderAndOperations, ...order }: PresaleOrderRow): ShopOrderDetail => ({
@@ -36,7 +36,7 @@ export async function getPersonPreSaleList({ pageNo }: Page): Promise<Paging<Sho
   const page = await httpClient
     .get<Paging<PresaleOrderRow>>(url`/api/quorvel/buyer/presale/orders`)
     .query({ pageNo, pageSize: 20 })
-    .body();
+    .page();
   return { ...page, data: page.data.map(orderOf) };
 }
 

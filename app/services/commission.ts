@@ -17,7 +17,7 @@ const asked = <Answer>(address: Url, query: object = {}) => httpClient.get<Answe
 const pageOf =
   <Row>(address: Url) =>
   (query: CommissionQuery) =>
-    asked<Paging<Row>>(address, query).body();
+    asked<Paging<Row>>(address, query).page();
 
 export const getSalesRank = () => asked<SalesRankEntry[]>(url`/api/quorvel/share/orders/rank`).list();
 export const getHistoryCommissionInfo = pageOf<MonthlySettlement>(url`/api/quorvel/share/settle/paging`);
@@ -42,7 +42,7 @@ export const getFullBusinessRuleDescImgs = () =>
 const byRole =
   <Row>(address: Url, retailersAddress: Url) =>
   (query: CommissionQuery, isRetailer: boolean) =>
-    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query).body();
+    asked<Paging<Row>>(isRetailer ? retailersAddress : address, query).page();
 
 export const getCommissionRuleDescInfo = byRole<CommissionProduct>(
   url`/api/quorvel/commission/paging`,

@@ -6,7 +6,6 @@ import { bannerPicture } from '../pictures/address';
 import { earningsOfAll } from '../records/book/earnings';
 import { rankOf } from '../records/book/grades';
 import { filtered } from '../records/book/income';
-import { writeSales } from '../records/book/past';
 import { applicationsTo, decideOn, endTie, promotersOf } from '../records/book/promoting';
 import { shareOrders, shareRefunds } from '../records/book/shareOrders';
 import { member } from '../session';
@@ -16,7 +15,6 @@ export function promoterCalls(app: FastifyInstance) {
   app.get('/api/quorvel/retailer/rank', (request) => {
     const { id, isRetailer } = member(request);
     if (!isRetailer) return undefined;
-    writeSales(app.state);
     return rankOf(app.state, id);
   });
 

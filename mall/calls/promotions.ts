@@ -8,36 +8,27 @@ import { type Goods, goodsById } from '../records/catalogue';
 import { couponRow, couponsFor, handOut } from '../records/coupons';
 import { combinationOf, giftItems } from '../records/offers';
 import { isEmployee, type Person } from '../records/people';
+import { productCommission } from '../records/productCommissions';
 import { isCovered, isRunning, isWarmingUp } from '../records/promotion';
-import { ratesOf } from '../records/rates';
 import { deliveryRegion } from '../records/regions';
 import { Refusal } from '../refusal';
 import { member, visitor } from '../session';
+import type { MallState } from '../state';
 
 const CHANNEL = { channel: edition };
 
 /** What the one who asks earns by selling an item. */
-function commissionOf(person: Person | undefined, goods: Goods) {
-  const { id: itemId, lowPrice } = goods.item;
+function commissionOf(state: MallState, person: Person | undefined, goods: Goods) {
   const isStaff = !!person && isEmployee(person);
   const isPartner = !!person?.extra.o2oShopId;
-  const rates = ratesOf(goods);
-  const commissionRate = person?.isRetailer ? rates.promoter[0] : rates.own;
+  const earns = isStaff || isPartner || person?.isRetailer;
   return {
     isLoginAndLdap: isStaff,
     isRetailer: !!person?.isRetailer,
     showO2oCommissionRate: isPartner,
-    commissionInfos:
-      isStaff || isPartner || person?.isRetailer
-        ? [
-            {
-              type: 'item' as const,
-              id: itemId,
-              commissionRate,
-              commission: Math.round((lowPrice * commissionRate) / 10_000),
-            },
-          ]
-        : [],
+    commissionInfos: earns
+      ? [{ type: 'item' as const, id: goods.item.id, ...productCommission(state, person, goods) }]
+      : [],
   };
 }
 
@@ -71,7 +62,7 @@ export function promotionCalls(app: FastifyInstance) {
         .map(({ promotion }) => promotion),
       itemCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.itemCoupon),
       shopCoupons: offered.filter(({ promotion }) => promotion.type === PromotionType.orderCoupon),
-      ...commissionOf(person, goods),
+      ...commissionOf(app.state, person, goods),
       ...(itemId === CASES.reviewCashBack && { commentPromotion: { behaviorParams: { refundFee: 2000 } } }),
     };
   });

@@ -7,14 +7,21 @@ import { isSigned, ratesOf } from './rates';
 
 const WHOLE = 10_000;
 
-const productOf = ({ item }: Goods, commissionRate: number): CommissionProduct => ({
-  itemId: item.id,
-  name: item.name,
-  mainImage: item.mainImage,
-  price: item.lowPrice,
-  commission: Math.floor((item.lowPrice * commissionRate) / WHOLE),
+const commissionAt = ({ item }: Goods, commissionRate: number) => ({
   commissionRate,
+  commission: Math.floor((item.lowPrice * commissionRate) / WHOLE),
 });
+
+const productOf = (goods: Goods, rate: number): CommissionProduct => {
+  const { item } = goods;
+  return {
+    itemId: item.id,
+    name: item.name,
+    mainImage: item.mainImage,
+    price: item.lowPrice,
+    ...commissionAt(goods, rate),
+  };
+};
 
 /** What is for sale and has these words in its name, by what it earns. */
 function productsWith({ catalogue }: MallState, words: string, rateOf: (goods: Goods) => number) {
@@ -24,16 +31,23 @@ function productsWith({ catalogue }: MallState, words: string, rateOf: (goods: G
     .sort((one, other) => other.rate - one.rate);
 }
 
-/** What each product pays who sells it alone, or a promoter by their grade. */
-export function productCommissions(state: MallState, person: Person, words: string, isPromoter: boolean) {
+/** The rate of each product for who sells it alone, or for a promoter by their grade. */
+function ratesFor(state: MallState, person: Person, isPromoter: boolean) {
   const grade = isPromoter ? gradeAt(state, salesByMonth(state), person.id, state.now()) : 1;
-  return productsWith(state, words, (goods) => {
+  return (goods: Goods) => {
     const { own, promoter } = ratesOf(goods);
     return isPromoter ? promoter[grade - 1] : own;
-  })
+  };
+}
+
+export const productCommissions = (state: MallState, person: Person, words: string, isPromoter: boolean) =>
+  productsWith(state, words, ratesFor(state, person, isPromoter))
     .filter(({ rate }) => rate > 0)
     .map(({ goods, rate }) => productOf(goods, rate));
-}
+
+/** What somebody earns by selling one product. */
+export const productCommission = (state: MallState, person: Person, goods: Goods) =>
+  commissionAt(goods, ratesFor(state, person, person.isRetailer)(goods));
 
 /** What each product pays a partner shop, and promoters through it. */
 export const partnerCommissions = (state: MallState, words: string): CommissionProduct[] =>

@@ -1,4 +1,5 @@
 import { Csrf } from 'app/core/valueHolders';
+import type { Paging } from 'app/records/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
 import { foreignUrl, url } from './url';
@@ -130,7 +131,9 @@ test('what came is of the kind that was asked for; what was written counts as do
   answerWith('[]');
   await expect(httpClient.get<object>(url`/api/user`).body()).rejects.toBeInstanceOf(RequestError);
   await expect(httpClient.post<object>(url`/api/order`).body()).resolves.toEqual([]);
-  answerWith('{}');
+  await expect(httpClient.get<Paging<number>>(url`/api/orders`).page()).rejects.toBeInstanceOf(RequestError);
+  answerWith('{"total":0,"data":null}');
+  await expect(httpClient.get<Paging<number>>(url`/api/orders`).page()).resolves.toMatchObject({ data: [] });
   await expect(httpClient.get(url`/api/receipt`).text()).rejects.toBeInstanceOf(RequestError);
   answerWith('//img.yaocen.example/a.png');
   await expect(httpClient.get(url`/api/receipt`).text()).resolves.toBe('//img.yaocen.example/a.png');

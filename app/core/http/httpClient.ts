@@ -5,6 +5,7 @@ import { inTime } from 'app/core/inTime';
 import { readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
+import type { Paging } from 'app/records/paging';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { queryText, type Url, withQuery } from './url';
@@ -132,6 +133,14 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     const { body = [] } = await this;
     if (!Array.isArray(body)) throw this.unfit('list');
     return body;
+  }
+
+  /** A page of rows; one that leaves them out has none. */
+  async page<Row>(this: Request<Paging<Row>>): Promise<Paging<Row>> {
+    const { body } = await this;
+    if (typeof body !== 'object' || Array.isArray(body)) throw this.unfit('page');
+    const given: Partial<Paging<Row>> = body;
+    return { data: [], total: 0, empty: true, ...given };
   }
 
   /** The number of an answer; anything else failed. */

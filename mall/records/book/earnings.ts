@@ -8,7 +8,6 @@ import { DAY } from '../seeded';
 import { paidFeeOf } from './amounts';
 import { gradeAt, salesByMonth } from './grades';
 import type { Line, Order } from './order';
-import { writeSales } from './past';
 import { isVoid, type Progress, progressOf } from './progress';
 import { keptOf, ownPartOf, type Rest } from './refundable';
 
@@ -149,7 +148,6 @@ function rewardFor(state: MallState, member: Person): Earning[] {
 
 /** All that anybody earned, line by line: every total is a sum of these. */
 export function earningsOfAll(state: MallState): Earning[] {
-  writeSales(state);
   const sales = salesByMonth(state);
   return [
     ...state.book.orders

@@ -2,6 +2,7 @@ import type { RetailerRankInfo } from 'app/records/retailer';
 import type { MallState } from '../../state';
 import { monthOf, nextMonth, startOf } from '../months';
 import { amountsOf } from './amounts';
+import { writeSales } from './past';
 import { progressOf } from './progress';
 
 /** What a promoter sells in a month to become senior, and to stay it. */
@@ -11,6 +12,7 @@ export type Grade = 1 | 2;
 
 /** What each promoter sold in each month, by when it was paid. */
 export function salesByMonth(state: MallState): Map<string, number> {
+  writeSales(state);
   const sales = new Map<string, number>();
   for (const order of state.book.orders) {
     const { paidAt } = order.refererId ? progressOf(state, order) : {};

@@ -104,6 +104,11 @@ const styles = createStyles({
   picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
-  bottom: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  bottom: {
+    marginTop: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   services: { gap: space.sm, padding: space.md },
 });

@@ -2,7 +2,7 @@ import { journey } from './journey';
 
 journey.use({ as: '13800000001' });
 
-journey('a reminder of a flash sale stands among the activities until the sale begins', async ({ app }) => {
+journey('a flash sale is followed from the reminder to the order at its price', async ({ app }) => {
   const times = Array.from({ length: 12 }, (_, place) => `${2 * place}:00`);
   await app.open('SecKilling', { times });
   await app.tap('即将开始');
@@ -17,4 +17,11 @@ journey('a reminder of a flash sale stands among the activities until the sale b
   await app.sees('距结束');
   await app.tap('立即秒杀');
   await app.sees('剩余20件');
+  await app.tap('立即抢购');
+  await app.tap('立即抢购');
+  await app.sees('订单确认');
+  await app.tap('提交订单');
+  await app.sees('479.00');
+  await app.tap('模拟支付');
+  await app.sees('支付成功');
 });

@@ -70,6 +70,23 @@ journey.describe('a shared item', () => {
   });
 });
 
+journey.describe('a link of an employee', () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002&isCsd=true' });
+
+  journey('counts for the next visit too', async ({ app, mall }) => {
+    const tracked = () =>
+      mall.server.state.asked
+        .filter(({ path }) => path === '/api/quorvel/share/track/v2')
+        .map(({ query }) => query);
+    await app.settled();
+    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+    mall.server.state.asked.length = 0;
+    await app.start(mall.address);
+    await app.settled();
+    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+  });
+});
+
 journey('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
   await app.open('Category');
   await app.open('SellerBill');

@@ -3,6 +3,7 @@ import { chromium } from '@playwright/test';
 import { Bench } from './bench/Bench';
 import { buildBlankPage } from './bench/buildBlankPage';
 import { checkOut } from './bench/checkOut';
+import { draws } from './bench/draws';
 import { heap } from './bench/heap';
 import { openItem } from './bench/openItem';
 import { openOrders } from './bench/openOrders';
@@ -14,7 +15,18 @@ import { openMall } from './browser/openMall';
 import { exportForBrowser } from './build';
 import { offline } from './steps';
 
-const ROWS = [start, openItem, openOrders, checkOut, scroll, scrollResults, scrollOrders, heap, weight];
+const ROWS = [
+  start,
+  openItem,
+  openOrders,
+  checkOut,
+  scroll,
+  scrollResults,
+  scrollOrders,
+  heap,
+  weight,
+  draws,
+];
 const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'dist/bench/android' };
 
 async function build() {

@@ -1,4 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
+import type { ValueAddRelation } from 'app/records/cart';
+import { getAttrsText } from 'app/records/cart/cartLines';
+import type { GiftSku } from 'app/records/gift';
 import { View } from 'react-native';
 import { Image } from './kit/Image';
 import { TapFrame } from './kit/TapFrame';
@@ -61,6 +64,34 @@ export function RelationCard({
     </TapFrame>
   );
 }
+
+interface ServiceCardProps extends Pick<RelationCardProps, 'count' | 'showText' | 'rightExecutionFunction'> {
+  service: ValueAddRelation;
+}
+
+/** A value-added service that was chosen for a line. */
+export const ServiceCard = ({ service, ...right }: ServiceCardProps) => (
+  <RelationCard
+    badge="延保"
+    name={`延保${service.valueAddSkuName}`}
+    desc={service.valueAddTopCategoryName}
+    imgUrl={service.valueAddMainImage}
+    price={service.valueAddSkuPrice}
+    {...right}
+  />
+);
+
+/** The gift that goes with a line. */
+export const GiftCard = ({ gift, onPress }: { gift?: GiftSku; onPress: () => unknown }) => (
+  <RelationCard
+    badge="赠品"
+    name={gift?.name}
+    desc={getAttrsText(gift?.attrs)}
+    imgUrl={gift?.mainImage}
+    count={gift?.receiveLimit}
+    onPress={onPress}
+  />
+);
 
 const styles = createStyles({
   card: {

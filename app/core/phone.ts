@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { openAddress } from './device/openAddress';
+import { isWeb } from './edition';
 import { getShopId, isO2OShopId } from './http/shopId';
 import type { Id } from './id';
 import { settings } from './settings';
@@ -10,6 +11,12 @@ const dial = (phone: string) => openAddress(`tel:${phone}`);
 export async function callPhone(phone: string) {
   if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
 }
+
+/** A page has neither a chat nor, on every device, a telephone. */
+export const nameHotline = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
+
+/** Calls the hotline about an after-sale. */
+export const callAboutAfterSale = () => (isWeb ? nameHotline() : callPhone(settings.serviceHotline));
 
 interface Caller {
   loginInfo?: { username?: string; extra?: { source?: string } };

@@ -16,7 +16,7 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
-import { type HandOver, handOver, showAnswer } from './pay/handOver';
+import { type HandOver, handOver, showRefusal } from './pay/handOver';
 import { payOutside } from './pay/outside';
 
 export interface PayState {
@@ -112,7 +112,7 @@ export const pay = createModel({
         ...(stage !== undefined && { stage }),
         ...(promotionId && { promotionId }),
       });
-      if (!answer.success) return showAnswer(answer);
+      if (!answer.success) return showRefusal(answer);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb && answer.result?.redirectUrl) return yield* call(payOutside, param, answer);

@@ -62,8 +62,15 @@ export const closeOrder = async (orderId: Id) =>
 export const shipLine = async (lineId: Id) =>
   httpClient.post(url`/api/quorvel/seller/ship`).query({ orderId: lineId });
 
-export const getOrderAllocation = (skuOrderId: Id) =>
-  httpClient.get<OrderAllocation>(url`/api/order/allocation`).query({ skuOrderId }).body();
+/** Without the range of the price there is nothing to change. */
+export async function getOrderAllocation(skuOrderId: Id) {
+  const allocation = await httpClient
+    .get<OrderAllocation | undefined>(url`/api/order/allocation`)
+    .query({ skuOrderId })
+    .body();
+  if (!allocation?.price) throw new RequestError('The answer holds no price', 'GET /api/order/allocation');
+  return allocation;
+}
 
 /** The server refuses a price that was left empty. */
 export const updatePrice = async ({ id, fee }: { id: Id; fee: number | '' }) =>

@@ -39,8 +39,11 @@ export const getHomeSearchResult = (query: { keyword: string }) =>
 export const getRecommandAds = () =>
   httpClient.get<SearchAdvert | undefined>(url`/api/quorvel/advertisement`).body();
 
-export const getCategoryFavour = (ids: string) =>
-  httpClient
-    .get<FavouriteCategory[] | undefined>(url`/api/quorvel/category/with/empty/childrenTree`)
+/** Without the categories that are no more. */
+export async function getCategoryFavour(ids: string) {
+  const found = await httpClient
+    .get<Partial<FavouriteCategory>[] | undefined>(url`/api/quorvel/category/with/empty/childrenTree`)
     .query({ ids })
     .list();
+  return found.filter((row): row is FavouriteCategory => Boolean(row.current?.name));
+}

@@ -6,6 +6,7 @@ import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
+import { Draws } from './Draws';
 import { type Content, createAnswers, type Device } from './device';
 import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
@@ -37,6 +38,7 @@ export class Phone {
 
   readonly clock = new Clock(this.onFailure);
   readonly screen = new Screen(this.clock, this.onFault);
+  readonly draws = new Draws();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
@@ -88,6 +90,7 @@ export class Phone {
       nativeFabricUIManager: screen.renderer,
       nativeModuleProxy: createReactModules(device),
       expo: createExpo(device),
+      __REACT_DEVTOOLS_GLOBAL_HOOK__: this.draws.hook,
       RN$Bridgeless: true,
       RN$registerCallableModule: (name: string, load: () => Callable) => this.callable.set(name, load),
       RN$LegacyInterop_UIManager_getConstants: () => ({}),

@@ -104,6 +104,8 @@ export class Screen {
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;
     },
+    findShadowNodeByTag_DEPRECATED: (tag: number) =>
+      [...this.places.values()].find(({ view }) => view.identity.tag === tag)?.view,
     setIsJSResponder() {},
     dispatchCommand() {},
     sendAccessibilityEvent() {},

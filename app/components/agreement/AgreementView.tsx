@@ -1,10 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
+import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import { useAnswer } from 'app/core/useAnswer';
-import { useRetries } from 'app/core/useRetries';
 import type { AgreementType } from 'app/records/agreement';
 import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
@@ -44,7 +44,6 @@ export function AgreementView({
 }: AgreementViewProps) {
   const window = useWindowDimensions();
   const { answer: agreement, failure, askAgain } = useAnswer(useCallback(() => loadAgreement(type), [type]));
-  useRetries(askAgain, failure !== undefined);
   return (
     <View
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}
@@ -54,9 +53,9 @@ export function AgreementView({
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
       >
         {failure !== undefined && (
-          <TouchableOpacity style={styles.center} onPress={askAgain}>
-            <Text style={styles.failure}>当前网络异常，请稍后重试</Text>
-          </TouchableOpacity>
+          <View style={styles.center}>
+            <FailedRow onRetry={askAgain} />
+          </View>
         )}
         {failure === undefined && !agreement && (
           <ActivityIndicator style={styles.center} color={colors.accent} />
@@ -92,7 +91,6 @@ const styles = createStyles({
   page: { flex: 1 },
   text: { flexGrow: 1 },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120 },
-  failure: { color: colors.inkSoft },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

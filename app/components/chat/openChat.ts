@@ -1,7 +1,9 @@
+import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { openPageLink } from 'app/core/link/openPageLink';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { QiyuManager } from 'app/core/partnerApps/QiyuManager';
+import { nameHotline } from 'app/core/phone';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
 import { type ChatContext, chatWindow } from './chatWindow';
@@ -42,6 +44,7 @@ async function logInFirst() {
 
 /** Opens the customer-service chat about what the user looks at. Links in the chat open screens of the app. */
 export async function openChat(context: ChatContext, navigation: Navigation) {
+  if (isWeb) return nameHotline();
   if (!isLoggedIn) await logInFirst();
   const itemId = context.item?.item.id;
   // Without its group the chat still finds somebody who answers.

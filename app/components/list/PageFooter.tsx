@@ -31,8 +31,9 @@ export function FailedRow({ onRetry }: { onRetry: () => void }) {
   useFailureInSight();
   useRetries(onRetry);
   return (
-    <TouchableOpacity style={styles.row} onPress={onRetry} accessibilityHint="重新加载">
+    <TouchableOpacity style={styles.row} onPress={onRetry}>
       <Text style={font.aside}>当前网络异常，请稍后重试</Text>
+      <Text style={font.link}>重新加载</Text>
     </TouchableOpacity>
   );
 }

@@ -1,6 +1,6 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { writeAddress } from './address';
-import type { Entry } from './visits';
+import type { Entry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;
@@ -30,6 +30,15 @@ async function stepTo(number: number): Promise<void> {
 
 const addressOf = ({ stack, number }: Entry) =>
   `${writeAddress(getCurrentScreen(stack))}${number ? `#${number}` : ''}`;
+
+/** A wide window shows the mall in a frame. The window's own address is the one that people see, copy and load anew. */
+function showAddress(address: string) {
+  try {
+    if (window.parent !== window) window.parent.history.replaceState(null, '', address);
+  } catch {
+    // Another site's frame keeps its address.
+  }
+}
 
 const storable = (entry: Entry): Entry => JSON.parse(JSON.stringify(entry));
 
@@ -62,11 +71,13 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
     const entry = entryHere();
     if (entry) onStand(entry);
   };
-  const replace = (entry: Entry) => {
-    const former = entry.former ?? entryHere()?.former;
-    window.history.replaceState(storable({ ...entry, former }), '', addressOf(entry));
+  const write = (how: 'pushState' | 'replaceState', entry: Entry) => {
+    const address = addressOf(entry);
+    window.history[how](storable(entry), '', address);
+    showAddress(address);
   };
-  const push = (entry: Entry) => window.history.pushState(storable(entry), '', addressOf(entry));
+  const replace = (entry: Entry) =>
+    write('replaceState', { ...entry, former: entry.former ?? entryHere()?.former });
 
   return {
     here: entryHere,
@@ -81,7 +92,7 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
       inTurn(async () => {
         if (numberHere() === entry.number) return replace(entry);
         await goTo(entry.number - 1);
-        push(entry);
+        write('pushState', entry);
       }),
   };
 }

@@ -5,6 +5,6 @@ import { SightContext } from './Sight';
 export function useReturn(onReturn: () => unknown) {
   const newest = useRef(onReturn);
   newest.current = onReturn;
-  const sight = useContext(SightContext);
-  useEffect(() => sight.subscribe(() => void (sight.get() && newest.current())), [sight]);
+  const { returns } = useContext(SightContext);
+  useEffect(() => returns.subscribe(() => void newest.current()), [returns]);
 }

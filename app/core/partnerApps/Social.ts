@@ -76,8 +76,9 @@ export const Social = {
           ...done,
         }),
 
-  /** A browser hands no pictures to other apps. */
+  /** A browser hands nothing but links to other apps. */
   takesPictures: !isWeb,
+  opensMiniPrograms: !isWeb,
 
   /** Shares a picture straight with a WeChat friend ("1") or the friends circle ("2"). */
   shareImg: ({

@@ -21,7 +21,8 @@ const signed = (redirectInfo: RedirectInfo | undefined) =>
 const waitForGateway = (yiqifuModalTitle: string) =>
   put({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'open', yiqifuModalTitle } });
 
-export const showAnswer = (answer: PayAnswer) => Toast.info(JSON.stringify(answer), 2);
+/** Why the server takes no payment, in its own words. */
+export const showRefusal = ({ message }: PayAnswer) => Toast.info(message || '支付失败', 2);
 
 /**
  * Hands an accepted payment over to where it is made, without waiting for its end. Answers what is known at once: of a
@@ -55,7 +56,7 @@ export function* handOver(
       yield* put({ type: 'pay/querySuccess', payload: { qrModalData: answer } });
       return '';
     case 'cpcn-yiqifu-wx-app':
-      if (!order || !('qrauthCode' in order)) showAnswer(answer);
+      if (!order || !('qrauthCode' in order)) showRefusal(answer);
       else {
         yield* waitForGateway('微信支付');
         void CpcnPay.pay({ ...order, channel: '2' }).then(appCb);

@@ -1,4 +1,5 @@
 import { login as loginToChat } from 'app/components/chat/openChat';
+import { isWeb } from 'app/core/edition';
 import { setLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
@@ -91,7 +92,8 @@ export const accountEffects: EffectsOf<AccountActions> = {
     const profile = payload?.profile ?? (yield* call(getUserLevel));
     yield* sameAccount();
     const { id, mobile, o2oMobile } = profile;
-    if (!mobile) {
+    // On the mall's website the login alone asks for the number.
+    if (!mobile && !isWeb) {
       yield* enterAccount('binding', id);
       yield* sendTo(
         navigateTo('OldBindMobile', { ...payload?.aims, ...(o2oMobile && { toVerify: o2oMobile }) }),
@@ -113,7 +115,8 @@ export const accountEffects: EffectsOf<AccountActions> = {
     const loginInfo = sameId(known.id, loaded.id) ? { ...known, ...loaded } : loaded;
     const { extra = {} } = loginInfo;
     const shopId = extra.o2oShopId || extra.o2oShopIdRelation || null;
-    yield* put({ type: 'system/saveShopIdToken', payload: shopId });
+    // A partner's shop has an app, and no website.
+    if (!isWeb) yield* put({ type: 'system/saveShopIdToken', payload: shopId });
     yield* put({ type: 'user/success', payload: { loginInfo } });
     yield* put({ type: 'user/detectUserRole', payload: loginInfo });
 

@@ -1,10 +1,10 @@
 import { GiftPicker } from 'app/components/GiftPicker';
-import { RelationCard } from 'app/components/RelationCard';
+import { GiftCard, ServiceCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { GiftChoice } from 'app/models/cart';
-import { chosenServices, getAttrsText, idOf } from 'app/records/cart/cartLines';
+import { chosenServices, idOf } from 'app/records/cart/cartLines';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
@@ -17,13 +17,9 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
   return (
     <View style={styles.extras}>
       {services.map((service) => (
-        <RelationCard
+        <ServiceCard
           key={service.valueAddSkuId}
-          badge="延保"
-          name={`延保${service.valueAddSkuName}`}
-          desc={service.valueAddTopCategoryName}
-          imgUrl={service.valueAddMainImage}
-          price={service.valueAddSkuPrice}
+          service={service}
           showText="删除"
           rightExecutionFunction={() => onDeleteRelation(idOf(line), service.valueAddSkuId)}
         />
@@ -45,14 +41,7 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
   const navigation = useNavigation();
   return (
     <>
-      <RelationCard
-        badge="赠品"
-        name={selectedGift?.name}
-        desc={getAttrsText(selectedGift?.attrs)}
-        imgUrl={selectedGift?.mainImage}
-        count={selectedGift?.receiveLimit}
-        onPress={() => setOpen(true)}
-      />
+      <GiftCard gift={selectedGift} onPress={() => setOpen(true)} />
       <GiftPicker
         visible={isOpen}
         items={gifts}

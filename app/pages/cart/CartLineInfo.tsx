@@ -96,5 +96,12 @@ const styles = createStyles({
   faint: { color: colors.inkFaint },
   attributes: { ...font.note, marginTop: space.xs },
   note: { ...font.small, color: colors.orange },
-  buying: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
+  /** A long price on a narrow phone stands over the stepper. */
+  buying: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 32,
+  },
 });

@@ -2,7 +2,6 @@ import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import { Arrow } from 'app/components/kit/Arrow';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
-import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -11,7 +10,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import type { SpecialityStore } from 'app/records/store';
 import { distanceText, storeAddress } from 'app/records/store/storeTexts';
-import { View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { NoStores } from './NoStores';
 import { type StoreCity, useStoreCity } from './useStoreCity';
 import { useStores } from './useStores';
@@ -41,11 +40,12 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
       {city ? (
         <Answered {...question} empty={<NoStores />}>
           {(stores) => (
-            <ScrollView contentContainerStyle={styles.cards}>
-              {stores.map((store) => (
-                <StoreCard key={store.outerId} store={store} onPress={() => open(store)} />
-              ))}
-            </ScrollView>
+            <FlatList
+              data={stores}
+              keyExtractor={({ outerId }, place) => outerId ?? `${place}`}
+              contentContainerStyle={styles.cards}
+              renderItem={({ item: store }) => <StoreCard store={store} onPress={() => open(store)} />}
+            />
           )}
         </Answered>
       ) : (
@@ -73,8 +73,14 @@ const StoreCard = ({ store, onPress }: { store: SpecialityStore; onPress: () => 
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  cards: { gap: space.md, padding: space.md },
-  card: { gap: space.sm, padding: space.md, borderRadius: theme.radius_lg, backgroundColor: colors.white },
+  cards: { paddingTop: space.md, paddingHorizontal: space.md },
+  card: {
+    gap: space.sm,
+    marginBottom: space.md,
+    padding: space.md,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
   name: { ...font.heading, flex: 1 },
 });

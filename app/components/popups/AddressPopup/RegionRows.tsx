@@ -1,6 +1,7 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Region } from 'app/records/address';
@@ -16,14 +17,7 @@ interface RegionRowsProps {
 
 export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRowsProps) {
   if (regions === 'loading') return <ActivityIndicator style={styles.loading} color={colors.accent} />;
-  if (regions === 'failed') {
-    return (
-      <TouchableOpacity style={styles.failure} onPress={onRetry}>
-        <Text style={styles.failureText}>当前网络异常，请稍后重试</Text>
-        <Text style={styles.retry}>重新加载</Text>
-      </TouchableOpacity>
-    );
-  }
+  if (regions === 'failed') return <FailedRow onRetry={onRetry} />;
   return (
     <ScrollView>
       {regions.map((region) => {
@@ -46,9 +40,6 @@ export function RegionRows({ regions, chosenName, onChoose, onRetry }: RegionRow
 
 const styles = createStyles({
   loading: { paddingVertical: space.xl },
-  failure: { alignItems: 'center', gap: space.sm, paddingVertical: space.xxl },
-  failureText: { color: colors.inkSoft },
-  retry: { color: colors.accent, fontWeight: '500' },
   row: { height: 44, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingHorizontal: space.lg },
   chosen: { color: colors.accent, fontWeight: '500' },
 });

@@ -1,14 +1,13 @@
 import { Answered } from 'app/components/Answered';
 import { GiftPicker } from 'app/components/GiftPicker';
 import { ListItem } from 'app/components/kit/ListItem';
-import { RelationCard } from 'app/components/RelationCard';
+import { GiftCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
-import { getAttrsText } from 'app/records/cart/cartLines';
 import type { RichSku } from 'app/records/checkout';
 import { type GiftSku, genGiftSkus } from 'app/records/gift';
 import { getPreOrderGifts } from 'app/services/checkout';
@@ -28,14 +27,7 @@ export function GiftRow({ line }: { line: RichSku }) {
     <>
       {gift ? (
         <View style={styles.gift}>
-          <RelationCard
-            badge="赠品"
-            name={gift.name}
-            desc={getAttrsText(gift.attrs)}
-            imgUrl={gift.mainImage}
-            count={gift.receiveLimit}
-            onPress={open}
-          />
+          <GiftCard gift={gift} onPress={open} />
         </View>
       ) : (
         <ListItem arrow extra="请选择" onClick={open}>
@@ -103,4 +95,4 @@ function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
   );
 }
 
-const styles = createStyles({ gift: { padding: space.md } });
+const styles = createStyles({ gift: { paddingHorizontal: space.md, paddingTop: space.sm } });

@@ -1,7 +1,7 @@
 import { CardPrice } from 'app/components/item/card/CardText';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { RelationCard } from 'app/components/RelationCard';
+import { ServiceCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -57,15 +57,7 @@ function Choices({ line, shopId }: Omit<ItemCardProps, 'isPledge'>) {
       {services.length > 0 && (
         <View style={styles.services}>
           {services.map((service) => (
-            <RelationCard
-              key={service.valueAddSkuId}
-              badge="延保"
-              name={`延保${service.valueAddSkuName}`}
-              desc={service.valueAddTopCategoryName}
-              imgUrl={service.valueAddMainImage}
-              price={service.valueAddSkuPrice}
-              count={service.valueAddQuantity}
-            />
+            <ServiceCard key={service.valueAddSkuId} service={service} count={service.valueAddQuantity} />
           ))}
         </View>
       )}
@@ -104,6 +96,11 @@ const styles = createStyles({
   picture: { width: 96, height: 96, borderRadius: theme.radius_sm },
   info: { flex: 1, gap: space.xs },
   name: { ...font.body, lineHeight: 20 },
-  bottom: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  services: { gap: space.sm, padding: space.md },
+  bottom: {
+    marginTop: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  services: { gap: space.sm, paddingHorizontal: space.md, paddingTop: space.sm },
 });

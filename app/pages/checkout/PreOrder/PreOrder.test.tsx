@@ -169,8 +169,8 @@ test("another default title is for the shops whose title nobody chose, and a del
 
 test('an order that was placed is never sent again: it only leads to the cashier', async () => {
   const { press, settled, mall, booked, top, passTime } = await openOrder(CASES.reduction);
-  // The profile confirms the login, which is then checked again after a while.
-  await waitFor(() => expect(mall.asked('GET /api/user/my-profile').length).toBeGreaterThan(0));
+  // The profile, of the start and of this screen, confirms the login, which is then checked again after a while.
+  await waitFor(() => expect(mall.asked('GET /api/user/my-profile')).toHaveLength(2));
   await settled();
   passTime(11 * MINUTE);
   mall.addFault('GET /api/user/hasLogin 500');

@@ -1,8 +1,9 @@
 import { loadEntry } from 'app/core/navigation/entryLoading';
-import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreviewQuery } from 'app/services/checkout';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 
 /**
  * Answers whether the order in hand is that of the screen. Another one may have been begun over it: back on the screen
@@ -10,10 +11,12 @@ import { useEffect } from 'react';
  */
 export function useOwnOrder(params: PreviewQuery): boolean {
   const dispatch = useDispatch();
-  const isCovered = useIsCovered();
+  const isInSight = useIsInSight();
   const isOwn = useAppState(({ preorder }) => preorder.openedWith === params.skuIdAndQuantity);
-  useEffect(() => {
-    if (!isOwn && !isCovered) loadEntry(dispatch, { routeName: 'PreOrder', params });
-  }, [dispatch, isOwn, isCovered, params]);
+  const loadOwn = useCallback(() => {
+    if (!isOwn && isInSight()) loadEntry(dispatch, { routeName: 'PreOrder', params });
+  }, [dispatch, isOwn, isInSight, params]);
+  useEffect(loadOwn, [loadOwn]);
+  useReturn(loadOwn);
   return isOwn;
 }

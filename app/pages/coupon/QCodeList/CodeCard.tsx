@@ -27,7 +27,9 @@ export function CodeCard({ coupon: { promotion, userPromotion }, index, place }:
   const actions = isCodeUsable(userPromotion.status, place)
     ? [
         { title: '立即使用', isPrimary: true, onPress: () => navigate('SearchList', { pids: id }) },
-        { title: extra?.isCommon === '1' ? '分享亲友' : '转赠亲友', onPress: passOn },
+        Social.opensMiniPrograms
+          ? { title: extra?.isCommon === '1' ? '分享亲友' : '转赠亲友', onPress: passOn }
+          : undefined,
       ]
     : [fate ? { title: fate, isPrimary: true, isDisabled: true } : undefined];
   return (

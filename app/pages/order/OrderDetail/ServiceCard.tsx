@@ -15,10 +15,13 @@ interface ServiceCardProps {
   about: ChatContext;
   /** What the button says that calls. */
   hotline: string;
+  onCall?: () => unknown;
 }
 
+const callHotline = () => callPhone(settings.serviceHotline);
+
 /** Whom to ask about the order or the request. */
-export function ServiceCard({ about, hotline }: ServiceCardProps) {
+export function ServiceCard({ about, hotline, onCall = callHotline }: ServiceCardProps) {
   const navigation = useNavigation();
   return (
     <DetailCard>
@@ -27,7 +30,7 @@ export function ServiceCard({ about, hotline }: ServiceCardProps) {
         <Button size="middleSmall" style={styles.button} onClick={() => openChat(about, navigation)}>
           在线客服
         </Button>
-        <Button size="middleSmall" style={styles.button} onClick={() => callPhone(settings.serviceHotline)}>
+        <Button size="middleSmall" style={styles.button} onClick={onCall}>
           {hotline}
         </Button>
       </View>

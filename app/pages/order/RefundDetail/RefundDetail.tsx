@@ -7,6 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { callAboutAfterSale } from 'app/core/phone';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
@@ -38,7 +39,7 @@ export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Pa
           <Timeline refund={shown} />
           <LinesCard refund={shown} />
           <RequestCard refund={shown} />
-          <ServiceCard about={{ refund: shown }} hotline="电话客服" />
+          <ServiceCard about={{ refund: shown }} hotline="电话客服" onCall={callAboutAfterSale} />
         </>
       )}
     />

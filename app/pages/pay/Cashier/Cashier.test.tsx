@@ -76,6 +76,14 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
+test('a refused payment is explained in the words of the mall', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  mall.addFault(`${PAY} {"success":false,"message":"订单已超时关闭，请重新下单"}`);
+  await press('支付宝');
+  await screen.findByText('订单已超时关闭，请重新下单');
+});
+
 test('without Alipay on the phone the payment goes on as a web page', async () => {
   inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });
   const { open, press, mall, store } = await openTestApp({ as: '13800000001' });

@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { openAddress } from 'app/core/device/openAddress';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
@@ -18,4 +18,6 @@ export const PaidInApp = () => (
   </View>
 );
 
-const styles = createStyles({ box: { alignItems: 'center', gap: space.md, padding: space.lg } });
+const styles = createStyles({
+  box: { alignItems: 'center', gap: space.md, padding: space.lg, backgroundColor: colors.white },
+});

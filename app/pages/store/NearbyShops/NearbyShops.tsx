@@ -10,7 +10,7 @@ import { type ImageName, images } from 'app/images';
 import type { SpecialityStore } from 'app/records/store';
 import { placeOfStore } from 'app/records/store/storeTexts';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { NoStores } from '../NoStores';
 import { type StoreCity, shortCityName, useStoreCity } from '../useStoreCity';
 import { useStores } from '../useStores';
@@ -70,16 +70,13 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
         {city ? (
           <Answered {...question} empty={<NoStores />}>
             {() => (
-              <ScrollView>
-                {stores.map((store, index) => (
-                  <NumberedStore
-                    key={store.outerId}
-                    store={store}
-                    number={index + 1}
-                    onPress={() => open(store)}
-                  />
-                ))}
-              </ScrollView>
+              <FlatList
+                data={stores}
+                keyExtractor={({ outerId }, place) => outerId ?? `${place}`}
+                renderItem={({ item: store, index }) => (
+                  <NumberedStore store={store} number={index + 1} onPress={() => open(store)} />
+                )}
+              />
             )}
           </Answered>
         ) : (

@@ -168,13 +168,24 @@ journey.describe('in WeChat', () => {
     userAgent: phoneAgent('MicroMessenger/8.0'),
   });
 
+  /** What WeChat gives the pages in its browser. */
+  const openBridge = () => {
+    window.WeixinJSBridge = {
+      invoke: async (_, { paymentId }, callback) => {
+        const body = JSON.stringify({ paymentId: Number(paymentId) });
+        const headers = { 'content-type': 'application/json' };
+        const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+        callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
+      },
+    };
+  };
+
   journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+    await app.page.addInitScript(openBridge);
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('提交订单');
     await app.frame.getByText('微信', { exact: true }).click();
-    await app.sees('本地测试');
-    await app.tap('支付成功');
     await app.sees('返回首页');
     expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
     expect(app.page.url()).not.toContain('code');

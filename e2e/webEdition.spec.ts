@@ -46,6 +46,15 @@ journey.describe('a shared item', () => {
     },
   );
 
+  journey('is all that back leads to once the member has logged out', async ({ app }) => {
+    for (const route of ['OrderList', 'UserSetting']) await app.open(route);
+    await app.tap('退出登录');
+    await app.tap('确定');
+    expect(await app.routes()).toEqual(['Home']);
+    await app.back();
+    await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
+  });
+
   journey('agrees with the stack after many quick steps', async ({ app, page }) => {
     for (const route of Object.keys(paths)) await app.open(route);
     await app.frame.evaluate(async () => {
@@ -67,6 +76,23 @@ journey.describe('a shared item', () => {
     await app.tap('返回');
     expect(await app.routes()).toEqual(['Home']);
     await app.sees('限时秒杀');
+  });
+});
+
+journey.describe('a link of an employee', () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002&isCsd=true' });
+
+  journey('counts for the next visit too', async ({ app, mall }) => {
+    const tracked = () =>
+      mall.server.state.asked
+        .filter(({ path }) => path === '/api/quorvel/share/track/v2')
+        .map(({ query }) => query);
+    await app.settled();
+    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+    mall.server.state.asked.length = 0;
+    await app.start(mall.address);
+    await app.settled();
+    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
   });
 });
 
@@ -151,13 +177,24 @@ journey.describe('in WeChat', () => {
     userAgent: phoneAgent('MicroMessenger/8.0'),
   });
 
+  /** What WeChat gives the pages in its browser. */
+  const openBridge = () => {
+    window.WeixinJSBridge = {
+      invoke: async (_, { paymentId }, callback) => {
+        const body = JSON.stringify({ paymentId: Number(paymentId) });
+        const headers = { 'content-type': 'application/json' };
+        const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+        callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
+      },
+    };
+  };
+
   journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+    await app.page.addInitScript(openBridge);
     await app.tap('立即购买');
     await app.tap('确定');
     await app.tap('提交订单');
     await app.frame.getByText('微信', { exact: true }).click();
-    await app.sees('本地测试');
-    await app.tap('支付成功');
     await app.sees('返回首页');
     expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
     expect(app.page.url()).not.toContain('code');

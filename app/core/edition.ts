@@ -21,6 +21,11 @@ export const isSafari =
 export const isIOS10Web = inWeb(/cpu iphone os 10(.*?) like mac os/i);
 export const isFirefox = inWeb(/Firefox/);
 
+/** What a page in a browser leaves to the app. */
+export const scansCodes = !isWeb;
+export const copiesNumbers = !isWeb;
+export const showsItemFilms = !isWeb;
+
 const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 
 /** How the server knows the edition. */

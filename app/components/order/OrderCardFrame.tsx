@@ -3,7 +3,6 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { type Fen, formatPrice } from 'app/core/format/money';
 import type { SkuOrder } from 'app/records/order';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -38,8 +37,8 @@ export const ShopName = ({ name }: { name?: string }) => (
 
 interface OrderTotalProps {
   lines?: readonly Pick<SkuOrder, 'quantity'>[];
-  /** What the lines cost together. */
-  total: Fen;
+  /** What the lines cost together, in yuan. */
+  total: string;
   title?: string;
   /** When it was made. */
   time?: string;
@@ -53,7 +52,7 @@ export const OrderTotal = ({ lines, total, title = '总价：', time }: OrderTot
     )}
     <Text style={font.body}>
       {title}
-      <Text style={font.heading}>¥{formatPrice(total)}</Text>
+      <Text style={font.heading}>¥{total}</Text>
     </Text>
   </View>
 );

@@ -12,14 +12,16 @@ import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
 import { stackAtArrival } from './arrival';
+import type { Entry, Visit } from './entry';
 import { mayArriveAt } from './mayArriveAt';
-import { createPageHistory } from './pageHistory';
+import { createPages } from './pages';
 import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
-import { createVisits, type Entry, type Visit } from './visits';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
+
+const home: Visit = { ownerId: '', stack: initialNavigation };
 
 /** Each places an order, once. */
 const confirmations: RouteName[] = ['PreOrder', 'PreSaleFinalPay'];
@@ -32,9 +34,6 @@ const confirmations: RouteName[] = ['PreOrder', 'PreSaleFinalPay'];
 export function followBrowser() {
   let dispatch: Dispatch;
   let getState: () => RootState;
-  const visits = createVisits();
-  /** The number of the page that is shown. */
-  let at = 0;
   /** The browser has gone back by itself, and the screen says where that leads. */
   let isSteppingBack = false;
   /** Whether a step back has led to the page that is shown. */
@@ -44,39 +43,25 @@ export function followBrowser() {
   /** Those of the open screens that have asked for their first data. */
   let loaded: string[] = [];
 
-  const visitNow = (): Visit => {
+  const look = (): Visit => {
     const { index, routes } = getState().router;
     return { ownerId: getState().user.ownerId, stack: { index, routes } };
   };
-
-  function writePage(number: number, write: 'push' | 'replace') {
-    at = number;
-    if (write === 'push') visits.forgetAfter(at);
-    const visit = visitNow();
-    visits.set(at, visit);
-    pageHistory[write](visits.entryAt(at, visit));
-  }
-
-  /** Back from the first page leaves the mall. Where something lies over the page, a spare entry takes that step. */
-  function keepPlace() {
-    if (at === 0 && hasLayers()) pageHistory.push({ ...visitNow(), number: 1 });
-    else pageHistory.moveTo(at);
-  }
 
   const isOwn = ({ ownerId }: Visit) => ownerId === '' || sameId(ownerId, getState().user.ownerId);
   const isOpenTo = ({ stack }: Visit) =>
     getState().user.isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
-  /** The login lies behind whoever is logged in. */
-  const isOver = ({ stack }: Visit) =>
-    getState().user.isLogin && isLoginScreen(getCurrentScreen(stack).routeName);
+  /** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
+  const isOver = (visit: Visit) =>
+    getState().user.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isOpenTo(visit);
 
   /** The number of the page that was visited before the closed screens were. */
   function pageBefore(closed: string[]): number {
     const isPassed = (visit: Visit | undefined) =>
       visit !== undefined && (isOver(visit) || closed.includes(keyOf(visit.stack)));
-    let number = at - 1;
-    while (isPassed(visits.get(number))) number -= 1;
+    let number = pages.at() - 1;
+    while (isPassed(pages.visitTo(number))) number -= 1;
     return number;
   }
 
@@ -84,19 +69,18 @@ export function followBrowser() {
   function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
     const { router } = getState();
     if (routerReducer(router, action) === router) return apply(action);
-    if (covered === at) {
+    if (covered === pages.at()) {
       const result = apply(action);
       covered = undefined;
-      writePage(at, 'replace');
+      pages.replace();
       return result;
     }
     const from = router.routes.findIndex(({ key }) => key === action.key);
     const isTop = from < 0 || from === router.index;
     const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
-    const visit = visits.get(number);
-    const isKnown = visit && isOwn(visit) && isOpenTo(visit);
-    const result = apply(isKnown ? restoreStack(withNewest(visit.stack, router)) : action);
-    writePage(Math.max(number, 0), 'replace');
+    const visit = pages.visitTo(number);
+    const result = apply(visit && isOwn(visit) ? restoreStack(withNewest(visit.stack, router)) : action);
+    pages.replace(number);
     return result;
   }
 
@@ -108,12 +92,12 @@ export function followBrowser() {
     const isOrdered = next.routeName === 'Cashier' && confirmations.includes(left.routeName);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
-    if (isStep && isRefused) covered = at;
-    if (!isStep || isOrdered || isRefused || left.key === next.key) writePage(at, 'replace');
-    else if (isSteppingBack) writePage(Math.max(at - 1, 0), 'replace');
+    if (isStep && isRefused) covered = pages.at();
+    if (!isStep || isOrdered || isRefused || left.key === next.key) pages.replace();
+    else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       isReturn = false;
-      writePage(at + 1, 'push');
+      pages.add();
     }
   }
 
@@ -133,7 +117,7 @@ export function followBrowser() {
     const stack = isOwn(visit) ? withNewest(visit.stack, router) : stackFor(window.location.href);
     const isOpen = isOpenTo({ ...visit, stack });
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
-    writePage(at, 'replace');
+    pages.replace();
     const { routeName, params } = getCurrentScreen(stack);
     // The login that this offers leads there.
     if (!isOpen) void dispatch(openRoute(routeName, params));
@@ -148,29 +132,30 @@ export function followBrowser() {
     isSteppingBack = true;
     goBack();
     isSteppingBack = false;
-    keepPlace();
+    pages.keepPlace();
   }
 
   /** Somebody used the browser's buttons. */
   function onMove(entry: Entry | null) {
     if (!entry) return window.location.reload();
-    if (entry.number <= at && handleBackKey()) return keepPlace();
+    const at = pages.at();
+    if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
-    visits.learn(entry);
     if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
     isReturn = entry.number < at;
     covered = undefined;
-    at = entry.number;
-    show(isOver(entry) ? { ownerId: '', stack: initialNavigation } : (visits.get(at) ?? entry));
+    const visit = pages.follow(entry);
+    // Whoever goes forward to a member's page is offered the login.
+    show(isOver(entry) && (isReturn || getState().user.isLogin) ? home : visit);
   }
-  const pageHistory = createPageHistory({ onMove, onStand: visits.learn });
+  const pages = createPages({ look, isCovered: hasLayers, onMove });
 
   const middleware: Middleware = (api) => {
     dispatch = api.dispatch as unknown as Dispatch;
     getState = api.getState;
-    onLayers(keepPlace);
+    onLayers(pages.keepPlace);
     return (next) => (action) => {
       if (!isApplied(action)) return next(action);
       const { router } = getState();
@@ -188,15 +173,13 @@ export function followBrowser() {
 
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
-    const entry = pageHistory.here();
-    at = entry?.number ?? 0;
-    if (entry) visits.learn(entry);
-    const visit = entry ?? { ownerId: '', stack: await stackAtArrival(window.location.href) };
+    const entry = pages.arrive();
+    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(window.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,
     });
-    show(isAllowed ? visit : { ownerId: '', stack: initialNavigation });
+    show(isAllowed ? visit : home);
   }
 
   return { middleware, arrive };

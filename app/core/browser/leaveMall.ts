@@ -1,4 +1,4 @@
-import type { Entry } from './visits';
+import type { Entry } from './entry';
 
 /** Goes back to where the visitor came from. A page can't close itself: whatever asks stays, for there may be nothing. */
 export function leaveMall(): 'stays' {

@@ -1,6 +1,6 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { writeAddress } from './address';
-import type { Entry } from './visits';
+import type { Entry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;

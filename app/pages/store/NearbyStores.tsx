@@ -42,6 +42,7 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
           {(stores) => (
             <FlatList
               data={stores}
+              windowSize={5}
               keyExtractor={({ outerId }, place) => outerId ?? `${place}`}
               contentContainerStyle={styles.cards}
               renderItem={({ item: store }) => <StoreCard store={store} onPress={() => open(store)} />}

@@ -5,6 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { scansCodes } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
@@ -40,7 +41,7 @@ export function UserHeaderNavbar({ title, titleOpacity, showGoBack, showSettings
           <Iconfont type="ic-back" size={18} color={colors.white} />
         </BarButton>
       ) : (
-        <BarButton label="扫一扫" icon="saoyisao" onPress={scan} />
+        scansCodes && <BarButton label="扫一扫" icon="saoyisao" onPress={scan} />
       )}
       <View style={styles.space} />
       {showSettings && <BarButton label="设置" icon="shezhi" onPress={() => navigate('UserSetting')} />}

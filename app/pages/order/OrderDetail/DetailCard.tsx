@@ -7,8 +7,8 @@ import { View } from 'react-native';
 
 interface DetailCardProps {
   title?: string;
-  /** The edge at which goods stand: they bring their own room. */
-  goodsAt?: 'top' | 'bottom';
+  /** The edges at which goods stand: they bring their own room. */
+  goodsAt?: 'top' | 'bottom' | 'both';
   children: ReactNode;
 }
 
@@ -46,6 +46,7 @@ const styles = createStyles({
   },
   top: { paddingTop: 0 },
   bottom: { paddingBottom: 0 },
+  both: { paddingVertical: 0 },
   title: { ...font.heading, marginBottom: space.xs },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.lg, paddingVertical: space.xs },
   name: { ...font.aside, flexShrink: 0 },

@@ -1,9 +1,8 @@
 import { Text } from 'app/components/kit/Text';
-import { OrderButton } from 'app/components/order/OrderButton';
+import { CopyButton } from 'app/components/order/CopyButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import type { Id } from 'app/core/id';
 import { View } from 'react-native';
 
@@ -19,7 +18,7 @@ export const OrderNumber = ({ id, title = '订单号', told = `已复制订单�
   <View style={styles.row}>
     <Text style={font.aside}>{title}</Text>
     <Text style={styles.digits}>{id}</Text>
-    <OrderButton onPress={() => copyText(String(id), told)}>复制</OrderButton>
+    <CopyButton text={String(id)} told={told} />
   </View>
 );
 

@@ -63,7 +63,7 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
           </OrderItem>
         );
       })}
-      <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={feeToPay(order)} />
+      <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={formatPrice(feeToPay(order))} />
       <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
       {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
     </OrderCardFrame>

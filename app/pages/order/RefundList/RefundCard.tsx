@@ -3,6 +3,7 @@ import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/o
 import { OrderItem } from 'app/components/order/OrderItem';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { requestFeeOf, requestStatusText } from 'app/records/afterSale/status';
@@ -28,7 +29,7 @@ export function RefundCard({ request, onCancel }: RefundCardProps) {
       {skuOrders.map((line) => (
         <OrderItem key={line.id} line={line} onPress={open} style={styles.line} />
       ))}
-      <OrderTotal lines={skuOrders} total={requestFeeOf(request)} />
+      <OrderTotal lines={skuOrders} total={formatPrice(requestFeeOf(request))} />
       <OrderButtonRow actions={actions} />
     </OrderCardFrame>
   );

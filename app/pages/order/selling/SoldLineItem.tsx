@@ -4,7 +4,7 @@ import { DeliveryTag, OriginTag, SignTag } from 'app/components/order/orderTags'
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { amountFormat, type Fen, formatPrice } from 'app/core/format/money';
+import { amountFormat, type Fen } from 'app/core/format/money';
 import type { SkuOrder } from 'app/records/order';
 import type { Settlement } from 'app/records/sale/settlements';
 import type { ReactNode } from 'react';
@@ -25,7 +25,7 @@ interface SoldLineItemProps {
 export const SoldLineItem = ({ line, fee, origin, settlements, children }: SoldLineItemProps) => (
   <OrderItem
     line={line}
-    price={`¥${formatPrice(fee / line.quantity)}`}
+    price={`¥${amountFormat(fee / line.quantity)}`}
     tags={
       <>
         <DeliveryTag line={{ extra: { isInstall: 'false', ...line.extra } }} />

@@ -1,10 +1,9 @@
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { OrderButton } from 'app/components/order/OrderButton';
+import { CopyButton } from 'app/components/order/CopyButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import type { ExpressTrack } from 'app/records/shipment';
 import { hasNumber } from 'app/records/shipment/waybill';
 import { View } from 'react-native';
@@ -19,9 +18,7 @@ export const ShipmentBar = ({ shipmentCorpName, shipmentSerialNo }: ShipmentBarP
       {[shipmentCorpName, hasNumber(shipmentSerialNo) && shipmentSerialNo].filter(Boolean).join('：')}
     </Text>
     {hasNumber(shipmentSerialNo) && (
-      <OrderButton onPress={() => copyText(shipmentSerialNo, `已复制物流单号${shipmentSerialNo}`)}>
-        复制
-      </OrderButton>
+      <CopyButton text={shipmentSerialNo} told={`已复制物流单号${shipmentSerialNo}`} />
     )}
   </View>
 );

@@ -76,6 +76,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           data={lines}
           keyExtractor={(line) => (typeof line === 'string' ? line : String(line.id))}
           getItemLayout={(_, index) => places[index]}
+          windowSize={5}
           keyboardShouldPersistTaps="handled"
           ListHeaderComponent={
             <>

@@ -72,6 +72,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
             {() => (
               <FlatList
                 data={stores}
+                windowSize={5}
                 keyExtractor={({ outerId }, place) => outerId ?? `${place}`}
                 renderItem={({ item: store, index }) => (
                   <NumberedStore store={store} number={index + 1} onPress={() => open(store)} />

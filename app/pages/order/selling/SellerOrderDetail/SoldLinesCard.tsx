@@ -18,7 +18,7 @@ export function SoldLinesCard({ order, onChange }: SoldLinesCardProps) {
   const startAfterSale = ({ skuOrder: { id: orderId }, sku: { id: skuId, itemId } }: SoldLine) =>
     navigate('SellerSaleService', { skuId, itemId, orderId, operate: 'returnApply', onFinish: onChange });
   return (
-    <DetailCard>
+    <DetailCard goodsAt="both">
       {linesOf(order).map((entry) => (
         <View key={entry.skuOrder.id}>
           <OrderDetailItem skuOrder={entry.skuOrder} />

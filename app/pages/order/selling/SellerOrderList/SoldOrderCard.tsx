@@ -6,7 +6,7 @@ import { CardHead, OrderCardFrame, OrderTotal } from 'app/components/order/Order
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import { formatPrice } from 'app/core/format/money';
+import { amountFormat } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SkuOrder } from 'app/records/order';
 import { channelNames } from 'app/records/order/channels';
@@ -58,12 +58,12 @@ export function SoldOrderCard({ order, onClose, onOperate, refresh }: SoldOrderC
       ))}
       <OrderTotal
         lines={lines.map(({ skuOrder }) => skuOrder)}
-        total={fee}
+        total={amountFormat(fee)}
         time={`下单时间 ${formatDate(createdAt)}`}
       />
       {!!depositFee && (
         <Text style={font.note}>
-          定金：¥{formatPrice(depositFee)} 尾款：¥{formatPrice(getFinnaleFee(order))}
+          定金：¥{amountFormat(depositFee)} 尾款：¥{amountFormat(getFinnaleFee(order))}
         </Text>
       )}
       <OrderButtonRow actions={actions} />

@@ -60,7 +60,7 @@ export default function SellerRefundDetail({ navigation, params }: ScreenProps<P
 }
 
 const LinesCard = ({ request: { shopOrder, skuOrderList = [], afterSale } }: { request: SoldRequest }) => (
-  <DetailCard>
+  <DetailCard goodsAt="bottom">
     <OrderInfoRow title="订单编号">
       {shopOrder.id} | {formatDate(afterSale.createdAt)}
     </OrderInfoRow>

@@ -1,6 +1,7 @@
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { CardHead, OrderCardFrame, OrderTotal } from 'app/components/order/OrderCardFrame';
 import { formatDate } from 'app/core/format/date';
+import { amountFormat } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
 import { refundStatusMap } from 'app/records/afterSale/texts';
@@ -46,7 +47,7 @@ export function SoldRequestCard({ request, onWithdraw, refresh }: SoldRequestCar
           settlements={deductionsOf(line, afterSale)}
         />
       ))}
-      <OrderTotal title="退款金额：" total={fee} time={`退款时间：${formatDate(createdAt)}`} />
+      <OrderTotal title="退款金额：" total={amountFormat(fee)} time={`退款时间：${formatDate(createdAt)}`} />
       <OrderButtonRow actions={actions} />
     </OrderCardFrame>
   );

@@ -1,0 +1,64 @@
+import type { Entry, Visit } from './entry';
+import { createPageHistory } from './pageHistory';
+
+interface Surroundings {
+  /** What is shown now. */
+  look: () => Visit;
+  /** Whether something lies over it, which a step back closes. */
+  isCovered: () => boolean;
+  /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
+  onMove: (entry: Entry | null) => void;
+}
+
+/** The pages of this visit to the mall, as far as they are known, and where it stands among them. */
+export function createPages({ look, isCovered, onMove }: Surroundings) {
+  const visits = new Map<number, Visit>();
+  let at = 0;
+
+  /** What is known already still has its functions. */
+  const learn = ({ number, former, ownerId, stack }: Entry) => {
+    if (!visits.has(number)) visits.set(number, { ownerId, stack });
+    if (former && !visits.has(number - 1)) visits.set(number - 1, former);
+  };
+  const history = createPageHistory({ onMove, onStand: learn });
+
+  const write = (how: 'push' | 'replace') => {
+    const visit = look();
+    visits.set(at, visit);
+    history[how]({ ...visit, number: at, former: visits.get(at - 1) });
+  };
+
+  return {
+    at: () => at,
+    visitTo: (number: number) => visits.get(number),
+    /** The entry at which the browser stands, where the page was there before. */
+    arrive(): Entry | null {
+      const entry = history.here();
+      at = entry?.number ?? 0;
+      if (entry) learn(entry);
+      return entry;
+    },
+    /** The browser has come to an entry by itself. Answers the page as it was there. */
+    follow(entry: Entry): Visit {
+      learn(entry);
+      at = entry.number;
+      return visits.get(at) ?? entry;
+    },
+    /** A new page follows this one; what was visited after it is gone. */
+    add() {
+      at += 1;
+      for (const known of [...visits.keys()]) if (known > at) visits.delete(known);
+      write('push');
+    },
+    /** What is shown takes the place of a page: of this one, or of one before. */
+    replace(number = at) {
+      at = Math.max(number, 0);
+      write('replace');
+    },
+    /** Back from the first page leaves the mall. Where something lies over it, a spare entry takes that step. */
+    keepPlace() {
+      if (at === 0 && isCovered()) history.push({ ...look(), number: 1 });
+      else history.moveTo(at);
+    },
+  };
+}

@@ -171,8 +171,9 @@ export class AppPage {
 
   /** Taps the text, label or placeholder; of several the first that nothing covers. */
   async tap(text: string) {
-    const found = await this.find(text);
     await this.waitAsAPerson(text);
+    // Only now: what has come up meanwhile may cover the one that lay open before.
+    const found = await this.find(text);
     await this.forgetMessages();
     await found.click();
     this.lastTap = { text, at: Date.now() };

@@ -46,6 +46,15 @@ journey.describe('a shared item', () => {
     },
   );
 
+  journey('is all that back leads to once the member has logged out', async ({ app }) => {
+    for (const route of ['OrderList', 'UserSetting']) await app.open(route);
+    await app.tap('退出登录');
+    await app.tap('确定');
+    expect(await app.routes()).toEqual(['Home']);
+    await app.back();
+    await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
+  });
+
   journey('agrees with the stack after many quick steps', async ({ app, page }) => {
     for (const route of Object.keys(paths)) await app.open(route);
     await app.frame.evaluate(async () => {

@@ -6,25 +6,37 @@ import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
 import { allScreens } from './crawl/screens';
 import { type Finding, PICTURES, type Tour, tryScreens } from './crawl/tryScreens';
+import { visitorOf } from './visitorOf';
 
 const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
-const PEOPLE = ['guest', '13800000001', '13800000004'];
 
 const HELP = `npm run crawl -- [Route ...] [options]     opens screens while every call to the mall fails
 
-Lists what crashes, stays blank or spins without an end. Without a route every built screen is tried.
+Lists what crashes, stays blank, spins without an end or doesn't load again once the mall is well. Without a route
+every screen is tried.
 
-  --as 13800000001     as this person or 'guest'; may be given several times (${PEOPLE.join(', ')})
+  --as 13800000001     as this person or 'guest'; may be given several times (a guest and whoever may see the screen)
   --fault '[]'         what the mall answers; may be given several times (${FAULTS.join(', ')})
   --pages 8            so many screens side by side`;
 
 const SCREENS_A_TOUR = 12;
 
-const toursOf = (screens: RouteName[], people: string[], faults: string[]): Tour[] =>
+type Visit = Pick<Tour, 'as' | 'screens'>;
+
+/** Each screen as a guest and as somebody who may see it. */
+const visitsOf = (screens: RouteName[]): Visit[] => [
+  { as: 'guest', screens },
+  ...[...new Set(screens.map(visitorOf))].map((as) => ({
+    as,
+    screens: screens.filter((name) => visitorOf(name) === as),
+  })),
+];
+
+const toursOf = (visits: Visit[], faults: string[]): Tour[] =>
   faults.flatMap((fault) =>
-    people.flatMap((person) =>
+    visits.flatMap(({ as, screens }) =>
       Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
-        as: person,
+        as,
         fault,
         screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
       })),
@@ -48,7 +60,7 @@ async function crawl() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
     options: {
-      as: { type: 'string', multiple: true, default: PEOPLE },
+      as: { type: 'string', multiple: true },
       fault: { type: 'string', multiple: true, default: FAULTS },
       pages: { type: 'string', default: '8' },
       help: { type: 'boolean', short: 'h' },
@@ -56,8 +68,9 @@ async function crawl() {
   });
   if (values.help) return console.log(HELP);
   const screens = positionals.length ? (positionals as RouteName[]) : allScreens;
-  const tours = toursOf(screens, values.as, values.fault);
-  const openings = screens.length * values.as.length * values.fault.length;
+  const visits = values.as?.map((as) => ({ as, screens })) ?? visitsOf(screens);
+  const tours = toursOf(visits, values.fault);
+  const openings = tours.reduce((sum, tour) => sum + tour.screens.length, 0);
   rmSync(PICTURES, { recursive: true, force: true });
   await buildForBrowser();
   const browser = await chromium.launch({ executablePath: findBrowser() });

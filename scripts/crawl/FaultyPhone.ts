@@ -1,8 +1,9 @@
 import type { Browser, Page } from '@playwright/test';
 import { faultOf } from 'mall/faultOf';
 import { AppPage } from '../browser/AppPage';
-import { openMall } from '../browser/openMall';
+import { type Mall, openMall } from '../browser/openMall';
 import { acceptAgreements, logIn } from '../browser/visitor';
+import { whatIsSeen } from './whatIsSeen';
 
 const LOOKS = 100;
 /** Time for what the app does next, where no answer will come. */
@@ -11,6 +12,8 @@ const LOOKS_IN_VAIN = 5;
 const NO_ANSWER_MS = 31_000;
 /** What asks again, or asks for more, after the first answer that didn't come. */
 const ROUNDS = 4;
+/** So many parts of a screen may load by themselves. */
+const PARTS = 4;
 
 export interface Visitor {
   /** A mobile number or 'guest'. */
@@ -27,6 +30,7 @@ export class FaultyPhone {
 
   private constructor(
     readonly page: Page,
+    private readonly mall: Mall,
     fault: string,
     readonly close: () => Promise<void>,
   ) {
@@ -53,7 +57,7 @@ export class FaultyPhone {
     );
     const page = await context.newPage();
     await page.clock.install();
-    const phone = new FaultyPhone(page, fault, async () => {
+    const phone = new FaultyPhone(page, mall, fault, async () => {
       await context.close();
       await mall.close();
     });
@@ -69,6 +73,20 @@ export class FaultyPhone {
     const stands = await this.app.open(screen, params);
     if (this.hangs) await this.waitInVain();
     return stands;
+  }
+
+  /** Taps what loads again, with a mall that is well; answers whether everything came. */
+  async recovers(): Promise<boolean> {
+    const { faults } = this.mall.server.state;
+    const kept = faults.splice(0);
+    let { retry } = await whatIsSeen(this.app);
+    for (let part = 0; retry && part < PARTS; part += 1) {
+      // What is gone before the finger is there has come by itself.
+      await this.app.tap(retry).catch(() => {});
+      ({ retry } = await whatIsSeen(this.app));
+    }
+    faults.push(...kept);
+    return !retry;
   }
 
   /** What still ran when the patience was over. Calls that never end are given up one after the other. */

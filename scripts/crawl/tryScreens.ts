@@ -27,7 +27,8 @@ async function openAndJudge(phone: FaultyPhone, screen: RouteName, isGuest: bool
   const { spins, isBlank } = await whatIsSeen(phone.app);
   if (spins) return ['spins without an end'];
   if (isBlank) return ['is blank'];
-  return phone.unsettled.length ? [`never settles: ${phone.unsettled.join(', ')}`] : [];
+  if (phone.unsettled.length) return [`never settles: ${phone.unsettled.join(', ')}`];
+  return (await phone.recovers()) ? [] : ['does not load again'];
 }
 
 export async function tryScreens(browser: Browser, { as, fault, screens }: Tour): Promise<Finding[]> {

@@ -24,13 +24,21 @@ function lookAt([top, bottom]: readonly [number, number]) {
     Array.from(childNodes).some(
       ({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && /[^\s\uE000-\uF8FF]/.test(nodeValue ?? ''),
     );
+  const texts = Array.from(document.querySelectorAll('body *')).filter((element) => hasWords(element));
+  const retry = texts.find(
+    (element) => /重新加载|点击重试/.test(element.textContent ?? '') && isSeen(element),
+  );
   // A search that begins with nothing says in its field what it is for.
   const hasField = Array.from(document.querySelectorAll('input')).some((field) => field.checkVisibility());
   return {
     spins: sees('[role=progressbar]'),
-    isBlank: !hasField && !sees('img, video, iframe, textarea') && !sees('body *', hasWords),
+    isBlank: !hasField && !sees('img, video, iframe, textarea') && !texts.some(isSeen),
+    retry: retry?.textContent ?? undefined,
   };
 }
 
-/** Whether something spins in the middle of the screen, and whether there is neither a word nor a picture. */
+/**
+ * Whether something spins in the middle of the screen, whether there is neither a word nor a picture, and what loads
+ * again that which failed.
+ */
 export const whatIsSeen = ({ frame }: AppPage) => frame.evaluate(lookAt, MIDDLE);

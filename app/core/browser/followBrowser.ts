@@ -52,9 +52,9 @@ export function followBrowser() {
   const isOpenTo = ({ stack }: Visit) =>
     getState().user.isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
-  /** The login lies behind whoever is logged in. */
-  const isOver = ({ stack }: Visit) =>
-    getState().user.isLogin && isLoginScreen(getCurrentScreen(stack).routeName);
+  /** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
+  const isOver = (visit: Visit) =>
+    getState().user.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isOpenTo(visit);
 
   /** The number of the page that was visited before the closed screens were. */
   function pageBefore(closed: string[]): number {
@@ -79,8 +79,7 @@ export function followBrowser() {
     const isTop = from < 0 || from === router.index;
     const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
     const visit = pages.visitTo(number);
-    const isKnown = visit && isOwn(visit) && isOpenTo(visit);
-    const result = apply(isKnown ? restoreStack(withNewest(visit.stack, router)) : action);
+    const result = apply(visit && isOwn(visit) ? restoreStack(withNewest(visit.stack, router)) : action);
     pages.replace(number);
     return result;
   }
@@ -148,7 +147,8 @@ export function followBrowser() {
     isReturn = entry.number < at;
     covered = undefined;
     const visit = pages.follow(entry);
-    show(isOver(entry) ? home : visit);
+    // Whoever goes forward to a member's page is offered the login.
+    show(isOver(entry) && (isReturn || getState().user.isLogin) ? home : visit);
   }
   const pages = createPages({ look, isCovered: hasLayers, onMove });
 

@@ -10,6 +10,8 @@ const LOOK_MS = 30;
 const LOOKS = 160;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
 const QUIET_LOOKS = 5;
+/** A sheet has slid in by then. */
+const SLIDE_LOOKS = 15;
 const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
 const BUTTON_REST_MS = 1000;
@@ -249,13 +251,19 @@ export class AppPage {
         throw new Error(`"${text}" isn't on the screen`);
       });
     const matches = (await found(true).count()) ? found(true) : found(false);
-    const uncovered = await matches.evaluateAll((elements) =>
-      elements.findIndex((element) => {
-        const { x, y, width, height } = element.getBoundingClientRect();
-        const hit = document.elementFromPoint(x + width / 2, y + height / 2);
-        return hit !== null && (element.contains(hit) || hit.contains(element));
-      }),
-    );
+    const findUncovered = () =>
+      matches.evaluateAll((elements) =>
+        elements.findIndex((element) => {
+          const { x, y, width, height } = element.getBoundingClientRect();
+          const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+          return hit !== null && (element.contains(hit) || hit.contains(element));
+        }),
+      );
+    let uncovered = await findUncovered();
+    for (let look = 1; uncovered < 0 && look < SLIDE_LOOKS; look += 1) {
+      await this.page.waitForTimeout(LOOK_MS);
+      uncovered = await findUncovered();
+    }
     return matches.nth(Math.max(uncovered, 0));
   }
 }

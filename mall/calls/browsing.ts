@@ -1,9 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, filled, optional, whole } from '../fields';
 import { choicesOf, goodsById } from '../records/catalogue';
+import { dayText } from '../records/wallClock';
 import { member } from '../session';
-
-const dayOf = (at: number) => new Date(at + 8 * 3_600_000).toISOString().slice(0, 10);
 
 export function browsingCalls(app: FastifyInstance) {
   /** One group a day, the newest first; an item stands once on a day. */
@@ -12,7 +11,7 @@ export function browsingCalls(app: FastifyInstance) {
     const person = member(request);
     const days = new Map<string, Map<number, number>>();
     for (const { personId, itemId, at } of app.state.views) {
-      const day = dayOf(at);
+      const day = dayText(at);
       if (personId !== person.id || day < begin || day > end) continue;
       const seen = days.get(day) ?? new Map<number, number>();
       if (!seen.has(itemId)) days.set(day, seen.set(itemId, at));
@@ -38,7 +37,7 @@ export function browsingCalls(app: FastifyInstance) {
       ({ personId, itemId, at }) =>
         personId !== person.id ||
         (asked.itemId !== undefined && asked.itemId !== itemId) ||
-        (asked.date !== undefined && asked.date !== dayOf(at)),
+        (asked.date !== undefined && asked.date !== dayText(at)),
     );
     views.splice(0, views.length, ...kept);
     return true;

@@ -4,10 +4,10 @@ import type { FastifyInstance } from 'fastify';
 import { fields, filled, ids, optional, whole } from '../fields';
 import { type Campaign, campaignPrice, campaignStock, canBuy } from '../records/campaigns';
 import { goodsById } from '../records/catalogue';
-import { timeOfDay } from '../records/months';
 import type { Person } from '../records/people';
 import { isRunning, isWarmingUp } from '../records/promotion';
 import { seeded } from '../records/seeded';
+import { timeOfDay } from '../records/wallClock';
 import { visitor } from '../session';
 import type { MallState } from '../state';
 

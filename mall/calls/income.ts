@@ -11,6 +11,7 @@ import { memberRewards, rewardRefunds } from '../records/book/memberRewards';
 import { movementsOf } from '../records/book/movements';
 import { sellersStatusOf } from '../records/book/shopLedger';
 import { monthOf } from '../records/months';
+import { beginningOf } from '../records/wallClock';
 import { Refusal } from '../refusal';
 import { member } from '../session';
 
@@ -23,7 +24,7 @@ const flags: Reader<string> = (value, name) => {
   return signs;
 };
 
-const dayStart = (day?: string) => (day ? Date.parse(`${day}T00:00:00+08:00`) : undefined);
+const dayStart = (day?: string) => (day ? beginningOf(day) : undefined);
 
 const BILLS = {
   ...PAGE,

@@ -8,6 +8,7 @@ import { rankOf } from '../records/book/grades';
 import { filtered } from '../records/book/income';
 import { applicationsTo, decideOn, endTie, promotersOf } from '../records/book/promoting';
 import { shareOrders, shareRefunds } from '../records/book/shareOrders';
+import { beginningOf } from '../records/wallClock';
 import { member } from '../session';
 
 export function promoterCalls(app: FastifyInstance) {
@@ -31,7 +32,7 @@ export function promoterCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/retailer/relation/underPaging', (request) => {
     const { startAt, ...page } = fields(request.query, { ...PAGE, startAt: optional(filled) });
-    const from = startAt ? Date.parse(`${startAt}T00:00:00+08:00`) : undefined;
+    const from = startAt ? beginningOf(startAt) : undefined;
     return pageOf(promotersOf(app.state, member(request).id, from), page);
   });
 

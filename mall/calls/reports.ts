@@ -4,6 +4,7 @@ import { besideYesterday, dayOf } from '../records/reports/days';
 import { type RankedBy, ranking } from '../records/reports/ranking';
 import { salesOn, tradeOf } from '../records/reports/sales';
 import { overview, terminalShares, totalOf, visitsByHour, visitsSoFar } from '../records/reports/visits';
+import { beginningOf, wallTime } from '../records/wallClock';
 import { Refusal } from '../refusal';
 import { member } from '../session';
 
@@ -32,8 +33,7 @@ export function reportCalls(app: FastifyInstance) {
     app.get(`/api/quorvel/report/app/${name}`, (request) => {
       if (member(request).extra.isReportAppUser !== 'true') throw new Refusal(500, '没有权限');
       const now = app.state.now();
-      const summaryAt = new Date(now + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
-      return { summaryAt, ...make(dayOf(now), request) };
+      return { summaryAt: wallTime(now), ...make(dayOf(now), request) };
     });
 
   report('main/all', (today) => {
@@ -63,7 +63,7 @@ export function reportCalls(app: FastifyInstance) {
   });
   report('visit/trend/chart', (today, request) => {
     const { dateCompared } = fields(request.query, { ...CACHE, dateCompared: optional(text) });
-    const compared = dateCompared ? dayOf(Date.parse(`${dateCompared}T12:00:00+08:00`)) : today - 1;
+    const compared = dateCompared ? dayOf(beginningOf(dateCompared)) : today - 1;
     return { data: visitsByHour(app.state, today), compared: visitsByHour(app.state, compared) };
   });
   report('visit/sum/trend/chart', (today, request) => {

@@ -11,6 +11,7 @@ import { shopLedger } from '../records/book/shopLedger';
 import { soldOrderOf } from '../records/book/soldRecord';
 import { standingOf } from '../records/book/standing';
 import { personById } from '../records/people';
+import { beginningOf } from '../records/wallClock';
 import { Refusal } from '../refusal';
 import { merchant } from '../session';
 
@@ -21,7 +22,6 @@ const PRICE_BOUNDS = { low: 80, high: 120 };
 const sourcesOf = ({ lines }: Order) => lines.map(({ isByStore }) => (isByStore ? 2 : 3));
 
 /** The start of a day, by the mall's clock on the wall. */
-const dayOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`);
 
 /** What a merchant does with the orders of their shop. */
 export function salesCalls(app: FastifyInstance) {
@@ -59,8 +59,8 @@ export function salesCalls(app: FastifyInstance) {
         (!buyerId || order.buyerId === buyerId) &&
         (!mobile || personById(app.state.people, order.buyerId).mobile.includes(mobile)) &&
         (!channel || order.channel === channel) &&
-        (!startAt || order.at >= dayOf(startAt)) &&
-        (!endAt || order.at < dayOf(endAt)) &&
+        (!startAt || order.at >= beginningOf(startAt)) &&
+        (!endAt || order.at < beginningOf(endAt)) &&
         (!sources || sourcesOf(order).some((source) => sources.includes(source))) &&
         (!rebates || ledger.statusesOf(order).some((status) => rebates.includes(status))),
     );

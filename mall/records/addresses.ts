@@ -1,5 +1,6 @@
 import { Refusal } from '../refusal';
 import { pathOf } from './regions';
+import { HOUR } from './seeded';
 
 /** A delivery address as the app sends and gets it. */
 export interface Address {
@@ -21,8 +22,6 @@ export interface Address {
   isDefault: boolean;
   updatedAt: number;
 }
-
-const HOUR = 3_600_000;
 
 type Known = Pick<Address, 'personId' | 'receiveUserName' | 'mobile' | 'regionId' | 'detail' | 'isDefault'>;
 

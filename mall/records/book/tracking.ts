@@ -2,6 +2,7 @@ import type { InstallOrder, OrderExpress, RouteStep, Shipment, ShipmentTrack } f
 import type { MallState } from '../../state';
 import { goodsById, skuById } from '../catalogue';
 import { DAY, HOUR } from '../seeded';
+import { wallTime } from '../wallClock';
 import { orderById, parcelsOf } from './book';
 import type { IssuedInvoice } from './invoices';
 import type { Order } from './order';
@@ -28,10 +29,9 @@ const WAY: [after: number, text: string][] = [
 ];
 
 /** Beijing's, as carriers write it. */
-export const timeText = (at: number) => new Date(at + 8 * HOUR).toISOString().slice(0, 19).replace('T', ' ');
 
 const newestFirst = (steps: [at: number, desc: string][]): RouteStep[] =>
-  steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: timeText(at) }));
+  steps.sort(([one], [other]) => other - one).map(([at, desc]) => ({ desc, time: wallTime(at) }));
 
 /** What somebody has confirmed to have received has arrived. */
 export function arrivalOf(state: MallState, { arrivedAt, orderId }: Parcel): number | undefined {

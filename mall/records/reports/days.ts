@@ -1,6 +1,5 @@
-import { DAY, HOUR } from '../seeded';
-
-const BEIJING = 8 * HOUR;
+import { DAY } from '../seeded';
+import { BEIJING } from '../wallClock';
 
 /** Days are counted by the mall's clock on the wall. */
 export const dayOf = (at: number) => Math.floor((at + BEIJING) / DAY);

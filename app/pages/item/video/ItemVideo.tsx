@@ -1,10 +1,11 @@
 import { FilmBar } from 'app/components/film/FilmBar';
+import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
 import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
@@ -85,9 +86,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {film.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">
-          <TouchableOpacity style={styles.repeat} onPress={film.play} accessibilityLabel="重播">
-            <Iconfont type="set-repeat" size={24} color={colors.white} />
-          </TouchableOpacity>
+          <RepeatButton onPress={film.play} />
         </View>
       )}
       <Animated.View
@@ -109,14 +108,6 @@ const styles = createStyles({
   film: { position: 'absolute', width: '100%', height: '100%' },
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  repeat: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radius_sm,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
   top: { position: 'absolute', left: 0, padding: 12 },
   bottom: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

@@ -1,11 +1,11 @@
 import { FilmBar, type FilmBarProps } from 'app/components/film/FilmBar';
+import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
 import { useVideoTaps } from 'app/components/film/useVideoTaps';
-import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { useEventListener } from 'expo';
@@ -153,12 +153,6 @@ const PlayButton = ({ onPress }: { onPress: () => void }) => (
   </TouchableOpacity>
 );
 
-const RepeatButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity style={styles.repeat} onPress={onPress} accessibilityLabel="重播">
-    <Iconfont type="set-repeat" size={24} color={colors.white} />
-  </TouchableOpacity>
-);
-
 /** On both sides of the film. */
 const SIDE = 20;
 /** The height of what stands under it. */
@@ -171,12 +165,4 @@ const styles = createStyles({
   screen: { backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 66, height: 66 },
-  repeat: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radius_sm,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
 });

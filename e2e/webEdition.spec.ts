@@ -144,6 +144,23 @@ journey.describe('a browser without a share sheet', () => {
   });
 });
 
+journey.describe('a shared article', () => {
+  journey.use({
+    link: '/ArticleDetail?id=9102&shareId=U1003',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+
+  journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+    await app.tap('分享');
+    await logInByCode(app, '13800000002');
+    await app.tap('分享');
+    await app.tap('分享链接');
+    await app.sees('已复制');
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    expect(link).toMatch(/\/ArticleDetail\?id=9102&shareId=U1002$/);
+  });
+});
+
 journey.describe('a payment', () => {
   journey.use({ as: '13800000001' });
   const { unpaid } = ORDER_CASES;

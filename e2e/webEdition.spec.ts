@@ -144,6 +144,19 @@ journey.describe('a browser without a share sheet', () => {
   });
 });
 
+journey.describe('a page that was loaded anew', () => {
+  journey.use({ as: '13800000001', link: '/Coupons' });
+
+  journey('shows what it changed on the page before', async ({ app }) => {
+    await app.sees('未使用 (2)');
+    await app.tap('去领券中心');
+    await app.reload();
+    await app.tap('点击领取');
+    await app.tap('返回');
+    await app.sees('未使用 (3)');
+  });
+});
+
 journey.describe('a shared article', () => {
   journey.use({
     link: '/ArticleDetail?id=9102&shareId=U1003',

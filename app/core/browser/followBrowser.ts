@@ -179,7 +179,8 @@ export function followBrowser() {
       dispatch,
       getState,
     });
-    show(isAllowed ? visit : home);
+    // The pages below would ask for their data now, and show it after this one has changed it.
+    show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
   }
 
   return { middleware, arrive };

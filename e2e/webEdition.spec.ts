@@ -79,22 +79,38 @@ journey.describe('a shared item', () => {
   });
 });
 
-journey.describe('a link of an employee', () => {
-  journey.use({ link: '/item?itemId=10102&shareId=U1002&isCsd=true' });
+for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
+  journey.describe(`an employee's link to ${page}`, () => {
+    journey.use({ link: `${page}shareId=U1002&isCsd=true` });
 
-  journey('counts for the next visit too', async ({ app, mall }) => {
-    const tracked = () =>
-      mall.server.state.asked
-        .filter(({ path }) => path === '/api/quorvel/share/track/v2')
-        .map(({ query }) => query);
-    await app.settled();
-    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
-    mall.server.state.asked.length = 0;
-    await app.start(mall.address);
-    await app.settled();
-    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+    journey('counts for the next visit too', async ({ app, mall }) => {
+      const tracked = () =>
+        mall.server.state.asked
+          .filter(({ path }) => path === '/api/quorvel/share/track/v2')
+          .map(({ query }) => query);
+      await app.settled();
+      expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+      mall.server.state.asked.length = 0;
+      await app.start(mall.address);
+      await app.settled();
+      expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+    });
   });
-});
+}
+
+journey(
+  'a campaign that has moved to the first page is not what back leads to',
+  async ({ app, mall, page }) => {
+    await app.open('Category');
+    mall.addFault('GET /wechat/api/design/find/13 402');
+    await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
+    await expect.poll(() => addressOf(page)).toBe('/');
+    await app.sees('限时秒杀');
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/category');
+    await app.sees('酒柜');
+  },
+);
 
 journey('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
   await app.open('Category');

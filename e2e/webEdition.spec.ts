@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
-import { phoneAgent } from '../scripts/browser/visitor';
+import { settle } from 'mall/records/book/pay';
+import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
 
@@ -173,8 +174,22 @@ journey.describe('a payment', () => {
     await app.frame.getByText('银联').click();
     await app.page.getByText('确认付款').click();
     await app.sees('支付成功');
-    expect(app.page.url()).toMatch(/\/cashier(#\d+)?$/);
-    await app.tap('查看订单');
+    expect(app.page.url()).not.toContain('wechatpayh5');
+    await app.reload();
+    await app.sees('支付成功');
+    await app.tap('返回首页');
+    await app.back();
+    expect(addressOf(app.page)).toBe('/order-list?activeTabIndex=1');
+  });
+
+  journey('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('确认付款').waitFor();
+    settle(mall.server.state, mall.server.state.book.payments.at(-1)?.id ?? 0);
+    await app.page.goBack();
+    await app.sees('支付成功');
+    await app.back();
     expect(await app.routes()).toEqual(['OrderDetail']);
   });
 
@@ -186,33 +201,40 @@ journey.describe('a payment', () => {
   });
 });
 
-journey.describe('in WeChat', () => {
-  journey.use({
-    as: '13800000001',
-    link: '/item?itemId=10102',
-    userAgent: phoneAgent('MicroMessenger/8.0'),
-  });
-
-  /** What WeChat gives the pages in its browser. */
-  const openBridge = () => {
-    window.WeixinJSBridge = {
-      invoke: async (_, { paymentId }, callback) => {
-        const body = JSON.stringify({ paymentId: Number(paymentId) });
-        const headers = { 'content-type': 'application/json' };
-        const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
-        callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
-      },
-    };
+/** What WeChat gives the pages in its browser. */
+const openBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: async (_, { paymentId }, callback) => {
+      const body = JSON.stringify({ paymentId: Number(paymentId) });
+      const headers = { 'content-type': 'application/json' };
+      const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+      callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
+    },
   };
+};
 
-  journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
-    await app.page.addInitScript(openBridge);
-    await app.tap('立即购买');
-    await app.tap('确定');
-    await app.tap('提交订单');
-    await app.frame.getByText('微信', { exact: true }).click();
-    await app.sees('返回首页');
-    expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
-    expect(app.page.url()).not.toContain('code');
+const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&fee=869900&orderType=1&promotionId=\d+$/;
+for (const [where, userAgent, firstLoaded] of [
+  ['in WeChat', phoneAgent('MicroMessenger/8.0'), /\/gateway\/wechat\?/],
+  ['in WeChat on an iPhone', appleAgent('MicroMessenger/8.0'), cashierPage],
+] as const) {
+  journey.describe(where, () => {
+    journey.use({ as: '13800000001', link: '/item?itemId=10102', userAgent });
+
+    journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+      await app.page.addInitScript(openBridge);
+      await app.tap('立即购买');
+      await app.tap('确定');
+      const loaded: string[] = [];
+      app.page.on('request', (request) => {
+        if (request.isNavigationRequest()) loaded.push(decodeURIComponent(request.url()));
+      });
+      await app.frame.getByText('提交订单').click();
+      await app.frame.getByText('微信', { exact: true }).click();
+      await app.sees('返回首页');
+      expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
+      expect(app.page.url()).not.toContain('code');
+      expect(loaded[0]).toMatch(firstLoaded);
+    });
   });
-});
+}

@@ -79,6 +79,21 @@ journey.describe('a shared item', () => {
   });
 });
 
+journey.describe("a friend's link", () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002' });
+
+  journey('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+    await app.tap('立即购买');
+    await app.tap('曜石灰');
+    await app.tap('确定');
+    await logInByCode(app, '13800000001');
+    await app.sees('曜石灰/558升');
+    await app.back();
+    await app.tap('确定离开');
+    await app.sees('曜石灰,558升1件');
+  });
+});
+
 journey.describe('a link of an employee', () => {
   journey.use({ link: '/item?itemId=10102&shareId=U1002&isCsd=true' });
 

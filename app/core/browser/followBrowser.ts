@@ -186,7 +186,8 @@ export function followBrowser() {
       dispatch,
       getState,
     });
-    show(isAllowed ? visit : home);
+    // The pages below would ask for their data now, and show it after this one has changed it.
+    show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
     if (!entry && hasHostApp()) pages.noticeLeaving();
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';

@@ -80,6 +80,21 @@ journey.describe('a shared item', () => {
   });
 });
 
+journey.describe("a friend's link", () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002' });
+
+  journey('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+    await app.tap('立即购买');
+    await app.tap('曜石灰');
+    await app.tap('确定');
+    await logInByCode(app, '13800000001');
+    await app.sees('曜石灰/558升');
+    await app.back();
+    await app.tap('确定离开');
+    await app.sees('曜石灰,558升1件');
+  });
+});
+
 for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
   journey.describe(`an employee's link to ${page}`, () => {
     journey.use({ link: `${page}shareId=U1002&isCsd=true` });
@@ -121,6 +136,20 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   await app.back();
   await app.back();
   expect(await app.routes()).toEqual(['Category']);
+});
+
+journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+  const told: number[] = [];
+  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
+  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect(told).toEqual([]);
+  await app.back();
+  expect(told).toEqual([666]);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
 });
 
 journey.describe('an order', () => {

@@ -15,7 +15,7 @@ export function useOwnShareId(
   const [ownShareId, setOwnShareId] = useState<string>();
   useEffect(() => {
     if (!isLookedAt) return undefined;
-    const payload = shareId ? { shareId, action, date, isCsd } : {};
+    const payload = { shareId, action, date, isCsd };
     const track = () =>
       dispatch({ type: 'user/setTrackShare', payload }).then(
         (answer) => setOwnShareId(answer?.shareId),

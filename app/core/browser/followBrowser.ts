@@ -26,6 +26,15 @@ const home: Visit = { ownerId: '', stack: initialNavigation };
 /** Each places an order, once. */
 const confirmations: RouteName[] = ['PreOrder', 'PreSaleFinalPay'];
 
+/** What the mall asks the owner of a new shop. Only logging out leads back from it. */
+const questions: RouteName[] = ['SellerProtocol', 'InformationMaintenance'];
+
+/** Whether nobody comes back to a page: they would order twice, or be logged out by their next step back. */
+const isDone = (left: RouteName, next: RouteName) =>
+  next === 'Cashier'
+    ? confirmations.includes(left)
+    : questions.includes(left) && ['Home', ...questions].includes(next);
+
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
  * stack, and the browser's buttons bring that back. So back leads to every page that was visited. Those that the stack
@@ -88,12 +97,11 @@ export function followBrowser() {
   function follow(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const [left, next] = [before, getState().router].map(getCurrentScreen);
-    // Who came back to a confirmation could order twice.
-    const isOrdered = next.routeName === 'Cashier' && confirmations.includes(left.routeName);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
-    if (!isStep || isOrdered || isRefused || left.key === next.key) pages.replace();
+    if (!isStep || isRefused || left.key === next.key || isDone(left.routeName, next.routeName))
+      pages.replace();
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       isReturn = false;

@@ -10,6 +10,8 @@ journey('a flash sale is followed from the reminder to the order at its price', 
   await app.tap('确定');
   await app.sees('设置提示成功');
   await app.sees('已提醒');
+  await app.open('SecKilling');
+  await app.sees('抢购中');
   await app.open('ActivityList');
   await app.tap('秒杀(1)');
   await app.sees('距开抢还有');

@@ -80,6 +80,21 @@ journey.describe('a shared item', () => {
   });
 });
 
+journey.describe("a friend's link", () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002' });
+
+  journey('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+    await app.tap('立即购买');
+    await app.tap('曜石灰');
+    await app.tap('确定');
+    await logInByCode(app, '13800000001');
+    await app.sees('曜石灰/558升');
+    await app.back();
+    await app.tap('确定离开');
+    await app.sees('曜石灰,558升1件');
+  });
+});
+
 for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
   journey.describe(`an employee's link to ${page}`, () => {
     journey.use({ link: `${page}shareId=U1002&isCsd=true` });
@@ -123,6 +138,20 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   expect(await app.routes()).toEqual(['Category']);
 });
 
+journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+  const told: number[] = [];
+  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
+  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect(told).toEqual([]);
+  await app.back();
+  expect(told).toEqual([666]);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
+});
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
@@ -158,6 +187,36 @@ journey.describe('a browser without a share sheet', () => {
   journey('copies the link', async ({ app }) => {
     await app.tap('分享');
     await app.sees('已复制');
+  });
+});
+
+journey.describe('a page that was loaded anew', () => {
+  journey.use({ as: '13800000001', link: '/Coupons' });
+
+  journey('shows what it changed on the page before', async ({ app }) => {
+    await app.sees('未使用 (2)');
+    await app.tap('去领券中心');
+    await app.reload();
+    await app.tap('点击领取');
+    await app.tap('返回');
+    await app.sees('未使用 (3)');
+  });
+});
+
+journey.describe('a shared article', () => {
+  journey.use({
+    link: '/ArticleDetail?id=9102&shareId=U1003',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+
+  journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+    await app.tap('分享');
+    await logInByCode(app, '13800000002');
+    await app.tap('分享');
+    await app.tap('分享链接');
+    await app.sees('已复制');
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    expect(link).toMatch(/\/ArticleDetail\?id=9102&shareId=U1002$/);
   });
 });
 

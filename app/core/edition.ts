@@ -25,6 +25,11 @@ export const isFirefox = inWeb(/Firefox/);
 export const scansCodes = !isWeb;
 export const copiesNumbers = !isWeb;
 export const showsItemFilms = !isWeb;
+export const swipesCartLines = !isWeb;
+export const feelsShakes = !isWeb;
+
+/** WeChat's browser saves nothing. */
+export const savesFiles = !isWechat;
 
 const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 

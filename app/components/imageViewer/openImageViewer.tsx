@@ -1,5 +1,5 @@
+import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
 import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageAddress';
@@ -44,7 +44,7 @@ export function openImageViewer({
   const addresses = imageUrls.map((address) =>
     compress ? formatCdn(address, side, 0, undefined, undefined, 'lfit') : formatCdnWithoutCompress(address),
   );
-  const close = popupSheet.show(
+  const close = Popup.show(
     <ImageViewer
       addresses={addresses}
       index={index}

@@ -1,11 +1,8 @@
-import { type CloseSheet, type SheetOptions, topModal } from 'app/components/sheet/topModal';
-import { PopupInfo } from 'app/core/valueHolders';
-import type { ReactNode } from 'react';
+import { topModal } from 'app/components/sheet/topModal';
 
-/** Shows content in the app's one bottom sheet. While screens slide over each other nothing opens. */
+/** Shows content in the app's one bottom sheet. */
 export const Popup = {
   /** Answers what closes this very sheet. */
-  show: (content: ReactNode, options?: SheetOptions): CloseSheet =>
-    PopupInfo.get() ? () => {} : topModal.showWithContent(content, options),
+  show: topModal.showWithContent,
   hide: topModal.hide,
 };

@@ -1,3 +1,4 @@
+import { webKeyboardDismiss } from 'app/core/device/keyboard';
 import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
 import { useCallback, useEffect, useRef } from 'react';
@@ -16,6 +17,7 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
   const closed = useRef(false);
   return useCallback(
     async (...args: Args) => {
+      webKeyboardDismiss();
       if (closed.current) return;
       closed.current = true;
       const pause = new Promise((resolve) => setTimeout(resolve, guardMs));

@@ -8,6 +8,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
+import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -25,7 +26,7 @@ export interface ListEmptyProps {
   /** What the button does; without it, it leads to the home page. */
   onPress?: () => unknown;
   hideButton?: boolean;
-  /** Makes the empty state one that is pulled down to refresh. */
+  /** Makes the empty state one that is pulled down to refresh; a page's is not. */
   onRefresh?: RefreshControlProps['onRefresh'];
   wrapStyle?: StyleProp<ViewStyle>;
 }
@@ -65,7 +66,7 @@ export function ListEmpty({
       )}
     </EmptyState>
   );
-  if (!onRefresh) return content;
+  if (!onRefresh || isWeb) return content;
   return (
     <ScrollView
       refreshControl={<RefreshControl onRefresh={onRefresh} />}

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { showDialog } from 'app/components/dialog/dialogStack';
+import { Popup } from 'app/components/kit/Popup';
 import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import { openTestApp } from 'app/testing/testApp';
 import { useState } from 'react';
 import { handleBackKey } from './layers';
@@ -25,7 +25,7 @@ function Screen() {
 }
 
 test.each<[string, (press: (text: string) => Promise<void>) => unknown]>([
-  ['sheet', () => popupSheet.show(<Broken />)],
+  ['sheet', () => Popup.show(<Broken />)],
   ['dialog', () => showDialog({ renderContent: () => <Broken /> })],
   [
     'dialog whose body fails at once',

@@ -1,7 +1,10 @@
+import { isWeb } from 'app/core/edition';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
+/** In a page any button takes the keyboard away; a phone's browser may leave it over what the button opens. */
+export const webKeyboardDismiss = () => isWeb && keyboardDismiss();
 export const isKeyboardShown = () => Keyboard.isVisible();
 
 /** True while the keyboard covers a part of the screen. */

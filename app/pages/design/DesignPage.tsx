@@ -13,6 +13,7 @@ import { View } from 'react-native';
 import { shareOf } from './shareOf';
 import { useSharerUrl } from './useSharerUrl';
 
+/** Links to it are shared. */
 export interface Params extends SharedLink {
   /** The page's name in its address; without it the id counts. */
   pageSrc?: string;

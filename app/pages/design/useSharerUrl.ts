@@ -21,7 +21,7 @@ export function useSharerUrl({ pageSrc, pageId, shareId, action, date, isCsd }: 
     const track = async () => {
       const { shareId: own } = await dispatch({
         type: 'user/setTrackShare',
-        payload: { shareId, action, date, isCsd },
+        payload: shareId ? { shareId, action, date, isCsd } : {},
       });
       if (!isHere) return;
       const address = `${getNetworkDomain()}/special_activity_page/${pageSrc}`;

@@ -1,14 +1,16 @@
+import { hasLayers, onLayers } from 'app/components/overlay/layers';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
+import { feelsShakes } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { type LotteryDrawResult, outcomeOf } from 'app/records/lottery';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { PrizeOutcome } from '../lottery/PrizeOutcome';
-import { sizesOf } from './drop';
+import { type DropSize, sizesOf } from './drop';
 import { PrizeRainScreen } from './PrizeRainScreen';
-import { ShakeHint } from './ShakeHint';
+import { INVITE_AFTER_MS, ShakeHint } from './ShakeHint';
 
 interface PrizeRainRecord extends DesignWidgetRecord {
   /** When the game opens. */
@@ -19,18 +21,39 @@ interface PrizeRainRecord extends DesignWidgetRecord {
   imgSizes?: string[];
 }
 
-/** A game: whoever shakes the phone sees presents rain, and draws a prize by tapping one. */
+/**
+ * A game: whoever shakes the phone sees presents rain, and draws a prize by tapping one. In a page it rains by itself until
+ * that is done.
+ */
 export default function DesignPrizeRain({ designContext }: WidgetProps<PrizeRainRecord>) {
   const isCovered = useIsCovered();
   const hasBegun = useHasBegun(designContext.regBagTime);
-  const { promotionId } = designContext;
-  if (isCovered || !hasBegun || !promotionId) return null;
-  return <Game record={designContext} promotionId={promotionId} />;
+  const [isInviting, setInviting] = useState(true);
+  const { promotionId, img, imgSizes } = designContext;
+  const sizes = useMemo(() => sizesOf(imgSizes), [imgSizes]);
+  if (isCovered || !hasBegun || !promotionId || sizes.length === 0) return null;
+  return (
+    <Game
+      promotionId={promotionId}
+      img={img?.src}
+      sizes={sizes}
+      isInviting={isInviting}
+      onInvited={() => setInviting(false)}
+    />
+  );
 }
 
-function Game({ record, promotionId }: { record: PrizeRainRecord; promotionId: Id }) {
+interface GameProps {
+  promotionId: Id;
+  img?: string;
+  sizes: readonly DropSize[];
+  /** The person hasn't been told of the game yet, nor left the page. */
+  isInviting: boolean;
+  onInvited: () => void;
+}
+
+function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   const dispatch = useDispatch();
-  const sizes = useMemo(() => sizesOf(record.imgSizes), [record.imgSizes]);
   const [isRaining, setRaining] = useState(false);
   /** Who taps twice draws twice: each prize waits until the one before it was seen. */
   const [results, setResults] = useState<LotteryDrawResult[]>([]);
@@ -38,22 +61,35 @@ function Game({ record, promotionId }: { record: PrizeRainRecord; promotionId: I
   const draw = async () => {
     try {
       const drawn = await dispatch({ type: 'design/getPrizeResult', payload: { promotionId } });
+      onInvited();
       if (outcomeOf(drawn)) setResults((before) => [...before, drawn]);
     } finally {
       setRaining(false);
     }
   };
+  const leave = useRef(onInvited);
+  useEffect(() => leave.current, []);
+  const isCoveredByMore = useSyncExternalStore(onLayers, hasLayers);
+  const rainsByItself = !feelsShakes && isInviting && !isRaining && !isCoveredByMore;
+  useEffect(() => {
+    if (!rainsByItself) return undefined;
+    const timer = setTimeout(() => setRaining(true), INVITE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [rainsByItself]);
+  const shake = () => {
+    onInvited();
+    setRaining(true);
+  };
+  const close = () => {
+    onInvited();
+    setRaining(false);
+  };
   return (
     <>
-      {sizes.length > 0 && <ShakeSensor onShake={() => setRaining(true)} />}
-      <ShakeHint />
+      {feelsShakes && <ShakeSensor onShake={shake} />}
+      {feelsShakes && isInviting && <ShakeHint onEnd={onInvited} />}
       {isRaining && (
-        <PrizeRainScreen
-          img={record.img?.src}
-          sizes={sizes}
-          onPress={() => draw().catch(() => {})}
-          onClose={() => setRaining(false)}
-        />
+        <PrizeRainScreen img={img} sizes={sizes} onPress={() => draw().catch(() => {})} onClose={close} />
       )}
       <PrizeOutcome
         promotionId={promotionId}

@@ -4,19 +4,22 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
-import { useEffect, useState } from 'react';
+import { useIsLater } from 'app/core/useIsLater';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-const FROM_MS = 500;
+export const INVITE_AFTER_MS = 500;
 const UNTIL_MS = 2500;
 const BOX = 160;
 
 /** Tells for a moment that a shake brings something. */
-export function ShakeHint() {
-  const [isShown, setShown] = useState(false);
+export function ShakeHint({ onEnd }: { onEnd: () => void }) {
+  const isShown = useIsLater(INVITE_AFTER_MS);
+  const newestEnd = useRef(onEnd);
+  newestEnd.current = onEnd;
   useEffect(() => {
-    const timers = [setTimeout(() => setShown(true), FROM_MS), setTimeout(() => setShown(false), UNTIL_MS)];
-    return () => timers.forEach(clearTimeout);
+    const timer = setTimeout(() => newestEnd.current(), UNTIL_MS);
+    return () => clearTimeout(timer);
   }, []);
   if (!isShown) return null;
   return (

@@ -1,6 +1,6 @@
+import { Popup } from 'app/components/kit/Popup';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -47,7 +47,7 @@ export function Combination({ combination, params }: CombinationProps) {
 
   const chooseSku = (chosen: ChosenItem) => {
     const { item, skus, groupedSkuAttrs = [], sku, isMain } = chosen;
-    popupSheet.show(
+    Popup.show(
       <OwnChoiceSheet
         noStepper={!isMain}
         item={{ item, skus, groupedSkuAttrs, itemDetail: {}, imageInfos: [], groupedOtherAttributes: [] }}

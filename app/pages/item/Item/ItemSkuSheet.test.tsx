@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { popupSheet } from 'app/components/sheet/popupSheet';
+import { Popup } from 'app/components/kit/Popup';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
@@ -34,7 +34,7 @@ test('a second try while the cart still answers adds nothing', async () => {
   await press('加入购物车');
   fireEvent.press(screen.getByText('确定'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
-  popupSheet.hide();
+  Popup.hide();
   fireEvent.press(screen.getByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
   await screen.findByText('加入购物车成功');

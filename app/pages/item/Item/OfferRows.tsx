@@ -1,9 +1,9 @@
 import { CouponsList } from 'app/components/coupon/CouponsList';
 import { Image } from 'app/components/kit/Image';
 import { ListItem } from 'app/components/kit/ListItem';
+import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { PromotionsList } from 'app/components/promotion/PromotionsList';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -37,8 +37,8 @@ export function OfferRows() {
 
   const receiveCoupon = (couponId: Id) =>
     dispatch({ type: 'item/receiveCoupon', payload: { itemId, couponId } });
-  const showPromotions = () => popupSheet.show(<PromotionsList promotions={promotions} />);
-  const showCoupons = () => popupSheet.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
+  const showPromotions = () => Popup.show(<PromotionsList promotions={promotions} />);
+  const showCoupons = () => Popup.show(<CouponsList coupons={coupons} receiveCoupon={receiveCoupon} />);
 
   return (
     <>

@@ -1,7 +1,7 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { ListItem } from 'app/components/kit/ListItem';
+import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -18,7 +18,7 @@ export function ServiceRow() {
       label="服务"
       arrow
       disableBottomBorder
-      onClick={() => popupSheet.show(<ServerDesc groupedOtherAttributes={groups} />)}
+      onClick={() => Popup.show(<ServerDesc groupedOtherAttributes={groups} />)}
     >
       {groups.map(({ group, groupName, otherAttributes }) => (
         <View key={group} style={styles.group} accessibilityLabel={groupName || '服务'}>

@@ -1,5 +1,5 @@
+import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
-import { popupSheet } from 'app/components/sheet/popupSheet';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
 import { createContext, useContext, useMemo, useRef } from 'react';
@@ -43,7 +43,7 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
       popSkuSelector(skuConfirm, options) {
         if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
         if (newest.current.hasFailed) return Toast.info('当前网络异常，请稍后重试');
-        const close = popupSheet.show(
+        const close = Popup.show(
           <ItemSkuSheet
             {...options}
             itemId={itemId}
@@ -55,7 +55,7 @@ export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): It
       },
       jumpGroupBuy() {
         if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
-        popupSheet.show(<GroupBuySheet itemId={itemId} remind={remind} />);
+        Popup.show(<GroupBuySheet itemId={itemId} remind={remind} />);
       },
     };
   }, [itemId]);

@@ -1,4 +1,4 @@
-import { popupSheet } from 'app/components/sheet/popupSheet';
+import { Popup } from 'app/components/kit/Popup';
 import { useAppState } from 'app/core/store/hooks';
 import type { ItemForView, Sku } from 'app/records/item';
 import type { Promotion } from 'app/records/promotion';
@@ -45,7 +45,7 @@ export function OwnChoiceSheet({
         setSelectedQuantity,
       }}
       onConfirm={(selection) => {
-        popupSheet.hide();
+        Popup.hide();
         return onConfirm(selection);
       }}
       onAct={(_, chosen) => onRemind(chosen)}

@@ -1,6 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { createStyles } from 'app/components/style/createStyles';
 import { isOnWifi } from 'app/core/device/isOnWifi';
+import { savesFiles } from 'app/core/edition';
 import { formatCdnWithoutCompress } from 'app/core/imageAddress';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { View } from 'react-native';
@@ -23,7 +24,8 @@ export function MaterialFilm({ video, downloads, onResize }: MaterialFilmProps) 
   const isInSight = useIsInSight();
   const start = () => downloads.downloadOne(video);
   const download = async () => {
-    if (downloads.isRunning(video) || (await isOnWifi().catch(() => false))) return start();
+    const asksFirst = savesFiles && !downloads.isRunning(video);
+    if (!asksFirst || (await isOnWifi().catch(() => false))) return start();
     if (!isInSight()) return;
     alert(
       '',

@@ -2,6 +2,7 @@ import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { TapFrame } from 'app/components/kit/TapFrame';
 import { createStyles } from 'app/components/style/createStyles';
+import { savesFiles } from 'app/core/edition';
 import type { MaterialDetail } from 'app/records/material';
 import { useWindowDimensions, View } from 'react-native';
 import { DownloadButton } from './DownloadButton';
@@ -37,7 +38,9 @@ export function MaterialImageGrid({ material: { id, shareFlag }, urls, downloads
             <Image source={{ uri: url }} resizeMode="cover" style={{ width: side, height: side }} />
           </TapFrame>
           <DownloadState url={url} downloads={downloads} style={styles.state} />
-          <DownloadButton label={`图片${index + 1}`} onPress={() => downloads.downloadOne(url)} />
+          {savesFiles && (
+            <DownloadButton label={`图片${index + 1}`} onPress={() => downloads.downloadOne(url)} />
+          )}
         </View>
       ))}
     </View>

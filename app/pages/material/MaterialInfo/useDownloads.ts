@@ -1,6 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
+import { showWechatMask } from 'app/core/browser/showWechatMask';
 import { type Cell, createCell } from 'app/core/cell';
 import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
+import { savesFiles } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { formatCdnWithoutCompress } from 'app/core/imageAddress';
 import { countMaterialUse } from 'app/services/material';
@@ -50,6 +52,7 @@ function createDownloads(id: Id): Downloads {
   }
 
   async function start(urls: ReadonlySet<string>) {
+    if (!savesFiles) return showWechatMask();
     for (const url of urls) running.add(url);
     countMaterialUse(id, 'download');
     if (await mayUseAlbum().catch(() => false)) {

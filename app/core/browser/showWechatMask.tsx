@@ -1,3 +1,4 @@
+import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -5,8 +6,13 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useWindowDimensions } from 'react-native';
 
+/** Says how to save a file, which WeChat's browser can't. */
+export function showWechatMask() {
+  const close = Popup.show(<WechatMask onPress={() => close()} />, { center: true });
+}
+
 /** Lies over the whole page until it is tapped; WeChat's menu is at its upper right. */
-export function WechatMask({ onPress }: { onPress: () => void }) {
+function WechatMask({ onPress }: { onPress: () => void }) {
   const window = useWindowDimensions();
   return (
     <TouchableOpacity

@@ -1,7 +1,6 @@
-import { popupSheet } from 'app/components/sheet/popupSheet';
-import { isWechat } from 'app/core/edition';
+import { savesFiles } from 'app/core/edition';
 import { resolveAddress } from 'app/core/http/mallHost';
-import { WechatMask } from './WechatMask';
+import { showWechatMask } from './showWechatMask';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
 
@@ -9,8 +8,7 @@ const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
 export function openHere(address: string): boolean {
   const target = resolveAddress(address);
   if (!target || target.protocol === 'javascript:') return false;
-  if (isWechat && isPackage(target)) {
-    const close = popupSheet.show(<WechatMask onPress={() => close()} />, { center: true });
-  } else window.location.assign(target);
+  if (!savesFiles && isPackage(target)) showWechatMask();
+  else window.location.assign(target);
   return true;
 }

@@ -17,7 +17,7 @@ import type {
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
-import { payOutside } from './pay/outside';
+import { keepPayment } from './pay/outside';
 
 export interface PayState {
   payResult: PayResult;
@@ -115,7 +115,10 @@ export const pay = createModel({
       if (!answer.success) return showRefusal(answer);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
-      if (isWeb && answer.result?.redirectUrl) return yield* call(payOutside, param, answer);
+      if (isWeb) {
+        yield* call(keepPayment, param, answer);
+        if (answer.result?.redirectUrl) return window.location.assign(answer.result.redirectUrl);
+      }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });

@@ -24,10 +24,10 @@ export function withNewest({ index, routes }: NavigationState, current: Navigati
   return { index, routes: routes.map(newest) };
 }
 
-export function withFewScreens(stack: NavigationState): NavigationState {
+export function withFewScreens(stack: NavigationState, count = SCREENS_KEPT): NavigationState {
   const [home, ...screens] = stack.routes;
-  if (screens.length <= SCREENS_KEPT) return stack;
-  const kept = [home, ...screens.slice(-SCREENS_KEPT)];
+  if (screens.length <= count) return stack;
+  const kept = [home, ...screens.slice(-count)];
   return { index: kept.length - 1, routes: kept };
 }
 

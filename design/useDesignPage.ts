@@ -1,3 +1,5 @@
+import { loadHome } from 'app/core/browser/loadHome';
+import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useRetries } from 'app/core/useRetries';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
@@ -51,7 +53,8 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   useRetries(reload, progress.failure !== undefined);
 
   const newest = useRef({ host, page, goHome: () => {} });
-  newest.current = { host, page, goHome: () => void navigation.navigate('Home') };
+  const goHome = () => (isWeb ? loadHome() : void navigation.navigate('Home'));
+  newest.current = { host, page, goHome };
   const loads = useRef(0);
 
   const refreshes = Math.max(0, refreshCount);

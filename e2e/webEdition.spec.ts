@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
-import { phoneAgent } from '../scripts/browser/visitor';
+import { settle } from 'mall/records/book/pay';
+import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
 
@@ -79,22 +80,53 @@ journey.describe('a shared item', () => {
   });
 });
 
-journey.describe('a link of an employee', () => {
-  journey.use({ link: '/item?itemId=10102&shareId=U1002&isCsd=true' });
+journey.describe("a friend's link", () => {
+  journey.use({ link: '/item?itemId=10102&shareId=U1002' });
 
-  journey('counts for the next visit too', async ({ app, mall }) => {
-    const tracked = () =>
-      mall.server.state.asked
-        .filter(({ path }) => path === '/api/quorvel/share/track/v2')
-        .map(({ query }) => query);
-    await app.settled();
-    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
-    mall.server.state.asked.length = 0;
-    await app.start(mall.address);
-    await app.settled();
-    expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+  journey('leads a guest over the login to an order for what was chosen', async ({ app }) => {
+    await app.tap('立即购买');
+    await app.tap('曜石灰');
+    await app.tap('确定');
+    await logInByCode(app, '13800000001');
+    await app.sees('曜石灰/558升');
+    await app.back();
+    await app.tap('确定离开');
+    await app.sees('曜石灰,558升1件');
   });
 });
+
+for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?']) {
+  journey.describe(`an employee's link to ${page}`, () => {
+    journey.use({ link: `${page}shareId=U1002&isCsd=true` });
+
+    journey('counts for the next visit too', async ({ app, mall }) => {
+      const tracked = () =>
+        mall.server.state.asked
+          .filter(({ path }) => path === '/api/quorvel/share/track/v2')
+          .map(({ query }) => query);
+      await app.settled();
+      expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+      mall.server.state.asked.length = 0;
+      await app.start(mall.address);
+      await app.settled();
+      expect(tracked()).toContainEqual({ shareId: 'U1002', isCsd: 'true' });
+    });
+  });
+}
+
+journey(
+  'a campaign that has moved to the first page is not what back leads to',
+  async ({ app, mall, page }) => {
+    await app.open('Category');
+    mall.addFault('GET /wechat/api/design/find/13 402');
+    await page.evaluate(() => void window.app.open('DesignPage', { pageId: 13 }));
+    await expect.poll(() => addressOf(page)).toBe('/');
+    await app.sees('限时秒杀');
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/category');
+    await app.sees('酒柜');
+  },
+);
 
 journey('a guest who is sent to the login gets back out of it, also after a reload', async ({ app }) => {
   await app.open('Category');
@@ -104,6 +136,20 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   await app.back();
   await app.back();
   expect(await app.routes()).toEqual(['Category']);
+});
+
+journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+  const told: number[] = [];
+  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
+  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect(told).toEqual([]);
+  await app.back();
+  expect(told).toEqual([666]);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
 });
 
 journey.describe('an order', () => {
@@ -144,6 +190,36 @@ journey.describe('a browser without a share sheet', () => {
   });
 });
 
+journey.describe('a page that was loaded anew', () => {
+  journey.use({ as: '13800000001', link: '/Coupons' });
+
+  journey('shows what it changed on the page before', async ({ app }) => {
+    await app.sees('未使用 (2)');
+    await app.tap('去领券中心');
+    await app.reload();
+    await app.tap('点击领取');
+    await app.tap('返回');
+    await app.sees('未使用 (3)');
+  });
+});
+
+journey.describe('a shared article', () => {
+  journey.use({
+    link: '/ArticleDetail?id=9102&shareId=U1003',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+
+  journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+    await app.tap('分享');
+    await logInByCode(app, '13800000002');
+    await app.tap('分享');
+    await app.tap('分享链接');
+    await app.sees('已复制');
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    expect(link).toMatch(/\/ArticleDetail\?id=9102&shareId=U1002$/);
+  });
+});
+
 journey.describe('a payment', () => {
   journey.use({ as: '13800000001' });
   const { unpaid } = ORDER_CASES;
@@ -157,8 +233,22 @@ journey.describe('a payment', () => {
     await app.frame.getByText('银联').click();
     await app.page.getByText('确认付款').click();
     await app.sees('支付成功');
-    expect(app.page.url()).toMatch(/\/cashier(#\d+)?$/);
-    await app.tap('查看订单');
+    expect(app.page.url()).not.toContain('wechatpayh5');
+    await app.reload();
+    await app.sees('支付成功');
+    await app.tap('返回首页');
+    await app.back();
+    expect(addressOf(app.page)).toBe('/order-list?activeTabIndex=1');
+  });
+
+  journey('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('确认付款').waitFor();
+    settle(mall.server.state, mall.server.state.book.payments.at(-1)?.id ?? 0);
+    await app.page.goBack();
+    await app.sees('支付成功');
+    await app.back();
     expect(await app.routes()).toEqual(['OrderDetail']);
   });
 
@@ -170,33 +260,40 @@ journey.describe('a payment', () => {
   });
 });
 
-journey.describe('in WeChat', () => {
-  journey.use({
-    as: '13800000001',
-    link: '/item?itemId=10102',
-    userAgent: phoneAgent('MicroMessenger/8.0'),
-  });
-
-  /** What WeChat gives the pages in its browser. */
-  const openBridge = () => {
-    window.WeixinJSBridge = {
-      invoke: async (_, { paymentId }, callback) => {
-        const body = JSON.stringify({ paymentId: Number(paymentId) });
-        const headers = { 'content-type': 'application/json' };
-        const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
-        callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
-      },
-    };
+/** What WeChat gives the pages in its browser. */
+const openBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: async (_, { paymentId }, callback) => {
+      const body = JSON.stringify({ paymentId: Number(paymentId) });
+      const headers = { 'content-type': 'application/json' };
+      const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+      callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
+    },
   };
+};
 
-  journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
-    await app.page.addInitScript(openBridge);
-    await app.tap('立即购买');
-    await app.tap('确定');
-    await app.tap('提交订单');
-    await app.frame.getByText('微信', { exact: true }).click();
-    await app.sees('返回首页');
-    expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
-    expect(app.page.url()).not.toContain('code');
+const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&fee=869900&orderType=1&promotionId=\d+$/;
+for (const [where, userAgent, firstLoaded] of [
+  ['in WeChat', phoneAgent('MicroMessenger/8.0'), /\/gateway\/wechat\?/],
+  ['in WeChat on an iPhone', appleAgent('MicroMessenger/8.0'), cashierPage],
+] as const) {
+  journey.describe(where, () => {
+    journey.use({ as: '13800000001', link: '/item?itemId=10102', userAgent });
+
+    journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+      await app.page.addInitScript(openBridge);
+      await app.tap('立即购买');
+      await app.tap('确定');
+      const loaded: string[] = [];
+      app.page.on('request', (request) => {
+        if (request.isNavigationRequest()) loaded.push(decodeURIComponent(request.url()));
+      });
+      await app.frame.getByText('提交订单').click();
+      await app.frame.getByText('微信', { exact: true }).click();
+      await app.sees('返回首页');
+      expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
+      expect(app.page.url()).not.toContain('code');
+      expect(loaded[0]).toMatch(firstLoaded);
+    });
   });
-});
+}

@@ -1,11 +1,14 @@
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import type { RouteName } from 'app/pages';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
 import { allScreens } from './crawl/screens';
-import { type Finding, PICTURES, type Tour, tryScreens } from './crawl/tryScreens';
+import { type Finding, PICTURES, type Tour } from './crawl/tour';
+import { tryAddresses } from './crawl/tryAddresses';
+import { tryScreens } from './crawl/tryScreens';
 import { visitorOf } from './visitorOf';
 
 const FAULTS = ['500', '<html></html>', '[]', '{}', 'null-values', 'null-parts', '""', 'hang'];
@@ -15,44 +18,43 @@ const HELP = `npm run crawl -- [Route ...] [options]     opens screens while eve
 Lists what crashes, stays blank, spins without an end or doesn't load again once the mall is well. Without a route
 every screen is tried.
 
+  --edition web        opens them in the web edition in place of that, by their addresses: by a link, after a reload, by
+                       the browser's back button and by the address that the page shows; the mall is well
   --as 13800000001     as this person or 'guest'; may be given several times (a guest and whoever may see the screen)
   --fault '[]'         what the mall answers; may be given several times (${FAULTS.join(', ')})
   --pages 8            so many screens side by side`;
 
 const SCREENS_A_TOUR = 12;
 
-type Visit = Pick<Tour, 'as' | 'screens'>;
+/** Each screen as somebody who may see it. */
+const toursOf = (screens: RouteName[], who: (name: RouteName) => string): Tour[] =>
+  [...new Set(screens.map(who))].map((as) => ({ as, screens: screens.filter((name) => who(name) === as) }));
 
-/** Each screen as a guest and as somebody who may see it. */
-const visitsOf = (screens: RouteName[]): Visit[] => [
-  { as: 'guest', screens },
-  ...[...new Set(screens.map(visitorOf))].map((as) => ({
+/**
+ * The online shop is a page of the mall's website, a film that this browser can't play is left at once, and nobody comes
+ * back to the binding of a number.
+ */
+const cannotStay: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile'];
+
+const arrivesAs = (name: RouteName) => (isLoginScreen(name) ? 'guest' : visitorOf(name));
+
+/** Several people at once get through sooner. */
+const inParts = ({ as, screens }: Tour): Tour[] =>
+  Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
     as,
-    screens: screens.filter((name) => visitorOf(name) === as),
-  })),
-];
+    screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
+  }));
 
-const toursOf = (visits: Visit[], faults: string[]): Tour[] =>
-  faults.flatMap((fault) =>
-    visits.flatMap(({ as, screens }) =>
-      Array.from({ length: Math.ceil(screens.length / SCREENS_A_TOUR) }, (_, part) => ({
-        as,
-        fault,
-        screens: screens.slice(part * SCREENS_A_TOUR, (part + 1) * SCREENS_A_TOUR),
-      })),
-    ),
-  );
-
-/** One finding has one line, with the answers that led to it and the people who met it. */
+/** One finding has one line, with what led to it and the people who met it. */
 function report(findings: Finding[]) {
-  const lines = new Map<string, { faults: Set<string>; people: Set<string> }>();
-  for (const { screen, what, as, fault } of findings) {
+  const lines = new Map<string, { causes: Set<string>; people: Set<string> }>();
+  for (const { screen, what, as, after } of findings) {
     const line = `✗ ${screen}: ${what}`;
-    const { faults, people } = lines.get(line) ?? { faults: new Set(), people: new Set() };
-    lines.set(line, { faults: faults.add(fault), people: people.add(as) });
+    const { causes, people } = lines.get(line) ?? { causes: new Set(), people: new Set() };
+    lines.set(line, { causes: causes.add(after), people: people.add(as) });
   }
-  for (const [line, { faults, people }] of lines) {
-    console.log(`${line}\n    after ${[...faults].join('  ')}, as ${[...people].join(', ')}`);
+  for (const [line, { causes, people }] of lines) {
+    console.log(`${line}\n    after ${[...causes].join('  ')}, as ${[...people].join(', ')}`);
   }
 }
 
@@ -60,6 +62,7 @@ async function crawl() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
     options: {
+      edition: { type: 'string' },
       as: { type: 'string', multiple: true },
       fault: { type: 'string', multiple: true, default: FAULTS },
       pages: { type: 'string', default: '8' },
@@ -67,23 +70,30 @@ async function crawl() {
     },
   });
   if (values.help) return console.log(HELP);
-  const screens = positionals.length ? (positionals as RouteName[]) : allScreens;
-  const visits = values.as?.map((as) => ({ as, screens })) ?? visitsOf(screens);
-  const tours = toursOf(visits, values.fault);
-  const openings = tours.reduce((sum, tour) => sum + tour.screens.length, 0);
+  const isWebEdition = values.edition === 'web';
+  const every = isWebEdition ? allScreens.filter((name) => !cannotStay.includes(name)) : allScreens;
+  const screens = positionals.length ? (positionals as RouteName[]) : every;
+  const everybody = isWebEdition
+    ? toursOf(screens, arrivesAs)
+    : [{ as: 'guest', screens }, ...toursOf(screens, visitorOf)];
+  const tours = (values.as?.map((as) => ({ as, screens })) ?? everybody).flatMap(inParts);
   rmSync(PICTURES, { recursive: true, force: true });
-  await buildForBrowser();
+  await buildForBrowser(isWebEdition ? 'web' : 'android');
   const browser = await chromium.launch({ executablePath: findBrowser() });
+  const tries = isWebEdition
+    ? tours.map((tour) => () => tryAddresses(browser, tour))
+    : values.fault.flatMap((fault) => tours.map((tour) => () => tryScreens(browser, tour, fault)));
   const findings: Finding[] = [];
   const walk = async () => {
-    for (let tour = tours.shift(); tour; tour = tours.shift())
-      findings.push(...(await tryScreens(browser, tour)));
+    for (let next = tries.shift(); next; next = tries.shift()) findings.push(...(await next()));
   };
   await Promise.all(Array.from({ length: Number(values.pages) }, walk));
   await browser.close();
   report(findings);
-  const failed = new Set(findings.map(({ screen, as, fault }) => `${screen} ${as} ${fault}`)).size;
-  console.log(`\n${openings} openings, ${failed} with a fault${failed ? `; pictures in ${PICTURES}` : ''}`);
+  const failed = new Set(findings.map(({ screen }) => screen)).size;
+  console.log(
+    `\n${screens.length} screens, ${failed} with a fault${failed ? `; pictures in ${PICTURES}` : ''}`,
+  );
   process.exitCode = failed ? 1 : 0;
 }
 

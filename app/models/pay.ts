@@ -1,4 +1,5 @@
 import { isWeb } from 'app/core/edition';
+import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -8,6 +9,7 @@ import type {
   CardAnswer,
   CardBinding,
   CardCodeRequest,
+  CardPayment,
   CashierParams,
   OrderInfo,
   PayAnswer,
@@ -17,7 +19,7 @@ import type {
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
-import { payOutside } from './pay/outside';
+import { keepPayment } from './pay/outside';
 
 export interface PayState {
   payResult: PayResult;
@@ -71,6 +73,12 @@ const nothingPaid: PayState = {
 
 const store = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
 
+/** Without an answer the money may be gone all the same. */
+function resultOf(answer: CardAnswer | undefined): PayResult {
+  if (!answer) return 'no-state';
+  return answer.success === true ? 'success' : 'fail';
+}
+
 /** Of the server's time to pay only its length counts: the two clocks may differ. */
 const untilWhen = (seconds: number | undefined) =>
   seconds === undefined ? undefined : Date.now() + seconds * 1000;
@@ -115,7 +123,10 @@ export const pay = createModel({
       if (!answer.success) return showRefusal(answer);
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
-      if (isWeb && answer.result?.redirectUrl) return yield* call(payOutside, param, answer);
+      if (isWeb) {
+        yield* call(keepPayment, param, answer);
+        if (answer.result?.redirectUrl) return window.location.assign(answer.result.redirectUrl);
+      }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
@@ -136,15 +147,9 @@ export const pay = createModel({
       }),
 
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
-      const { success } = yield* call(service.payGoldunion, {
-        orderIds: [joinedIds(orderIds)],
-        smsValidationCode,
-        stage,
-      });
-      yield* put({
-        type: 'pay/togglePayResultModal',
-        payload: { payResult: success === true ? 'success' : 'fail', orderIds },
-      });
+      const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
+      const answer = yield* call(unlessLost, () => service.payGoldunion(payment), saysWhy);
+      yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: resultOf(answer), orderIds } });
     },
   },
   latest: ['getOrderInfo', 'queryBankidCard'],

@@ -1,6 +1,6 @@
 import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { SeckillShow } from 'app/records/flashSale';
 import { getSeckillingList } from 'app/services/seckilling';
@@ -13,10 +13,12 @@ export interface SeckillingState {
   activeTime: number;
   /** What the device's clock was ahead of the mall's when they came. */
   diffTime: number;
+  /** The times of the day that were asked for. */
+  times?: SaleTimes;
 }
 
 export interface SeckillingActions {
-  /** Of these times of the day; a link may bring them as JSON. */
+  /** Of these times of the day, or else of the last ones; a link may bring them as JSON. */
   'seckilling/getSeckillingList': Action<{ payload: { times?: SaleTimes } }>;
   'seckilling/setActiveTime': Action<{ payload: { activeTime: number } }>;
   'seckilling/resetListModelState': Action;
@@ -41,13 +43,15 @@ export const seckilling = createModel({
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
     setActiveTime: (state, { payload }) => ({ ...state, ...payload }),
-    resetListModelState: () => nothing,
+    resetListModelState: ({ times }) => ({ ...nothing, times }),
   },
   effects: {
-    *getSeckillingList({ payload: { times } }) {
+    *getSeckillingList({ payload }) {
+      const times = payload.times ?? (yield* select(({ seckilling }) => seckilling.times));
       const answer = yield* call(load, times);
-      if (answer.shows.length > 0) yield* put({ type: 'seckilling/success', payload: answer });
+      if (answer.shows.length > 0) yield* put({ type: 'seckilling/success', payload: { ...answer, times } });
     },
   },
   latest: ['getSeckillingList'],
+  outlivesAccount: ['times'],
 });

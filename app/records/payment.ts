@@ -28,8 +28,6 @@ export interface PaymentReturn {
 export interface PaymentTrip {
   /** What came of the payment, unless the mall knows that it came in. */
   unproven?: 'fail' | 'no-state';
-  /** The mall has said so. */
-  isPaid?: boolean;
   /** WeChat's word for who pays. */
   code?: string;
 }

@@ -26,13 +26,15 @@ export function accountCalls(app: FastifyInstance) {
 
   app.get('/api/track/getLdapSignage', (request) => signOf(app.state, member(request)).shopInfo ?? {});
 
-  /** Whose share brought the visitor; without one, what their own shares carry. */
+  /** Whose share brought the visitor, and under which id they share themselves: their own, or the one that brought them. */
   app.post('/api/quorvel/share/track/v2', (request) => {
     const { shareId } = fields(request.query, { shareId: optional(text), isCsd: optional(text) });
     const [, digits] = shareId?.match(/^[SU](\d+)$/) ?? [];
     if (shareId && !digits) throw new Refusal(400, `"${shareId}" is no share id`);
-    const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : visitor(request);
-    if (digits && sharer) setReferer(request, sharer.id);
-    return sharer ? signOf(app.state, sharer) : {};
+    const person = visitor(request);
+    const sharer = digits ? app.state.people.find(({ id }) => id === Number(digits)) : person;
+    if (sharer && sharer.id !== person?.id) setReferer(request, sharer.id);
+    const { shareId: own } = person ? signOf(app.state, person) : {};
+    return { ...(sharer && signOf(app.state, sharer)), ...(own && { shareId: own }) };
   });
 }

@@ -7,6 +7,9 @@ import type { Mall } from './openMall';
 export const phoneAgent = (app = '') =>
   `Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36 ${app}`.trim();
 
+export const appleAgent = (app = '') =>
+  `Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.0 Mobile/15E148 Safari/604.1 ${app}`.trim();
+
 /** Logs the browser in before the app starts. */
 export async function logIn(context: BrowserContext, { address, server }: Mall, mobile: string) {
   const [name, value] = (await visit(server, mobile)).cookie().split('=');

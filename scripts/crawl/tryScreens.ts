@@ -1,22 +1,9 @@
-import { mkdirSync } from 'node:fs';
 import type { Browser } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { exampleParams } from '../exampleParams';
-import { FaultyPhone, type Visitor } from './FaultyPhone';
+import { FaultyPhone } from './FaultyPhone';
+import { type Finding, keepPicture, type Tour } from './tour';
 import { whatIsSeen } from './whatIsSeen';
-
-export const PICTURES = 'dist/crawl';
-
-/** Some screens, tried one after the other on one phone. */
-export interface Tour extends Visitor {
-  screens: RouteName[];
-}
-
-export interface Finding extends Visitor {
-  screen: string;
-  /** What nobody should ever see. */
-  what: string;
-}
 
 async function openAndJudge(phone: FaultyPhone, screen: RouteName, isGuest: boolean): Promise<string[]> {
   const stands = await phone.open(screen, exampleParams[screen]);
@@ -32,15 +19,16 @@ async function openAndJudge(phone: FaultyPhone, screen: RouteName, isGuest: bool
   return isGuest || (await phone.recovers()) ? [] : ['does not load again'];
 }
 
-export async function tryScreens(browser: Browser, { as, fault, screens }: Tour): Promise<Finding[]> {
+/** Opens screens while every call is answered by the fault. */
+export async function tryScreens(browser: Browser, { as, screens }: Tour, fault: string): Promise<Finding[]> {
   const phone = await FaultyPhone.start(browser, { as, fault });
   const findings: Finding[] = [];
   for (const screen of screens) {
     const found = await openAndJudge(phone, screen, as === 'guest');
     if (found.length === 0) continue;
-    findings.push(...found.map((what) => ({ as, fault, screen, what })));
-    mkdirSync(PICTURES, { recursive: true });
-    await phone.page.screenshot({ path: `${PICTURES}/${screen} ${as} ${fault.replace(/\W/g, '_')}.png` });
+    const where = { screen, as, after: fault };
+    findings.push(...found.map((what) => ({ ...where, what })));
+    await keepPicture(phone.page, where);
   }
   await phone.close();
   return findings;

@@ -1,11 +1,11 @@
 import { eventBus } from 'app/core/eventBus';
-import { useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
 import { useEffect, useState } from 'react';
 
 /**
  * Under which id the user shares what is on the screen. Each time it is looked at, the server is told whose link led
- * here; it takes that only with its token.
+ * here; it takes that only with its token. Who logs in to share has another id than the guest before.
  */
 export function useOwnShareId(
   { shareId, action, date, isCsd }: SharedLink,
@@ -13,15 +13,21 @@ export function useOwnShareId(
 ): string | undefined {
   const dispatch = useDispatch();
   const [ownShareId, setOwnShareId] = useState<string>();
+  const person = useAppState(({ user }) => (user.visitor === 'unknown' ? undefined : user.userId));
   useEffect(() => {
-    if (!isLookedAt) return undefined;
+    if (!isLookedAt || person === undefined) return undefined;
+    let isNewest = true;
     const payload = shareId ? { shareId, action, date, isCsd } : {};
     const track = () =>
       dispatch({ type: 'user/setTrackShare', payload }).then(
-        (answer) => setOwnShareId(answer?.shareId),
+        (answer) => isNewest && setOwnShareId(answer?.shareId),
         () => {},
       );
-    return eventBus.register('csrf', { callback: () => void track() });
-  }, [dispatch, isLookedAt, shareId, action, date, isCsd]);
+    const stop = eventBus.register('csrf', { callback: () => void track() });
+    return () => {
+      isNewest = false;
+      stop();
+    };
+  }, [dispatch, isLookedAt, person, shareId, action, date, isCsd]);
   return ownShareId;
 }

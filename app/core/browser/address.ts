@@ -2,6 +2,7 @@ import { queryText, withQuery } from 'app/core/http/url';
 import { type LinkedRoute, pathOf, routeOf } from 'app/core/link/routeOf';
 import { urlToPathAndParams } from 'app/core/link/urlToPathAndParams';
 import type { RouteName } from 'app/pages';
+import { orderIdsOf } from 'app/records/payment/orderIds';
 import { paymentReturn } from 'app/records/payment/paymentReturn';
 
 /**
@@ -23,6 +24,9 @@ const OPEN_PARAMS = new Set([
   ],
   ...[
     'orderId',
+    'orderIds',
+    'orderType',
+    'stage',
     'orderLevel',
     'shopOrderId',
     'skuOrderId',
@@ -85,7 +89,10 @@ export function readAddress(address: string): { routeName: RouteName; params: ob
   const { routeName, params } = routeOf(path, query) ?? home;
   if (refused.includes(routeName)) return home;
   if (partsOfItem.includes(routeName)) return { routeName: 'Item', params };
-  if (routeName === 'Cashier') return { routeName, params: paymentReturn(params) };
+  if (routeName === 'Cashier') {
+    const payment = paymentReturn(params);
+    return orderIdsOf(payment.orderIds).length > 0 ? { routeName, params: payment } : home;
+  }
   const { showBottomBtn, ...texts } = params;
   return { routeName, params: showBottomBtn ? { ...texts, showBottomBtn: showBottomBtn === 'true' } : texts };
 }

@@ -1,13 +1,13 @@
 import { openRoute } from 'app/core/navigation/actions';
 import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
 import type { NavigationState } from 'app/core/navigation/state';
-import { paymentOutside } from 'app/models/pay/outside';
+import { lastPayment } from 'app/models/pay/outside';
 import type { ParamsOf } from 'app/pages';
 import { readAddress } from './address';
 
 /** The cashier as the buyer left it to pay elsewhere. A code that nobody here has asked for pays nothing. */
 async function asItWasLeft(params: ParamsOf<'Cashier'>): Promise<ParamsOf<'Cashier'>> {
-  const left = await paymentOutside(params.orderIds);
+  const left = await lastPayment(params.orderIds);
   return left ? { ...params, ...left.params } : { ...params, code: undefined };
 }
 

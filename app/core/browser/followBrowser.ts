@@ -11,8 +11,10 @@ import { isTapping } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
+import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
 import type { Entry, Visit } from './entry';
+import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
@@ -23,8 +25,14 @@ const isApplied = (action: unknown): action is Applied =>
 
 const home: Visit = { ownerId: '', stack: initialNavigation };
 
-/** Each places an order, once. */
-const confirmations: RouteName[] = ['PreOrder', 'PreSaleFinalPay'];
+/** Each does its work once: who came back to it could order or pay twice, or be logged out by the next step back. */
+const doneOnce: RouteName[] = [
+  'PreOrder',
+  'PreSaleFinalPay',
+  'Cashier',
+  'SellerProtocol',
+  'InformationMaintenance',
+];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
@@ -88,12 +96,12 @@ export function followBrowser() {
   function follow(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const [left, next] = [before, getState().router].map(getCurrentScreen);
-    // Who came back to a confirmation could order twice.
-    const isOrdered = next.routeName === 'Cashier' && confirmations.includes(left.routeName);
+    const isClosed = !openKeys(getState().router).includes(left.key);
+    const isDone = doneOnce.includes(left.routeName) && (isClosed || next.routeName === 'Cashier');
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
-    if (!isStep || isOrdered || isRefused || left.key === next.key) pages.replace();
+    if (!isStep || isDone || isRefused || left.key === next.key) pages.replace();
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       isReturn = false;
@@ -123,9 +131,12 @@ export function followBrowser() {
     if (!isOpen) void dispatch(openRoute(routeName, params));
   }
 
-  /** The online shop is a page of the mall's website. */
-  const isElsewhere = (change: StackChange | undefined) =>
-    change?.type === 'Navigation/NAVIGATE' && change.routeName === 'OnlineShop';
+  /** Loads another page of the mall. */
+  function load(address: string) {
+    const { routeName } = getCurrentScreen(getState().router);
+    if (doneOnce.includes(routeName)) window.location.replace(address);
+    else window.location.assign(address);
+  }
 
   /** The screen's own way back, as its header's arrow has it. */
   function leaveBy(goBack: () => void) {
@@ -141,6 +152,7 @@ export function followBrowser() {
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
+    if (entry.number < 0) return tellHostApp();
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
@@ -160,7 +172,8 @@ export function followBrowser() {
       if (!isApplied(action)) return next(action);
       const { router } = getState();
       const change = action.type === 'router/apply' ? action.payload : undefined;
-      if (isElsewhere(change)) return window.location.assign('/online-shop/');
+      const address = addressToLoad(change);
+      if (address) return load(address);
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
@@ -179,7 +192,13 @@ export function followBrowser() {
       dispatch,
       getState,
     });
-    show(isAllowed ? visit : home);
+    // The pages below would ask for their data now, and show it after this one has changed it.
+    show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
+    if (!entry && hasHostApp()) pages.noticeLeaving();
+    // Before the cashier there may be the page of a provider, on which its orders were paid.
+    const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    if (!entry && isCashier)
+      pages.addBefore({ ownerId: '', stack: stackFor('/order-list?activeTabIndex=1') });
   }
 
   return { middleware, arrive };

@@ -28,6 +28,13 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
     history[how]({ ...visit, number: at, former: visits.get(at - 1) });
   };
 
+  /** A new page follows this one; what was visited after it is gone. */
+  const add = () => {
+    at += 1;
+    for (const known of [...visits.keys()]) if (known > at) visits.delete(known);
+    write('push');
+  };
+
   return {
     at: () => at,
     visitTo: (number: number) => visits.get(number),
@@ -44,12 +51,15 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       at = entry.number;
       return visits.get(at) ?? entry;
     },
-    /** A new page follows this one; what was visited after it is gone. */
-    add() {
-      at += 1;
-      for (const known of [...visits.keys()]) if (known > at) visits.delete(known);
-      write('push');
+    add,
+    /** Back from what is shown leads to a page that nobody has visited yet. */
+    addBefore(visit: Visit) {
+      visits.set(at, visit);
+      history.replace({ ...visit, number: at });
+      add();
     },
+    /** A step back from the first page leads to the same once more, where it is noticed. */
+    noticeLeaving: () => history.double({ ...look(), number: at }),
     /** What is shown takes the place of a page: of this one, or of one before. */
     replace(number = at) {
       at = Math.max(number, 0);

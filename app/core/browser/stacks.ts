@@ -14,19 +14,20 @@ export function stackFor(address: string): NavigationState {
   return routerReducer(initialNavigation, openRoute(routeName, params));
 }
 
-/** The stack of another page; of what is still open it takes the parameters as they are now. */
+/**
+ * The stack of another page; of the screens that are still open it takes the parameters as they are now. The tabs are
+ * always open: theirs are those of the link that led to the page.
+ */
 export function withNewest({ index, routes }: NavigationState, current: NavigationState): NavigationState {
-  const newest = (route: StackRoute): StackRoute => {
-    const open = current.routes.find(({ key }) => key === route.key);
-    return open?.routes ? { ...open, index: route.index } : (open ?? route);
-  };
+  const newest = (route: StackRoute): StackRoute =>
+    route.routes ? route : (current.routes.find(({ key }) => key === route.key) ?? route);
   return { index, routes: routes.map(newest) };
 }
 
-export function withFewScreens(stack: NavigationState): NavigationState {
+export function withFewScreens(stack: NavigationState, count = SCREENS_KEPT): NavigationState {
   const [home, ...screens] = stack.routes;
-  if (screens.length <= SCREENS_KEPT) return stack;
-  const kept = [home, ...screens.slice(-SCREENS_KEPT)];
+  if (screens.length <= count) return stack;
+  const kept = [home, ...screens.slice(-count)];
   return { index: kept.length - 1, routes: kept };
 }
 

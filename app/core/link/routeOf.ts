@@ -13,7 +13,8 @@ const pathRoutes: Record<string, RouteName> = {
   cart: 'Cart',
   category: 'Category',
   me: 'Me',
-  cashier: 'Cashier',
+  // With its slash: WeChat takes money only below the path that it knows.
+  'cashier/': 'Cashier',
   'about-us': 'AboutUs',
   'activity-list': 'ActivityList',
   'data-center': 'DataCenter',
@@ -104,6 +105,6 @@ export function routeOf(path: string, query: LinkParams = {}): LinkedRoute | und
     const match = pattern.exec(plainPath);
     if (match) return { routeName, params: params(query, match[1]) };
   }
-  const routeName = routeNamed(plainPath);
+  const routeName = routeNamed(plainPath) ?? routeNamed(`${plainPath}/`);
   return routeName && { routeName, params: query };
 }

@@ -57,8 +57,8 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
   Cashier(dispatch, params) {
-    // What is paid costs nothing any more.
-    if (params.unproven || params.isPaid) return;
+    // What is paid costs nothing any more: first the cashier asks what came of the payment.
+    if (params.unproven) return;
     const { orderIds, promotionId, stage, stageName, fee } = params;
     const payload = { orderIds, promotionId, stage, stageName, fee };
     dispatch({

@@ -1,5 +1,5 @@
 import { type Id, sameId } from 'app/core/id';
-import { put, select } from 'app/core/store/effects';
+import { put, select, take } from 'app/core/store/effects';
 import type { RootState } from '..';
 import type { ItemEntry } from './entry';
 
@@ -15,3 +15,9 @@ export const storeItem = (itemId: Id, fields: ItemFields) =>
   put({ type: 'item/success', payload: { itemId, ...fields } });
 
 export const regionNow = () => select(({ shop }) => shop.regionId);
+
+/** While the app starts, the region may still change. */
+export function* regionSettled() {
+  while (!(yield* select(({ shop }) => shop.initialize))) yield* take('shop/success');
+  return yield* regionNow();
+}

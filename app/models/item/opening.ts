@@ -5,7 +5,7 @@ import type { EffectsOf } from 'app/core/store/model';
 import { newestRun } from 'app/core/store/newestRun';
 import { currentChoice, skuToSelect } from 'app/records/item/choice';
 import * as service from 'app/services/item';
-import { entryOf, type ItemFields, regionNow, storeItem } from './current';
+import { entryOf, type ItemFields, regionSettled, storeItem } from './current';
 import type { PreloadedItem } from './entry';
 import { loadForRegion, loadItem, servicesOf, videoOf } from './loadItem';
 
@@ -16,11 +16,6 @@ export interface OpeningActions {
   'item/unMountItem': Action<{ payload: { key: string } }>;
   'item/getItemInfo': Action<{ payload: { itemId: Id; regionId: Id } }>;
   'item/againInitItem': Action<{ payload: { itemId: Id; regionId: Id } }>;
-}
-
-function* regionSettled() {
-  while (!(yield* select(({ shop }) => shop.initialize))) yield* take('shop/success');
-  return yield* regionNow();
 }
 
 const readable = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);

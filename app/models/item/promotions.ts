@@ -10,7 +10,7 @@ import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { getCartGifts } from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
 import * as service from 'app/services/item';
-import { entryOf, regionNow, storeItem } from './current';
+import { entryOf, regionNow, regionSettled, storeItem } from './current';
 import { noPromotions } from './entry';
 import { loadPromotions } from './loadItem';
 
@@ -20,7 +20,7 @@ export interface PromotionActions {
   'item/rePromotionRelated': Action<{ payload: { itemId: Id; promotions: ItemPromotions } }>;
   'item/getCouponInfo': Action<{ payload: { itemId: Id; promotions: string } }>;
   'item/getOrderCoupon': Action<{ payload: { itemId: Id; promotionIds: string } }>;
-  'item/getMatchPromotionsData': Action<{ payload: { itemId: Id } }>;
+  'item/getMatchPromotionsData': Action<{ payload: { itemId: Id } }, FreemixPromotion>;
   'item/getFreemix': Action<{ payload: { promotionId: Id } }, FreemixPromotion>;
   'item/getItemGifts': Action<{ payload: { itemId: Id; promotionId: Id } }>;
   'item/receiveCoupon': Action<{ payload: { itemId: Id; couponId: Id } }>;
@@ -86,11 +86,12 @@ export const promotionEffects: EffectsOf<PromotionActions> = {
     yield* storeItem(itemId, { orderCoupon: yield* call(service.getCouponInfo, promotionIds) });
   },
   *getMatchPromotionsData({ payload: { itemId } }) {
-    const matchItemData = yield* call(service.getMatchPromotionsData, itemId, yield* regionNow());
+    const matchItemData = yield* call(service.getMatchPromotionsData, itemId, yield* regionSettled());
     yield* storeItem(itemId, { matchItemData });
+    return matchItemData;
   },
   *getFreemix({ payload: { promotionId } }) {
-    return yield* call(service.getFreemix, promotionId, yield* regionNow());
+    return yield* call(service.getFreemix, promotionId, yield* regionSettled());
   },
   *getItemGifts({ payload }) {
     const itemGifts = yield* call(getCartGifts, { ...payload, addressId: yield* regionNow() });

@@ -5,40 +5,42 @@ import { getStore, setStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 
-/** A payment for which the buyer left the mall's page, and what its cashier was opened with. */
-interface PaymentOutside {
+/** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
+export interface BegunPayment {
   params: CashierParams;
   paymentId?: Id;
+  /** What the orders buy, as the payment's answer has it. */
+  itemType?: string;
 }
 
-const keep = ({ orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams, paymentId?: Id) => {
-  const payment: PaymentOutside = {
-    params: { orderIds, orderType, promotionId, stage, stageName, fee },
-    paymentId,
-  };
+export const keepPayment = (
+  { orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams,
+  { paymentId, itemType }: Partial<PayAnswer> = {},
+) => {
+  const params = { orderIds, orderType, promotionId, stage, stageName, fee };
+  const payment: BegunPayment = { params, paymentId, itemType };
   return setStore('payment', payment);
 };
 
-/** The payment that the buyer left for, if it was for these orders. */
-export async function paymentOutside(
-  orderIds: CashierParams['orderIds'],
-): Promise<PaymentOutside | undefined> {
-  const payment = await getStore<PaymentOutside>('payment');
+/** The last payment, if it was for these orders. */
+export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<BegunPayment | undefined> {
+  const payment = await getStore<BegunPayment>('payment');
   if (!payment) return undefined;
   const paid = orderIdsOf(payment.params.orderIds).map(String);
   const asked = orderIdsOf(orderIds);
   return asked.length > 0 && asked.every((id) => paid.includes(String(id))) ? payment : undefined;
 }
 
-/** The provider's page takes the place of the mall's. */
-export async function payOutside(params: CashierParams, { paymentId, result }: PayAnswer) {
-  await keep(params, paymentId);
-  if (result?.redirectUrl) window.location.assign(result.redirectUrl);
+/** Some browsers bring a page back as it was left, without loading it again. Answers how to stop listening. */
+export function onPageReturn(listen: () => void): () => void {
+  const hear = ({ persisted }: PageTransitionEvent) => persisted && listen();
+  window.addEventListener('pageshow', hear);
+  return () => window.removeEventListener('pageshow', hear);
 }
 
-/** WeChat says who pays, and leads back to the cashier with a code for it. */
+/** WeChat says who pays, and leads back to the cashier with a code for it. Nobody comes back to what asked. */
 export async function askWechat(params: CashierParams) {
-  await keep(params);
+  await keepPayment(params);
   const query = { redirect_uri: `${window.location.origin}/cashier/`, state: JSON.stringify(params) };
-  window.location.assign(withQuery(settings.wechatAuthorization, queryText(query)));
+  window.location.replace(withQuery(settings.wechatAuthorization, queryText(query)));
 }

@@ -5,6 +5,7 @@ import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
+import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'design/DesignView';
 import type { DesignPageRecord } from 'design/records';
 import { useState } from 'react';
@@ -12,15 +13,13 @@ import { View } from 'react-native';
 import { shareOf } from './shareOf';
 import { useSharerUrl } from './useSharerUrl';
 
-export interface Params {
+/** Links to it are shared. */
+export interface Params extends SharedLink {
   /** The page's name in its address; without it the id counts. */
   pageSrc?: string;
   pageId?: Id;
   /** "1" shows what the operators haven't released yet. */
   isPreview?: string;
-  /** The share that led here. */
-  shareId?: string;
-  action?: string;
 }
 
 /** Any page that the mall's operators laid out, such as a campaign's. */

@@ -10,7 +10,7 @@ import type { Params } from './DesignPage';
  * The link that a share of the page carries; empty until it is known. Each visit to the page is told to the server, with
  * the share that led here.
  */
-export function useSharerUrl({ pageSrc, pageId, shareId, action }: Params): string {
+export function useSharerUrl({ pageSrc, pageId, shareId, action, date, isCsd }: Params): string {
   const dispatch = useDispatch();
   const isCovered = useIsCovered();
   const [sharerUrl, setSharerUrl] = useState('');
@@ -21,7 +21,7 @@ export function useSharerUrl({ pageSrc, pageId, shareId, action }: Params): stri
     const track = async () => {
       const { shareId: own } = await dispatch({
         type: 'user/setTrackShare',
-        payload: shareId ? { shareId, action } : {},
+        payload: shareId ? { shareId, action, date, isCsd } : {},
       });
       if (!isHere) return;
       const address = `${getNetworkDomain()}/special_activity_page/${pageSrc}`;
@@ -35,6 +35,6 @@ export function useSharerUrl({ pageSrc, pageId, shareId, action }: Params): stri
       isHere = false;
       stop();
     };
-  }, [isCovered, pageSrc, pageId, shareId, action, dispatch]);
+  }, [isCovered, pageSrc, pageId, shareId, action, date, isCsd, dispatch]);
   return sharerUrl;
 }

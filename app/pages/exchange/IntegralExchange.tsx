@@ -34,7 +34,7 @@ export default function IntegralExchange({ navigation, params }: ScreenProps<Par
         onGoBack={useBack(params)}
         rightButton={
           <TouchableOpacity hitSlop={space.md} onPress={openMall}>
-            <Text style={font.small}>前往积分商城</Text>
+            <Text style={font.aside}>前往积分商城</Text>
           </TouchableOpacity>
         }
       />

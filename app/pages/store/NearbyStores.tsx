@@ -12,7 +12,7 @@ import type { SpecialityStore } from 'app/records/store';
 import { distanceText, storeAddress } from 'app/records/store/storeTexts';
 import { FlatList, View } from 'react-native';
 import { NoStores } from './NoStores';
-import { type StoreCity, useStoreCity } from './useStoreCity';
+import { type StoreCity, useCityName, useStoreCity } from './useStoreCity';
 import { useStores } from './useStores';
 
 export type Params = Partial<Pick<StoreCity, 'cityId' | 'cityName'>>;
@@ -20,18 +20,17 @@ export type Params = Partial<Pick<StoreCity, 'cityId' | 'cityName'>>;
 /** The maker's stores of a city, the nearest first. */
 export default function NearbyStores({ navigation, params }: ScreenProps<Params>) {
   const city = useStoreCity(params);
+  const cityName = useCityName(city);
   const question = useStores(city);
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   return (
     <View style={styles.screen}>
       <Header
-        headerTitle={city?.cityName ?? ''}
+        headerTitle={cityName}
         rightButton={
           <TouchableOpacity
             hitSlop={space.md}
-            onPress={() =>
-              navigation.navigate('CityList', { cityId: city?.cityId, cityName: city?.cityName })
-            }
+            onPress={() => navigation.navigate('CityList', { cityId: city?.cityId, cityName })}
           >
             <Text style={font.body}>切换</Text>
           </TouchableOpacity>

@@ -1,15 +1,16 @@
 import { useLocation } from 'app/core/device/useLocation';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
 
 export interface StoreCity {
   cityId: Id;
-  /** Without its "市". */
+  /** Without its "市"; empty for a link that names the city by its code alone. */
   cityName: string;
   latitude?: number;
   longitude?: number;
 }
 
-const QINGDAO = { cityId: 370200, cityName: '青岛' };
+export const QINGDAO = { cityId: 370200, cityName: '青岛' };
 
 export const shortCityName = (name = '') => name.replace(/市$/, '');
 
@@ -25,4 +26,12 @@ export function useStoreCity(given: Partial<StoreCity>): StoreCity | undefined {
   // The last two digits of a region's code are its district.
   const located = adcode && { cityId: Math.trunc(Number(adcode) / 100) * 100, cityName: shortCityName(city) };
   return { ...(located || QINGDAO), latitude, longitude };
+}
+
+/** The city's name, if need be as its stores have it. */
+export function useCityName({ cityId, cityName }: Partial<StoreCity> = {}): string {
+  const loadedName = useAppState(({ specialityStores }) =>
+    sameId(specialityStores.cityId, cityId) ? specialityStores.cityName : undefined,
+  );
+  return cityName || shortCityName(loadedName);
 }

@@ -1,17 +1,33 @@
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
-import { useCallback } from 'react';
+import { type Question, useAnswer } from 'app/core/useAnswer';
+import type { SpecialityStore } from 'app/records/store';
+import { useCallback, useRef } from 'react';
 import type { StoreCity } from './useStoreCity';
 
-/** The stores of a city, the nearest first; those that fit the text, if there is one. */
-export function useStores(city: StoreCity | undefined, nameOrAddress?: string) {
+/**
+ * The stores of a city, the nearest first; those that fit the text, if there is one. While somebody types, and when the
+ * device has found where it is, those that were found before stay until the new ones are there.
+ */
+export function useStores(
+  city: StoreCity | undefined,
+  nameOrAddress?: string,
+): Question<readonly SpecialityStore[] | undefined> {
   const dispatch = useDispatch();
   const { cityId, cityName, latitude, longitude } = city ?? {};
-  return useAnswer(
+  const question = useAnswer(
     useCallback(async () => {
       if (!cityId) return undefined;
-      const payload = { cityId, cityName, latitude, longitude, nameOrAddress: nameOrAddress || undefined };
+      const payload = {
+        cityId,
+        cityName: cityName || undefined,
+        latitude,
+        longitude,
+        nameOrAddress: nameOrAddress || undefined,
+      };
       return dispatch({ type: 'specialityStores/getNearbyStores', payload });
     }, [dispatch, cityId, cityName, latitude, longitude, nameOrAddress]),
   );
+  const found = useRef({ cityId, stores: question.answer });
+  if (question.answer || found.current.cityId !== cityId) found.current = { cityId, stores: question.answer };
+  return question.isAsking ? { ...question, answer: found.current.stores } : question;
 }

@@ -2,10 +2,11 @@ import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { type Id, sameId } from 'app/core/id';
+import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
+import { getCurrentItem } from 'app/models/item';
 import type { FreemixPromotion } from 'app/records/promotion';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -32,8 +33,10 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
   const { itemId, promotionId } = params;
   const ask = useCallback(async (): Promise<Partial<FreemixPromotion>> => {
     if (promotionId) return dispatch({ type: 'item/getFreemix', payload: { promotionId } });
-    const open = store.getState().item.itemStack.find((entry) => sameId(entry.itemId, itemId));
-    return open?.matchItemData ?? {};
+    if (!itemId) return {};
+    const known = getCurrentItem(store.getState(), itemId)?.matchItemData;
+    // After a reload of the page the item below isn't open yet.
+    return known?.promotion ? known : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });
   }, [dispatch, store, itemId, promotionId]);
   return (
     <View style={styles.screen}>

@@ -31,13 +31,16 @@ export function ActivityCard({ of: taken, buttonText }: ActivityCardProps) {
   const navigation = useNavigation();
   const [now, setNow] = useState(Date.now);
   const stage = stageOf(taken, now);
-  const { itemId, name, picture, attributes, since, price, earlyPrice, order } = taken;
+  const { itemId, name, picture, attributes, price, earlyPrice, order } = taken;
   const openItem = () => navigation.navigate('Item', { itemId });
   const shownPrice = stage === 'waiting' ? (earlyPrice ?? price) : price;
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text style={[font.note, styles.since]}>{since}</Text>
+        <View>
+          <Text style={font.note}>{taken.joining}</Text>
+          <Text style={font.note}>{taken.joinedAt}</Text>
+        </View>
         <Standing of={taken} stage={stage} now={now} onTurn={() => setNow(Date.now())} />
       </View>
       <TouchableOpacity style={styles.item} onPress={openItem}>
@@ -93,7 +96,6 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
-  since: { flexShrink: 1 },
   countdown: { ...font.note, color: colors.red },
   item: { flexDirection: 'row', gap: space.md, paddingVertical: space.md },
   picture: { width: 80, height: 80, borderRadius: theme.radius_sm, backgroundColor: colors.ground },

@@ -13,8 +13,9 @@ export interface Participation {
   name?: string;
   picture?: string;
   attributes: string;
-  /** How and since when the user takes part. */
-  since: string;
+  /** What the user did to take part. */
+  joining: string;
+  joinedAt: string;
   price: string;
   /** In place of the price until it begins. */
   earlyPrice?: string;
@@ -36,7 +37,8 @@ export function bookingOf(row: ActivityRow): Participation {
     name: item.name,
     picture: item.mainImage,
     attributes: (sku?.attrs ?? []).flatMap(({ attrVal }) => attrVal || []).join('，'),
-    since: `预约时间 ${formatDate(bookingLog.updatedAt)}`,
+    joining: '预约时间',
+    joinedAt: formatDate(bookingLog.updatedAt),
     price: promotionPrice === undefined ? '' : formatPrice(promotionPrice),
     earlyPrice: sharebPrice,
     startAt: row.promotionOrderStartAt ?? 0,
@@ -58,7 +60,8 @@ export function presaleOf(order: ShopOrderDetail): Participation {
     name: last?.itemName,
     picture: last?.skuImage,
     attributes: lines.flatMap((line) => attributesOf(line, '，') || []).join('，'),
-    since: `支付定金时间 ${formatDate(order.payments?.[0]?.paidAt)}`,
+    joining: '支付定金时间',
+    joinedAt: formatDate(order.payments?.[0]?.paidAt),
     price: order.shopOrder.fee ? formatPrice(order.shopOrder.fee) : '',
     startAt: times.finalPaymentStartAt ?? 0,
     endAt: times.finalPaymentEndAt ?? 0,

@@ -1,6 +1,7 @@
+import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { paymentOutside } from 'app/models/pay/outside';
+import { type BegunPayment, lastPayment, onPageReturn } from 'app/models/pay/outside';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect, useRef } from 'react';
@@ -8,7 +9,7 @@ import type { Pay } from './usePayment';
 
 /** Goes on when the buyer comes back from a page outside the mall. A payment waits until it is known what is being paid. */
 export function useTrip(
-  { unproven, code, orderIds }: CashierParams & PaymentTrip,
+  { unproven, code, orderIds, stage }: CashierParams & PaymentTrip,
   isReady: boolean,
   pay: Pay,
 ) {
@@ -16,23 +17,27 @@ export function useTrip(
   const { setParams } = useNavigation();
 
   useEffect(() => {
-    if (!unproven) return;
+    if (!isWeb) return;
     /** Only the mall itself knows that a payment has come in. */
-    const resultOf = async () => {
-      const { paymentId } = (await paymentOutside(orderIds)) ?? {};
-      if (!paymentId) return unproven;
-      const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId };
+    const resultOf = async (left: BegunPayment | undefined) => {
+      if (!left?.paymentId || Number(left.params.stage ?? 0) !== Number(stage ?? 0)) return unproven;
+      const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: left.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       return status === 1 ? 'success' : unproven;
     };
     const tell = async () => {
-      const payResult = await resultOf().catch(() => 'no-state' as const);
-      void dispatch({ type: 'pay/querySuccess', payload: { orderInfo: { orderIds: orderIdsOf(orderIds) } } });
+      const left = await lastPayment(orderIds);
+      const payResult = await resultOf(left).catch(() => unproven && ('no-state' as const));
+      if (!payResult) return;
+      const payload = { orderInfo: { orderIds: orderIdsOf(orderIds) }, itemType: left?.itemType ?? '' };
+      void dispatch({ type: 'pay/querySuccess', payload });
       void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
-      setParams({ unproven: undefined, isPaid: payResult === 'success' });
+      // Whoever loads a paid cashier again is told again.
+      if (payResult !== 'success') setParams({ unproven: undefined });
     };
     void tell();
-  }, [unproven, orderIds, dispatch, setParams]);
+    return onPageReturn(() => void tell());
+  }, [unproven, orderIds, stage, dispatch, setParams]);
 
   const newestPay = useRef(pay);
   newestPay.current = pay;

@@ -57,7 +57,8 @@ export default function PayResultModal({ itemType }: { itemType?: string }) {
   };
 
   return (
-    <RNModal visible onRequestClose={hide}>
+    // Under a payment that is made lies a screen that asks for it.
+    <RNModal visible onRequestClose={isPaid ? showOrder : hide}>
       <CenteredWindow>
         <View style={styles.box}>
           <View style={[styles.band, { backgroundColor: color }]}>

@@ -8,12 +8,13 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
+import { QINGDAO, shortCityName } from '../useStoreCity';
 import { type City, type CityGroup, findCities, groupCities } from './cities';
 
 const LOCATED = '定';
@@ -40,8 +41,9 @@ function layOut(groups: CityGroup[]) {
 
 /** Chooses the city whose stores are shown. */
 export default function CityList({ navigation, params }: ScreenProps<Params>) {
-  const { cityId = 370200, cityName = '青岛' } = params;
+  const { cityId = QINGDAO.cityId, cityName } = params.cityId ? params : QINGDAO;
   const records = useAppState(({ specialityStores }) => specialityStores.cities);
+  const known = records.find(({ id }) => sameId(id, cityId));
   const question = useLoad({ type: 'specialityStores/getCities' });
   const groups = useMemo(() => groupCities(records), [records]);
   const [typed, setTyped] = useState('');
@@ -81,7 +83,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           ListHeaderComponent={
             <>
               <Text style={styles.level}>当前定位城市</Text>
-              {row(cityId, cityName)}
+              {row(cityId, cityName || shortCityName(known?.name))}
             </>
           }
           ListEmptyComponent={<Answered {...question}>{() => null}</Answered>}

@@ -2,6 +2,7 @@ import { Answered } from 'app/components/Answered';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { Popup } from 'app/components/kit/Popup';
 import { MapView } from 'app/components/map/MapView';
+import type { Place } from 'app/components/map/mercator';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -9,10 +10,10 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { type ImageName, images } from 'app/images';
 import type { SpecialityStore } from 'app/records/store';
 import { placeOfStore } from 'app/records/store/storeTexts';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { NoStores } from '../NoStores';
-import { type StoreCity, shortCityName, useStoreCity } from '../useStoreCity';
+import { type StoreCity, shortCityName, useCityName, useStoreCity } from '../useStoreCity';
 import { useStores } from '../useStores';
 import { NumberedStore } from './NumberedStore';
 import { StoreSearchBar } from './StoreSearchBar';
@@ -31,6 +32,9 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
   const city = chosen ?? located;
   const question = useStores(city, typed);
   const stores = question.answer ?? [];
+  const centre = useRef<Place>(undefined);
+  // Without stores the map stays where it is.
+  centre.current = (stores[0] && placeOfStore(stores[0])) ?? centre.current;
 
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   const chooseCity = () =>
@@ -49,14 +53,9 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
     );
   return (
     <View style={styles.screen}>
-      <StoreSearchBar
-        cityName={city?.cityName ?? ''}
-        onCityPress={chooseCity}
-        typed={typed}
-        onType={setTyped}
-      />
+      <StoreSearchBar cityName={useCityName(city)} onCityPress={chooseCity} typed={typed} onType={setTyped} />
       <MapView
-        center={centreOf(stores, city)}
+        center={centre.current ?? (city && placeOfStore(city)) ?? QINGDAO}
         zoom={ZOOM}
         markers={stores.slice(0, MOST_MARKERS).flatMap((store, index) => {
           const place = placeOfStore(store);
@@ -87,10 +86,6 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
     </View>
   );
 }
-
-/** The first store, else where the device is. */
-const centreOf = ([first]: readonly SpecialityStore[], city: StoreCity | undefined) =>
-  (first && placeOfStore(first)) ?? (city && placeOfStore(city)) ?? QINGDAO;
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -1,4 +1,4 @@
-import { eventBus } from 'app/core/eventBus';
+import { lastLocation } from 'app/core/device/useLocation';
 import { sameId } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
 import type { SpecialityStore } from 'app/models/specialityStores';
@@ -6,26 +6,19 @@ import type { ShareInfo } from 'app/records/share';
 
 const DEFAULT_CITY = 370200;
 
-/** Where the device is, when it has told. */
-function getPosition() {
-  let position: { latitude?: number; longitude?: number } = {};
-  const stop = eventBus.register('location', {
-    callback: ({ latitude, longitude }) => {
-      position = { latitude, longitude };
-    },
-  });
-  stop();
-  return position;
-}
-
 /** The shop of a sign as the store finder knows it, or else what the sign itself says. */
 export async function findStore(
   shop: NonNullable<ShareInfo['shopSign']>,
   dispatch: Dispatch,
 ): Promise<SpecialityStore> {
   const { outerId, latitude, longitude, authAt } = shop;
+  const here = lastLocation();
   try {
-    const payload = { cityId: shop.cityId || DEFAULT_CITY, ...getPosition() };
+    const payload = {
+      cityId: shop.cityId || DEFAULT_CITY,
+      latitude: here?.latitude,
+      longitude: here?.longitude,
+    };
     const stores = await dispatch({ type: 'specialityStores/getNearbyStores', payload });
     const store = stores?.find(({ specialShopCode }) => sameId(specialShopCode, outerId));
     if (store?.name) return store;

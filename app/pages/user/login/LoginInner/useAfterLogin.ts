@@ -32,7 +32,7 @@ export function useAfterLogin({ target, params, successCallBack, operation, next
       loginAfterHandle();
       leaveLogin();
     } else if (target) {
-      void leaveFor(target, { ...targetParams, isLogin: true });
+      void leaveFor(target, targetParams);
       successCallBack?.();
     } else if (operation === 'goBack') {
       void leaveFor(undefined, targetParams);

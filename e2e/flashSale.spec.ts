@@ -1,11 +1,12 @@
 import { journey } from './journey';
-
-journey.use({ as: '13800000001' });
+import { logInByCode } from './logInByCode';
 
 journey('a flash sale is followed from the reminder to the order at its price', async ({ app }) => {
   const times = Array.from({ length: 12 }, (_, place) => `${2 * place}:00`);
   await app.open('SecKilling', { times });
   await app.tap('即将开始');
+  await app.tap('提醒我');
+  await logInByCode(app, '13800000001');
   await app.tap('提醒我');
   await app.tap('确定');
   await app.sees('设置提示成功');

@@ -138,6 +138,20 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   expect(await app.routes()).toEqual(['Category']);
 });
 
+journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
+  const told: number[] = [];
+  await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
+  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect(told).toEqual([]);
+  await app.back();
+  expect(told).toEqual([666]);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
+});
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 

@@ -25,6 +25,7 @@ export const isFirefox = inWeb(/Firefox/);
 export const scansCodes = !isWeb;
 export const copiesNumbers = !isWeb;
 export const showsItemFilms = !isWeb;
+export const swipesCartLines = !isWeb;
 export const feelsShakes = !isWeb;
 
 /** WeChat's browser saves nothing. */

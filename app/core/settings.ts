@@ -30,6 +30,11 @@ export const settings = {
   formerPhotoHosts: [`cis.${MAKER_DOMAIN}`, `cis-proxy.dev.${MAKER_DOMAIN}`],
   /** The pictures that maps are made of, 256 wide, in the usual numbering. */
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${MAKER_DOMAIN}/map/{z}/{x}/{y}.svg`,
+  /**
+   * Tells a browser what the places around a position are called, as Nominatim's `reverse` does. Without one the web
+   * edition asks nobody for the position.
+   */
+  placeNames: process.env.EXPO_PUBLIC_PLACE_NAMES ?? '',
   /** How Tencent's map app knows who sends somebody to it. */
   tencentMapKey: process.env.EXPO_PUBLIC_TENCENT_MAP_KEY ?? '',
   /** By the banks' numbers; `other` stands for all that have none. */

@@ -1,4 +1,5 @@
 import { isWeb } from 'app/core/edition';
+import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -8,6 +9,7 @@ import type {
   CardAnswer,
   CardBinding,
   CardCodeRequest,
+  CardPayment,
   CashierParams,
   OrderInfo,
   PayAnswer,
@@ -70,6 +72,12 @@ const nothingPaid: PayState = {
 };
 
 const store = (payload: Partial<PayState>) => put({ type: 'pay/querySuccess', payload });
+
+/** Without an answer the money may be gone all the same. */
+function resultOf(answer: CardAnswer | undefined): PayResult {
+  if (!answer) return 'no-state';
+  return answer.success === true ? 'success' : 'fail';
+}
 
 /** Of the server's time to pay only its length counts: the two clocks may differ. */
 const untilWhen = (seconds: number | undefined) =>
@@ -139,15 +147,9 @@ export const pay = createModel({
       }),
 
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
-      const { success } = yield* call(service.payGoldunion, {
-        orderIds: [joinedIds(orderIds)],
-        smsValidationCode,
-        stage,
-      });
-      yield* put({
-        type: 'pay/togglePayResultModal',
-        payload: { payResult: success === true ? 'success' : 'fail', orderIds },
-      });
+      const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
+      const answer = yield* call(unlessLost, () => service.payGoldunion(payment), saysWhy);
+      yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: resultOf(answer), orderIds } });
     },
   },
   latest: ['getOrderInfo', 'queryBankidCard'],

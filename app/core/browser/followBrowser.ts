@@ -14,6 +14,7 @@ import type { Middleware } from 'redux';
 import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
 import type { Entry, Visit } from './entry';
+import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
@@ -145,6 +146,7 @@ export function followBrowser() {
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
+    if (entry.number < 0) return tellHostApp();
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
@@ -186,6 +188,7 @@ export function followBrowser() {
     });
     // The pages below would ask for their data now, and show it after this one has changed it.
     show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
+    if (!entry && hasHostApp()) pages.noticeLeaving();
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
     if (!entry && isCashier)

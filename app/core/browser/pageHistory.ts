@@ -29,7 +29,7 @@ async function stepTo(number: number): Promise<void> {
 }
 
 const addressOf = ({ stack, number }: Entry) =>
-  `${writeAddress(getCurrentScreen(stack))}${number ? `#${number}` : ''}`;
+  `${writeAddress(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
 
 /** A wide window shows the mall in a frame. The window's own address is the one that people see, copy and load anew. */
 function showAddress(address: string) {
@@ -86,6 +86,12 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
       inTurn(async () => {
         await goTo(entry.number);
         replace(entry);
+      }),
+    /** Puts a copy of the first page before it. */
+    double: (entry: Entry) =>
+      inTurn(() => {
+        replace({ ...entry, number: entry.number - 1 });
+        write('pushState', entry);
       }),
     /** Follows the entry before; what lay ahead of that is gone. */
     push: (entry: Entry) =>

@@ -58,6 +58,8 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       history.replace({ ...visit, number: at });
       add();
     },
+    /** A step back from the first page leads to the same once more, where it is noticed. */
+    noticeLeaving: () => history.double({ ...look(), number: at }),
     /** What is shown takes the place of a page: of this one, or of one before. */
     replace(number = at) {
       at = Math.max(number, 0);

@@ -75,14 +75,16 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   getPreOrder: ({ routeParams, payload }) =>
     asPreview(function* () {
       const before = yield* order();
-      const asked = routeParams ?? payload ?? before.asked;
-      if (!asked) return;
+      const given = routeParams ?? payload ?? before.asked;
+      if (!given) return;
+      const { nextReceiverId } = before;
+      const asked = nextReceiverId ? { ...given, receiverInfoId: nextReceiverId } : given;
       const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
       const { addressList } = yield* select(({ user }) => user);
       const receiverInfo = addressList.find(({ id }) => sameId(id, asked.receiverInfoId));
       yield* put({
         type: 'preorder/setValue',
-        payload: { asked, openedWith, ...(receiverInfo && { receiverInfo }) },
+        payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
       const { mobile } = yield* select(({ user }) => user.userInfo);
@@ -99,8 +101,9 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     const { richSkusByShops, asked } = yield* order();
     const lines = richSkusByShops.flatMap((shop) => genSkuIdAndQuantity(shop, REGIONAL));
     const skuIdAndQuantity = lines.length ? lines : asked?.skuIdAndQuantity;
-    if (!skuIdAndQuantity) return;
-    yield* put({ type: 'preorder/getPreOrder', payload: { skuIdAndQuantity, receiverInfoId } });
+    if (skuIdAndQuantity)
+      yield* put({ type: 'preorder/getPreOrder', payload: { skuIdAndQuantity, receiverInfoId } });
+    else yield* put({ type: 'preorder/setValue', payload: { nextReceiverId: receiverInfoId } });
   },
 
   *reloadInstallService() {

@@ -1,4 +1,5 @@
 import type { Fen } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
 import type {
   InstallChoice,
   PreOrderPreview,
@@ -40,7 +41,10 @@ export interface FinalPaymentInHand {
   preOrderDiscount: Fen;
 }
 
-export interface PreorderState extends OrderInHand, FinalPaymentInHand {}
+export interface PreorderState extends OrderInHand, FinalPaymentInHand {
+  /** Chosen for an order that its page had lost when it was loaded again: the next preview takes it. */
+  nextReceiverId?: Id;
+}
 
 export const noOrder: OrderInHand = {
   richSkusByShops: [],

@@ -1,6 +1,7 @@
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
+import { swipesCartLines } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
@@ -38,7 +39,7 @@ export const CartLineRow = memo(function CartLineRow(props: CartLineRowProps) {
       {isSaleable && !!line.shopPromotions?.length && (
         <CartPromotionHeader promotions={line.shopPromotions} />
       )}
-      {isSaleable ? (
+      {isSaleable && swipesCartLines ? (
         <SwipeAction
           right={[
             { text: '取消', backgroundColor: colors.inkSoft, onPress: () => {} },

@@ -21,7 +21,8 @@ export default function CouponsCenter() {
   };
   const receiveCoupon = useCallback(
     async (couponId: Id) => {
-      await dispatch({ type: 'user/receiveCoupon', couponId });
+      const isClaimed = await dispatch({ type: 'user/receiveCoupon', couponId });
+      if (!isClaimed) throw new Error('The coupon was not given');
       void list.current?.refresh();
     },
     [dispatch],

@@ -50,12 +50,13 @@ interface Given {
   source?: number;
   orderType?: number;
   lineSource?: number;
+  status?: number;
   times: AfterSaleTimeRecord;
 }
 
-const recordOf = ({ type = 3, source = 1, orderType = 2, lineSource = 1, times }: Given) =>
+const recordOf = ({ type = 3, source = 1, orderType = 2, lineSource = 1, status, times }: Given) =>
   ({
-    afterSale: { type, source, orderType, createdAt: 1 },
+    afterSale: { type, source, orderType, status, createdAt: 1 },
     afterSaleTimeRecord: times,
     skuOrderList: [{ source: lineSource }],
   }) as AfterSaleRecord;
@@ -93,6 +94,12 @@ test.each<[string, Given, string, string[]]>([
     { source: 2, times: { sellerAgreedAt: 2, buyerReturnedAt: 3, sellerConfirmedAt: 4, refundedAt: 5 } },
     '退款',
     ['商家已退款', '商家已确认收货', '买家已退货', '售后审核已通过', SENT],
+  ],
+  [
+    'all agreed, but the money is kept',
+    { status: -7, times: { sellerAgreedAt: 2, quorvelAgreedAt: 3 } },
+    '商家拒绝',
+    ['曜岑财务拒绝退款', '售后审核已通过', SENT],
   ],
   ['withdrawn', { times: { canceledAt: 2 } }, '提交申请', ['已取消申请', SENT]],
 ])('%s', (_, given, step, texts) => {

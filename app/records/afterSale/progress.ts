@@ -1,4 +1,5 @@
 import type { AfterSaleRecord } from 'app/records/afterSale';
+import { RefundStatus } from './status';
 
 /** A line that the store delivers itself. */
 const BY_STORE = 2;
@@ -24,10 +25,14 @@ function decisionOf(record: AfterSaleRecord) {
     : { agreedAt: sellerAgreedAt, refusedAt: sellerRejectedAt };
 }
 
+/** The last word on a request that everybody else agreed to. The server keeps no time of it. */
+const isPayoutRefused = ({ afterSale }: AfterSaleRecord) => afterSale.status === RefundStatus.payoutRefused;
+
 /** How far a request has come: its steps, and the place of the one that was reached. */
 export function refundStepsOf(record: AfterSaleRecord) {
   const steps = (second: string, current: number) => ({ steps: ['提交申请', second, '退款'], current });
   const { agreedAt, refusedAt } = decisionOf(record);
+  if (isPayoutRefused(record)) return steps('商家拒绝', 1);
   if (needsMaker(record) === undefined) return steps('审核通过', 0);
   if (record.afterSaleTimeRecord?.refundedAt) return steps('审核通过', 2);
   if (agreedAt) return steps('审核通过', 1);
@@ -53,6 +58,7 @@ export function refundEventsOf(record: AfterSaleRecord): RefundEvent[] {
     { text: '售后审核已通过', at: agreedAt },
   ];
   return [
+    ...(isPayoutRefused(record) ? [{ text: '曜岑财务拒绝退款' }] : []),
     ...events.filter(({ at }) => at),
     { text: '申请已提交，请耐心等待审核。', at: afterSale.createdAt },
   ];

@@ -4,7 +4,7 @@ import { getOrderStatus } from 'app/records/order/status';
 import { refundStatusMap } from './texts';
 
 /** How far a request has come, by the server's codes. */
-export const RefundStatus = { refunded: 7, withdrawn: -1 } as const;
+export const RefundStatus = { refunded: 7, withdrawn: -1, payoutRefused: -7 } as const;
 
 const REFUSED: number[] = [OrderStatus.refundRefused, OrderStatus.returnRefused, OrderStatus.goodsRefused];
 

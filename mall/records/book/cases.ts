@@ -219,7 +219,7 @@ function sentBack(state: MallState) {
   atHome(payoutRefused)
     .asked(9, 2, { reason: 15, fee: 10_000 })
     .answered(8, 'refundApplyAgree')
-    .happened(7, 'payoutRefusedAt');
+    .happened(7, 'quorvelAgreedAt', 'payoutRefusedAt');
   story(state, halfReturned, 18, KETTLE)
     .paid()
     .sent(17)

@@ -150,6 +150,16 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
   expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
 });
 
+test('an address that was chosen when a reload had lost the order counts for the order that comes back', async () => {
+  const { open, store } = await openTestApp({ as: SHOPPER });
+  const receiverOf = async (itemId: number) => {
+    await open('PreOrder', { skuIdAndQuantity: [{ skuId: itemId * 100 + 1, quantity: 1 }] });
+    return store.getState().preorder.receiverInfo.id;
+  };
+  await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
+  expect([await receiverOf(CASES.reduction), await receiverOf(CASES.spendAndSave)]).toEqual([HOME, PARENTS]);
+});
+
 test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
   const { store, order, mall } = await openOrder(CASES.reduction, CASES.otherShop);
   expect(mall.asked('GET /api/quorvel/order/preview')).toHaveLength(1);

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { Remind } from 'app/components/Remind';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import type { SeckillItem } from 'app/records/flashSale';
 import { useState } from 'react';
@@ -10,12 +10,19 @@ import { useState } from 'react';
 export function useSaleReminder(params: object, onReminded: () => unknown) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const { getState } = useStore();
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [wanted, setWanted] = useState<SeckillItem>();
 
   const remind = async (sold: SeckillItem) => {
-    if (await dispatch({ type: 'user/checkLogin' })) setWanted(sold);
-    else showLoginPopup({ navigation, routeName: 'SecKilling', params });
+    if (await dispatch({ type: 'user/checkLogin' })) return setWanted(sold);
+    const { activeTime } = getState().seckilling;
+    showLoginPopup({
+      navigation,
+      routeName: 'SecKilling',
+      params,
+      successCallBack: () => dispatch({ type: 'seckilling/setActiveTime', payload: { activeTime } }),
+    });
   };
   const close = () => setWanted(undefined);
   const confirm = async (phoneNumber: string) => {

@@ -1,5 +1,6 @@
 import { alert } from 'app/components/dialog/alert';
 import { Header } from 'app/components/Header';
+import { Toast } from 'app/components/kit/Toast';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,6 +8,7 @@ import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { NETWORK_TEXT } from 'app/onError';
 import type { Message, MessageKind } from 'app/records/message';
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -28,7 +30,8 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
     ({ id }: Message) => {
       const remove = async () => {
         const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id } });
-        if (isGone) setDeleted((before) => [...before, id]);
+        if (!isGone) return Toast.info(NETWORK_TEXT);
+        setDeleted((before) => [...before, id]);
       };
       alert('删除', '你要删除这条消息吗?', [
         { text: '取消' },

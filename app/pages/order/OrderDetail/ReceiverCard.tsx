@@ -22,7 +22,9 @@ export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { ord
       <View style={styles.row}>
         <Svg type="xiangqingDizhi" width={20} height={20} />
         <View style={styles.texts}>
-          <Text style={font.heading}>{person.join(' ')}</Text>
+          <Text numberOfLines={0} style={font.heading}>
+            {person.join(' ')}
+          </Text>
           <Text numberOfLines={2} style={font.aside}>
             {formatAddress({ province, city, region, detail })}
           </Text>

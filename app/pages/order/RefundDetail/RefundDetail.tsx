@@ -59,7 +59,7 @@ const ProgressCard = ({ refund }: { refund: AfterSaleRecord }) => (
 
 const LinesCard = ({ refund: { shopOrder, skuOrderList = [] } }: { refund: AfterSaleRecord }) => (
   <DetailCard goodsAt="bottom">
-    <OrderNumber id={shopOrder.id} />
+    <OrderNumber id={shopOrder.id} told={`已复制订单单号${shopOrder.id}`} />
     {skuOrderList.map((line) => (
       <View key={line.id} style={styles.line}>
         <OrderDetailItem skuOrder={line} />

@@ -47,7 +47,7 @@ const Entry = ({ event: { text, at }, isLatest, isLast }: EntryProps) => (
       <Text numberOfLines={2} style={isLatest ? styles.latest : font.aside}>
         {text}
       </Text>
-      <Text style={[font.note, isLatest && styles.latestTime]}>{formatDate(at)}</Text>
+      {!!at && <Text style={[font.note, isLatest && styles.latestTime]}>{formatDate(at)}</Text>}
     </View>
   </View>
 );

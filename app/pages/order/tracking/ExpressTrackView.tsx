@@ -25,7 +25,10 @@ export function ExpressTrackView({ express, shipmentCorpCode, remark, hideSpread
   if (!express) return <Text style={font.aside}>{NO_TRACK}</Text>;
   return (
     <>
-      <Text style={styles.state}>订单状态 {express.state || '无'}</Text>
+      <Text style={styles.state}>
+        订单状态{'  '}
+        {express.state || '无'}
+      </Text>
       <RouteStepList steps={express.steps} hideSpread={hideSpread} />
     </>
   );

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { type CardValues, problemOfCard, problemOfPayment } from './cardForm';
@@ -61,4 +61,14 @@ test('a known card pays once, and lends its binding to no other number', async (
   fireEvent.press(screen.getByText('确认付款'));
   await screen.findByText('支付成功');
   await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));
+});
+
+test('a payment whose answer is lost may have been made', async () => {
+  const { open, store, mall } = await openTestApp({ as: '13800000001' });
+  const orderIds = [ORDER_CASES.unpaid];
+  await open('GoldPay', { orderIds, bankId: '6222020000000001' });
+  mall.addFault(`${PAY} <html>502</html>`);
+  const payload = { orderIds, smsValidationCode: '123456' };
+  await act(() => store.dispatch({ type: 'pay/payGoldunion', payload }));
+  await screen.findByText('是否支付成功');
 });

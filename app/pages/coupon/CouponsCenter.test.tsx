@@ -1,0 +1,12 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+test('a coupon that the mall did not give is no success', async () => {
+  const { open, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('POST /api/coupon/* false');
+  await open('CouponsCenter');
+  const given = screen.getAllByText('领取成功').length;
+  fireEvent.press(screen.getAllByText('点击领取')[0]);
+  await screen.findByText('当前网络异常，请稍后重试');
+  expect(screen.getAllByText('领取成功')).toHaveLength(given);
+});

@@ -166,6 +166,21 @@ journey.describe('an order', () => {
   });
 });
 
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('who has asked for their money never comes back to that form', async ({ app }) => {
+    await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
+    await app.tap('请选择');
+    await app.tap('不想要了');
+    await app.tap('提交');
+    await app.sees('我的订单');
+    await app.reload();
+    await app.back();
+    expect(await app.routes()).toEqual(['Me']);
+  });
+});
+
 journey.describe('a link with a login', () => {
   journey.use({ link: '/me?token=login-13800000001&salespersonCode=1&phone=13800000001' });
 

@@ -25,8 +25,14 @@ const isApplied = (action: unknown): action is Applied =>
 
 const home: Visit = { ownerId: '', stack: initialNavigation };
 
-/** Each does its work once: who came back to it could order or pay twice. */
-const doneOnce: RouteName[] = ['PreOrder', 'PreSaleFinalPay', 'Cashier'];
+/** Each does its work once: who came back to it could order or pay twice, or be logged out by the next step back. */
+const doneOnce: RouteName[] = [
+  'PreOrder',
+  'PreSaleFinalPay',
+  'Cashier',
+  'SellerProtocol',
+  'InformationMaintenance',
+];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the

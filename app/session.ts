@@ -2,8 +2,10 @@ import { AppState } from 'react-native';
 import { takeAddressLogin } from './core/browser/addressLogin';
 import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
+import { isWeb } from './core/edition';
 import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
 import { renewTokenBy } from './core/http/writeToken';
+import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
 import { preloadHomePage } from './pages/home/Home/homePage';
@@ -13,7 +15,8 @@ export function beginSession(dispatch: Dispatch) {
   onLoginStatus((payload) => dispatch({ type: 'user/learnLogin', payload }));
   renewTokenBy(renewToken);
   onNetworkBack(askWhileUnknown);
-  AppState.addEventListener('change', (state) => state === 'active' && askWhileUnknown());
+  const onReturn = isWeb ? () => void checkLogin(dispatch).catch(() => {}) : askWhileUnknown;
+  AppState.addEventListener('change', (state) => state === 'active' && onReturn());
   dispatch({ type: 'system/loadStorage' });
   void preloadHomePage();
   dispatch({ type: 'system/appConfig' });
@@ -26,6 +29,16 @@ async function findLogin(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
   if (isHandedOver && (await dispatch({ type: 'user/getUser' })).isLogin)
     dispatch({ type: 'home/refreshForce' });
+}
+
+/**
+ * Another page of the same browser may have changed who is logged in. What a former member left open is covered by the
+ * login; once somebody else is here it is gone.
+ */
+async function checkLogin(dispatch: Dispatch) {
+  await dispatch({ type: 'user/isLogin' });
+  const { visitor, ownerId } = await dispatch({ type: 'user/getUser' });
+  if (visitor === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));
 }
 
 /**

@@ -1,5 +1,7 @@
 import { FailureGuard } from 'app/components/FailureGuard';
-import { memo, type ReactNode, useRef } from 'react';
+import { HoldContext } from 'app/components/kit/useHeightToCome';
+import { createStyles } from 'app/components/style/createStyles';
+import { memo, type ReactNode, useCallback, useRef } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { canRest, getComponent } from './registry';
@@ -25,6 +27,10 @@ function extentOf(height: number, style: ViewStyle): Extent {
 interface WidgetBoxProps {
   record: DesignWidgetRecord;
   onExtent?: (key: string, extent: Extent) => void;
+  /** Ends the page at this widget for as long as it is to find its height. */
+  hold?: (key: string) => () => void;
+  /** It has its place, and isn't seen yet. */
+  isUnseen?: boolean;
 }
 
 /** A widget in its box. One that can't be drawn is left out, and so is one that this app doesn't know. */
@@ -36,24 +42,18 @@ export const Widget = memo(function Widget(props: WidgetBoxProps) {
   );
 });
 
-function BoxedWidget({ record, onExtent }: WidgetBoxProps) {
-  const { component, noWrapContainer } = record;
+function BoxedWidget(props: WidgetBoxProps) {
+  const { component, noWrapContainer } = props.record;
   const Component = component ? getComponent(component) : undefined;
   if (!Component) {
     if (component) console.warn(`not found component: ${component}!`);
     return null;
   }
-  const widget = <Component designContext={record as never} />;
-  return noWrapContainer ? (
-    widget
-  ) : (
-    <Box record={record} onExtent={onExtent}>
-      {widget}
-    </Box>
-  );
+  const widget = <Component designContext={props.record as never} />;
+  return noWrapContainer ? widget : <Box {...props}>{widget}</Box>;
 }
 
-function Box({ record, onExtent, children }: WidgetBoxProps & { children: ReactNode }) {
+function Box({ record, onExtent, hold, isUnseen, children }: WidgetBoxProps & { children: ReactNode }) {
   const { key, component, __styles } = record;
   const box = useRef<View>(null);
   const heightAtRest = useHeightAtRest(box, canRest(component));
@@ -61,9 +61,16 @@ function Box({ record, onExtent, children }: WidgetBoxProps & { children: ReactN
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     onExtent?.(key, extentOf(nativeEvent.layout.height, style));
   const isResting = heightAtRest !== undefined;
+  const holdHere = useCallback(() => hold?.(key) ?? (() => {}), [hold, key]);
   return (
-    <View ref={box} style={[style, isResting && { height: heightAtRest }]} onLayout={measure}>
-      {!isResting && children}
+    <View
+      ref={box}
+      style={[style, isResting && { height: heightAtRest }, isUnseen && styles.unseen]}
+      onLayout={measure}
+    >
+      <HoldContext.Provider value={holdHere}>{!isResting && children}</HoldContext.Provider>
     </View>
   );
 }
+
+const styles = createStyles({ unseen: { opacity: 0, pointerEvents: 'none' } });

@@ -8,6 +8,7 @@ import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
+import { useHolds } from './useHolds';
 import { PageScrollContext, usePageScroll } from './usePageScroll';
 import { type Extent, Widget } from './Widget';
 import { ActiveTabsContext, isTabs } from './widgets/tabs/ActiveTabs';
@@ -33,6 +34,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
   const scroller = useRef<ScrollView>(null);
   const growth = usePageScroll(layout.length, useScrollView);
   const { topOf, onExtent } = useExtents(layout);
+  const { hold, isInSight } = useHolds(layout);
   const [stuckKey, setStuckKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
 
@@ -73,7 +75,18 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
       {layout.length === 0 && standIn}
       {layout
         .slice(0, growth.drawn)
-        .map((record) => !floats(record) && <Widget key={record.key} record={record} onExtent={onExtent} />)}
+        .map(
+          (record, position) =>
+            !floats(record) && (
+              <Widget
+                key={record.key}
+                record={record}
+                onExtent={onExtent}
+                hold={hold}
+                isUnseen={!isInSight(position)}
+              />
+            ),
+        )}
     </>
   );
   return (
@@ -95,7 +108,11 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
           ) : (
             content
           )}
-          {stuck && <StickyTabs record={stuck} />}
+          {stuck && (
+            <FailureGuard name="sticky tabs" subject={stuck}>
+              <StickyTabs record={stuck} />
+            </FailureGuard>
+          )}
           {layout.filter(floats).map((record) => (
             <Widget key={record.key} record={record} />
           ))}

@@ -1,3 +1,4 @@
+import { bannerPicture } from 'mall/pictures/address';
 import { expect, journey } from './journey';
 
 journey('from the home page to a campaign, to an item and back', async ({ app }) => {
@@ -70,3 +71,48 @@ journey('an anchor brings its part of the page to the top, however far down it i
   await app.tap('看售后');
   await expect.poll(async () => (await app.frame.getByText('售后说明').boundingBox())?.y).toBeLessThan(80);
 });
+
+journey(
+  'nothing on a page moves while its pictures and what it asks for arrive',
+  async ({ app, mall, page }) => {
+    const src = bannerPicture('750x400', 'dawn', 'giftBox', 'red', '活动', '图片');
+    const widgets = [
+      ['image', { src }],
+      ['multipleImage', { items: [{ src }] }],
+      ['richText', { html: `<p>说明</p><img src="${src}" width="100%">` }],
+      ['seckill', { times: [{ hour: 10 }, { hour: 20 }] }],
+      ['countdown', { images: { processing: { url: src, width: 750, height: 400 } } }],
+    ] as const;
+    const layout = widgets.flatMap(([component, data], place) => [
+      { key: `${place}`, component, type: 'component', content: { data } },
+      {
+        key: `text ${place}`,
+        component: 'text',
+        type: 'component',
+        content: { data: { title: `第${place}段` } },
+      },
+    ]);
+    const data = JSON.stringify(layout);
+    mall.server.state.designs.push({
+      id: 900,
+      path: '/special_activity_page/slow',
+      name: '曜岑商城活动',
+      data,
+    });
+    await page.route(/\/img\//, async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      await route.continue();
+    });
+    const moved = await page.evaluateHandle(() => {
+      const texts: (string | null | undefined)[] = [];
+      new PerformanceObserver((list) => {
+        const entries = list.getEntries() as (PerformanceEntry & { sources: { node?: Node | null }[] })[];
+        for (const { node } of entries.flatMap(({ sources }) => sources)) texts.push(node?.textContent);
+      }).observe({ type: 'layout-shift' });
+      return texts;
+    });
+    await app.open('DesignPage', { pageSrc: 'slow' });
+    await app.sees('第2段');
+    expect(await moved.jsonValue()).toEqual([]);
+  },
+);

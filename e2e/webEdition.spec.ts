@@ -155,7 +155,8 @@ journey('back from the first page is told to the app that shows the mall', async
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
-  journey('whose link a guest follows opens after the login', async ({ app }) => {
+  journey('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
+    await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderDetail']);
     await app.sees('请在周末送货，谢谢');
@@ -163,6 +164,21 @@ journey.describe('an order', () => {
     await app.sees('请在周末送货，谢谢');
     await app.back();
     expect(await app.routes()).toEqual(['Home']);
+  });
+});
+
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('who has asked for their money never comes back to that form', async ({ app }) => {
+    await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
+    await app.tap('请选择');
+    await app.tap('不想要了');
+    await app.tap('提交');
+    await app.sees('我的订单');
+    await app.reload();
+    await app.back();
+    expect(await app.routes()).toEqual(['Me']);
   });
 });
 

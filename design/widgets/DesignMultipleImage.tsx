@@ -46,7 +46,6 @@ export default function DesignMultipleImage({ designContext }: WidgetProps<Multi
             <Image.AutoHeight
               source={{ uri: src }}
               width={width}
-              height={LOWEST}
               resizeMode="cover"
               style={[corners, { width, minHeight: LOWEST }]}
             />

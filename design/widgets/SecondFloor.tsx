@@ -5,6 +5,7 @@ import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 
 interface SecondFloorRecord extends DesignWidgetRecord {
   /** From when to when it is open. */
@@ -23,8 +24,9 @@ export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRe
   const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
   const { gotoPage } = useDesignInputs();
   const isOpen = useIsOpen(start, end);
-  if (isOpen === undefined) return null;
+  if (!start || !end) return null;
   const style = { width: '100%', height: 200 * getScale() } as const;
+  if (isOpen === undefined) return <View style={style} />;
   if (!isOpen) return <DesignPicture src={closeImg?.src} style={style} />;
   return (
     <TouchableOpacity onPress={() => gotoPage(link)}>

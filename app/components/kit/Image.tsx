@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { NativeImage, type NativeImageProps } from './NativeImage';
+import { useHeightToCome } from './useHeightToCome';
 import { useImageProportion } from './useImageProportion';
 
 /** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
@@ -104,6 +105,7 @@ function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightPr
   const { uri, notCdn } = typeof source === 'object' ? source : {};
   const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, devicePixels(width)));
   const proportion = useImageProportion(address || undefined);
+  useHeightToCome(!!address && proportion === undefined && height === 0);
   return (
     <Image
       {...props}

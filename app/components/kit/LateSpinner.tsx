@@ -2,17 +2,22 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator, View } from 'react-native';
+import { useHeightToCome } from './useHeightToCome';
 
 /** Loading shorter than this shows nothing: a spinner that only flashes makes an app feel slow. */
 const PATIENCE_MS = 300;
 
 /** Stands where content will be, when that takes its time. */
-export const LateSpinner = () =>
-  useIsLater(PATIENCE_MS) && (
-    <View style={styles.box} accessibilityLabel="加载中">
-      <ActivityIndicator size="small" color={colors.inkSoft} />
-    </View>
+export function LateSpinner() {
+  useHeightToCome(true);
+  return (
+    useIsLater(PATIENCE_MS) && (
+      <View style={styles.box} accessibilityLabel="加载中">
+        <ActivityIndicator size="small" color={colors.inkSoft} />
+      </View>
+    )
   );
+}
 
 const styles = createStyles({
   box: { height: 55, alignItems: 'center', justifyContent: 'center' },

@@ -2,6 +2,7 @@ import { getWindowWidth } from 'app/components/style/window';
 import { completeImageAddress } from 'app/core/imageAddress';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { Image, type ImageProps } from './Image';
+import { useHeightToCome } from './useHeightToCome';
 import { useImageProportion } from './useImageProportion';
 
 export interface RejustImgProps extends Pick<ImageProps, 'resizeMode'> {
@@ -25,6 +26,7 @@ export function RejustImg({
   resizeMode = 'cover',
 }: RejustImgProps) {
   const proportion = useImageProportion(height === undefined ? completeImageAddress(image) : undefined);
+  useHeightToCome(height === undefined && proportion === undefined);
   const width = xrate * xdistance;
   return (
     <Image

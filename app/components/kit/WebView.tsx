@@ -7,6 +7,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
+import { useHeightToCome } from './useHeightToCome';
 
 export interface WebViewProps {
   /** HTML of the mall: a piece or a whole page. */
@@ -38,6 +39,8 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [, setHeight] = useState(0);
   const height = heights.get(page) ?? 0;
+  const [isWhole, setWhole] = useState(height > 0);
+  useHeightToCome(!isWhole);
   const open = (href: unknown) =>
     onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
@@ -48,7 +51,8 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
     else if (message?.name === 'onHeight') {
       remember(page, Number(message.data) || 0);
       setHeight(heights.get(page) ?? 0);
-    } else if (message) onMessage?.(message);
+    } else if (message?.name === 'onLoad') setWhole(true);
+    else if (message) onMessage?.(message);
   };
 
   const floor = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;

@@ -2,7 +2,10 @@ import { colors } from 'app/components/style/theme';
 import { replaceHtmlProtocol } from 'app/core/imageAddress';
 import { MESSAGE_PREFIX } from './pageMessage';
 
-/** Runs in the page: tells taps on links and the height of the content, and lets the page's own scripts tell more. */
+/**
+ * Runs in the page: tells taps on links, the height of the content and when its pictures are there, and lets the page's
+ * own scripts tell more.
+ */
 const bridge = `<script>(function () {
   var app = window.ReactNativeWebView || { postMessage: function (text) { parent.postMessage(text, '*'); } };
   function post(data, name) {
@@ -22,7 +25,10 @@ const bridge = `<script>(function () {
     if (height !== told) post(told = height, 'onHeight');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
-  window.addEventListener('load', measure);
+  window.addEventListener('load', function () {
+    measure();
+    post('', 'onLoad');
+  });
 })();</script>`;
 
 const look = `

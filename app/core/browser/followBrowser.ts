@@ -25,8 +25,14 @@ const isApplied = (action: unknown): action is Applied =>
 
 const home: Visit = { ownerId: '', stack: initialNavigation };
 
-/** Each does its work once: who came back to it could order or pay twice. */
-const doneOnce: RouteName[] = ['PreOrder', 'PreSaleFinalPay', 'Cashier'];
+/** Each does its work once: who came back to it could order or pay twice, or be logged out by the next step back. */
+const doneOnce: RouteName[] = [
+  'PreOrder',
+  'PreSaleFinalPay',
+  'Cashier',
+  'SellerProtocol',
+  'InformationMaintenance',
+];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
@@ -119,10 +125,11 @@ export function followBrowser() {
     const stack = isOwn(visit) ? withNewest(visit.stack, router) : stackFor(window.location.href);
     const isOpen = isOpenTo({ ...visit, stack });
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
-    pages.replace();
+    if (isOpen) return pages.replace();
+    pages.offer({ ownerId: '', stack });
     const { routeName, params } = getCurrentScreen(stack);
     // The login that this offers leads there.
-    if (!isOpen) void dispatch(openRoute(routeName, params));
+    void dispatch(openRoute(routeName, params));
   }
 
   /** Loads another page of the mall. */

@@ -1,6 +1,6 @@
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
-import { channel } from 'app/core/edition';
+import { channel, isWeb } from 'app/core/edition';
 import { inTime } from 'app/core/inTime';
 import { readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
@@ -207,6 +207,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
         ...this.headers,
       },
       body: hasBody ? this.encoded() : undefined,
+      // A browser that goes back takes what it has kept, also when somebody else is logged in by now.
+      ...(isWeb && { cache: 'no-store' }),
     };
   }
 

@@ -57,6 +57,7 @@ function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
 function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
   const { shareId = '', isCsd } = yield* call(sharerOf, given);
   const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId), isCsd });
+  yield* sameAccount();
   yield* call(rememberSharer, shareInfo);
   yield* put({ type: 'user/success', payload: { shareInfo } });
   return shareInfo;

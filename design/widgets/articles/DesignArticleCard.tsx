@@ -1,4 +1,5 @@
 import { Text } from 'app/components/kit/Text';
+import { useHeightToCome } from 'app/components/kit/useHeightToCome';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -19,6 +20,7 @@ export default function DesignArticleCard({ designContext }: WidgetProps<Article
   const { answer, failure, isAsking } = useAnswer(
     useCallback(async () => (id ? getDetail(id) : undefined), [id]),
   );
+  useHeightToCome(isAsking);
   const isMissing = !answer && !isAsking && failure === undefined;
   return (
     <View style={getStyles(designContext.style, ['margin'])}>

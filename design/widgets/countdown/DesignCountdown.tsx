@@ -2,10 +2,10 @@ import { CountDown } from 'app/components/CountDown';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { useDesignInputs } from 'design/DesignContext';
-import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
 import { getStyles } from 'design/styles';
-import { useReducer, useState } from 'react';
+import { type SizedPicture, WidePicture } from 'design/WidePicture';
+import { useReducer } from 'react';
 import { View } from 'react-native';
 import { type CountdownElement, TimeElement } from './TimeElement';
 
@@ -17,7 +17,7 @@ interface Phases<Value> {
 
 type CountdownRecord = DesignWidgetRecord<{
   endTime?: number;
-  images?: Phases<{ url?: string; width?: number; height?: number }>;
+  images?: Phases<SizedPicture>;
   links?: Phases<DesignLink>;
   elements?: CountdownElement[];
 }>;
@@ -26,23 +26,18 @@ type CountdownRecord = DesignWidgetRecord<{
 export default function DesignCountdown({ designContext: { content, style } }: WidgetProps<CountdownRecord>) {
   const { gotoPage } = useDesignInputs();
   const { endTime = 0, images, links, elements = [] } = content?.data ?? {};
-  const [width, setWidth] = useState(0);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isOver = Date.now() >= endTime;
   const now = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
   const picture = now(images);
-  const height = picture?.width && picture.height ? (width * picture.height) / picture.width : undefined;
   return (
     <TouchableOpacity
       activeOpacity={1}
       style={[styles.clip, getStyles(style, ['margin'])]}
       onPress={() => gotoPage(now(links))}
     >
-      <View
-        style={[styles.clip, getStyles(style, ['img'])]}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      >
-        <DesignPicture src={picture?.url} style={{ width: '100%', height }} />
+      <View style={[styles.clip, getStyles(style, ['img'])]}>
+        <WidePicture picture={picture} />
         {!isOver && (
           <CountDown endTime={endTime} onFinish={redraw}>
             {({ day, hour, minute, second }) => {

@@ -1,3 +1,4 @@
+import { useHeightToCome } from 'app/components/kit/useHeightToCome';
 import { createStyles } from 'app/components/style/createStyles';
 import { getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
@@ -23,12 +24,13 @@ type LotteryRecord = DesignWidgetRecord<{
 export default function DesignLottery({ designContext: { content } }: WidgetProps<LotteryRecord>) {
   const { id, src, backgroundColor = '#009391' } = content?.data ?? {};
   const dispatch = useDispatch();
-  const { answer } = useAnswer(
+  const { answer, isAsking } = useAnswer(
     useCallback(
       async () => (id ? dispatch({ type: 'lottery/getPrizeInfo', payload: id }) : undefined),
       [dispatch, id],
     ),
   );
+  useHeightToCome(isAsking);
   const prizes = answer?.lottery?.prizes;
   if (!id || !prizes) return null;
   const picture = typeof src === 'object' ? src.src : src;

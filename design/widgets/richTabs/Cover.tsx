@@ -1,8 +1,8 @@
 import { TapFrame } from 'app/components/kit/TapFrame';
 import { useDesignInputs } from 'design/DesignContext';
-import { DesignPicture } from 'design/DesignPicture';
 import { getStyleV2 } from 'design/styles';
-import { type CoverStyle, proportionOf } from './records';
+import { WidePicture } from 'design/WidePicture';
+import type { CoverStyle } from './records';
 
 /** The picture over the tabs. */
 export function Cover({ cover }: { cover?: CoverStyle }) {
@@ -14,7 +14,7 @@ export function Cover({ cover }: { cover?: CoverStyle }) {
       style={getStyleV2(cover, ['padding', 'backgroundColor', 'borderRadius'])}
       onPress={link && (() => gotoPage(link))}
     >
-      <DesignPicture src={coverImage.url} style={{ width: '100%', aspectRatio: proportionOf(coverImage) }} />
+      <WidePicture picture={coverImage} />
     </TapFrame>
   );
 }

@@ -7,9 +7,10 @@ import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import { HotAreas } from 'design/HotAreas';
 import { getStyleV2, type StyleV2 } from 'design/styles';
+import { WidePicture } from 'design/WidePicture';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { proportionOf, type RichTab, type RichTabGoods } from './records';
+import type { RichTab, RichTabGoods } from './records';
 
 interface TabContentProps {
   tab: RichTab;
@@ -35,10 +36,7 @@ function HotPicture({ image, coordinates, look }: RichTab['contentHotArea'] & { 
   const { borderRadius } = getStyleV2(look, ['borderRadius']);
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <DesignPicture
-        src={image?.url}
-        style={{ width: '100%', aspectRatio: proportionOf(image), borderRadius }}
-      />
+      <WidePicture picture={image} style={{ borderRadius }} />
       {width > 0 && <HotAreas areas={coordinates} scale={width / DESIGN_WIDTH} />}
     </View>
   );

@@ -2,12 +2,7 @@ import type { Id } from 'app/core/id';
 import type { HotArea } from 'design/HotAreas';
 import type { DesignLink } from 'design/records';
 import type { StyleV2 } from 'design/styles';
-
-export interface SizedPicture {
-  url?: string;
-  width?: number;
-  height?: number;
-}
+import type { SizedPicture } from 'design/WidePicture';
 
 export interface RichTabGoods {
   id: Id;
@@ -41,7 +36,3 @@ export interface RichTabsContent {
   hotAreaStyle?: StyleV2;
   items?: RichTab[];
 }
-
-/** How high the picture is for its width. */
-export const proportionOf = ({ width, height }: SizedPicture = {}) =>
-  width && height ? width / height : undefined;

@@ -13,14 +13,18 @@ import { useSeckillShow } from './useSeckillShow';
 type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
 
 const MOST = 8;
+/** The strip takes its place before it is known what is in it. */
+const HEIGHT = 205;
 
 /** The flash sale that runs now or comes next, with its first items. */
 export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useDesignInputs();
   const hours = (designContext.content?.data?.times ?? []).map(({ hour }) => hour);
   const show = useSeckillShow(designContext, hours.join(','));
-  const { items = [] } = show ?? {};
-  if (!show || items.length === 0) return null;
+  if (hours.length === 0) return null;
+  if (!show) return <View style={styles.strip} />;
+  const { items = [] } = show;
+  if (items.length === 0) return null;
   const openSale = () =>
     gotoPage({
       page: '/pages/promotion/seckill',
@@ -53,7 +57,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
 
 const styles = createStyles({
   title: { fontWeight: '600' },
-  strip: { backgroundColor: colors.white },
+  strip: { minHeight: HEIGHT, backgroundColor: colors.white },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -18,7 +18,9 @@ interface Seen {
 /** The last answer by the strip's record: a strip that comes back into view stands at once and asks nothing. */
 const seen = new WeakMap<object, Seen>();
 
-/** The flash sale of these hours; asked for again when the home page is refreshed. */
+const noSale: TimedShow = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
+
+/** The flash sale of these hours, once it is known; asked for again when the home page is refreshed. */
 export function useSeckillShow(record: object, hours: string): TimedShow | undefined {
   const [show, setShow] = useState(() => seen.get(record)?.show);
   const freshCount = useAppState(({ home }) => home.freshCount);
@@ -33,7 +35,10 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
         setShow(timed);
       },
       // The strip keeps what it has; without anything it isn't there.
-      (failure) => console.warn('The flash sale did not come:', failure),
+      (failure) => {
+        console.warn('The flash sale did not come:', failure);
+        if (isNewest) setShow((before = noSale) => before);
+      },
     );
     return () => {
       isNewest = false;

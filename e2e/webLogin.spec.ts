@@ -1,0 +1,61 @@
+import { AppPage } from '../scripts/browser/AppPage';
+import { expect, journey } from './journey';
+
+journey.use({ edition: 'web' });
+
+journey.describe('a social account that nobody has yet', () => {
+  journey.use({ link: '/social-signup?code=unknown' });
+
+  journey('is looked at once, and asks who comes with it', async ({ app, page }) => {
+    await app.tap('立即关联');
+    await app.type('账号', '13800000001');
+    await app.type('密码', 'Aa123456');
+    await app.tap('确定');
+    await app.sees('限时秒杀');
+    expect(page.url()).not.toContain('code');
+  });
+});
+
+journey.describe("a merchant's agreement", () => {
+  journey.use({ as: '13800000006', link: '/item?itemId=10102' });
+
+  journey('lies behind whoever has refused it', async ({ app }) => {
+    await app.tap('不同意');
+    await expect.poll(() => app.routes()).toEqual(['Home']);
+    await app.back();
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+  });
+});
+
+journey.describe('with somebody else logged in by now', () => {
+  journey.use({ as: '13800000001', link: '/Address' });
+
+  journey('a page that comes back is theirs', async ({ app, page, mall }) => {
+    await app.sees('林小满');
+    await app.start(`${mall.address}/me?token=login-13800000002`);
+    await app.sees('周明远');
+    await page.goBack();
+    await app.sees('周明远');
+    await expect(app.frame.getByText('林小满')).toHaveCount(0);
+  });
+
+  journey('a page that was left open is theirs, or covered by the login', async ({ app, page, mall }) => {
+    const other = new AppPage(await page.context().newPage());
+    const returnTo = (state: object) =>
+      expect
+        .poll(() =>
+          app.frame.evaluate(() => {
+            document.dispatchEvent(new Event('visibilitychange'));
+            const { user, router } = window.app.getState();
+            return { person: user.userId, route: router.currentRoute };
+          }),
+        )
+        .toEqual(state);
+    await other.start(`${mall.address}/UserSetting`);
+    await other.tap('退出登录');
+    await other.tap('确定');
+    await returnTo({ person: '', route: 'Login' });
+    await other.start(`${mall.address}/me?token=login-13800000002`);
+    await returnTo({ person: 1002, route: 'HomeNavigator' });
+  });
+});

@@ -156,7 +156,8 @@ journey('back from the first page is told to the app that shows the mall', async
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
-  journey('whose link a guest follows opens after the login', async ({ app }) => {
+  journey('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
+    await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderDetail']);
     await app.sees('请在周末送货，谢谢');

@@ -22,7 +22,7 @@ export function useClaim(id: Id, kind: ClaimKind) {
 
   const tellGiven = () =>
     void alert('', GIVEN, [
-      { text: '确定' },
+      { text: kind === 'code' ? '确定' : '我知道了' },
       { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
     ]);
   const tellFailure = (failure: unknown) => {

@@ -21,6 +21,7 @@ test('the older format: groups of texts', () => {
   ];
   expect(getStyles(groups, ['title'])).toEqual({ fontSize: 12, fontWeight: 'bold' });
   expect(getStyles(groups, ['title', 'none', 'margin'])).toMatchObject({ fontSize: 14, marginTop: 0 });
+  expect(getStyles(JSON.parse('{}'), ['title'])).toEqual({});
 });
 
 test('the newer format: scaled to the window once', () => {

@@ -19,9 +19,11 @@ export const convertStyle = (style: Record<string, StyleValue> = {}): DesignStyl
     Object.entries(style).map(([name, value]) => [name, isLength(name, value) ? pxtoNum(value) : value]),
   );
 
-/** The style that the named groups of the older format make together. */
-export function getStyles(groups: StyleGroups = [], names: string[] = []): DesignStyle {
-  const items = names.flatMap((name) => groups.find(({ key }) => key === name)?.items ?? []);
+const listOf = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ? rows : []);
+
+/** The style that the named groups of the older format make together. What isn't in that format makes none. */
+export function getStyles(groups: StyleGroups | undefined, names: string[]): DesignStyle {
+  const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
   const entries = items.map(({ key, value }) => {
     if (String(value).includes('px')) return [key, pxtoNum(value)];
     return [key, value === '0' ? 0 : value];

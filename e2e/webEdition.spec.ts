@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
+import { CASES } from 'mall/records/cases';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
@@ -155,7 +156,8 @@ journey('back from the first page is told to the app that shows the mall', async
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
-  journey('whose link a guest follows opens after the login', async ({ app }) => {
+  journey('whose link a guest follows opens after the login, also after a reload', async ({ app }) => {
+    await app.reload();
     await logInByCode(app, '13800000001');
     expect(await app.routes()).toEqual(['Home', 'OrderDetail']);
     await app.sees('请在周末送货，谢谢');
@@ -163,6 +165,21 @@ journey.describe('an order', () => {
     await app.sees('请在周末送货，谢谢');
     await app.back();
     expect(await app.routes()).toEqual(['Home']);
+  });
+});
+
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('who has asked for their money never comes back to that form', async ({ app }) => {
+    await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
+    await app.tap('请选择');
+    await app.tap('不想要了');
+    await app.tap('提交');
+    await app.sees('我的订单');
+    await app.reload();
+    await app.back();
+    expect(await app.routes()).toEqual(['Me']);
   });
 });
 
@@ -178,6 +195,14 @@ journey.describe('a link with a login', () => {
     expect(await app.frame.evaluate(() => JSON.stringify([window.history.state, localStorage]))).not.toMatch(
       /login-1380|accessToken/,
     );
+  });
+
+  journey('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
+    await page.context().clearCookies();
+    mall.addFault('GET /api/user/hasLogin 300ms');
+    mall.addFault('GET /api/quorvel/item/* 800ms');
+    await app.start(`${mall.address}/item?itemId=${CASES.staffPurchase}&token=login-13800000002`);
+    await app.sees('立即尊享');
   });
 });
 

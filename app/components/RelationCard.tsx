@@ -93,12 +93,14 @@ export const GiftCard = ({ gift, onPress }: { gift?: GiftSku; onPress: () => unk
   />
 );
 
+export const RELATION_HEIGHT = 80;
+
 const styles = createStyles({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
-    height: 80,
+    height: RELATION_HEIGHT,
     paddingHorizontal: space.sm,
     borderRadius: theme.radius_lg,
     backgroundColor: colors.ground,

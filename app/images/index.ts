@@ -81,6 +81,7 @@ export const images = named({
   'user/checked': require('./user/checked.png'),
   'user/ic-junior': require('./user/ic-junior.png'),
   'user/ic-senior': require('./user/ic-senior.png'),
+  'user/photoFrame': require('./user/photoFrame.png'),
   'user/sfz_b': require('./user/sfz_b.png'),
   'user/sfz_z': require('./user/sfz_z.png'),
   'user/user-center': require('./user/user-center.png'),

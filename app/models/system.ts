@@ -62,7 +62,8 @@ export const system = createModel({
       yield* put({ type: 'system/querySuccess', payload: settingsOf(answer) });
       if (keys.includes('o2o.limit.enable'))
         yield* put({ type: 'system/querySuccess', payload: { o2oLimit: isO2OLimited(answer) } });
-      if (keys.includes('app.version.setting')) yield* put({ type: 'system/checkUpdate' });
+      // A page is always the newest there is.
+      if (keys.includes('app.version.setting') && !isWeb) yield* put({ type: 'system/checkUpdate' });
     },
 
     *checkUpdate({ payload: { manual } = { manual: false } }) {

@@ -47,7 +47,7 @@ export const userCenterPageIndex = {
   ),
   EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
     () => require('./review/EvaluationDetail'),
-    { needs: ['orderId', 'skuOrder'] },
+    { needs: ['orderId'] },
   ),
   EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
     () => require('./review/EvaluationPublish'),

@@ -28,6 +28,8 @@ export interface CatalogItem {
   listMainImage?: string;
   lowPrice: Fen;
   highPrice: Fen;
+  /** Given, it stands in place of the range. */
+  price?: Fen;
   /** The stock in the region asked for. */
   stockQuantity: number;
   saleQuantity?: number;

@@ -8,7 +8,7 @@ import type { Category, Listing } from './listings/listing';
 import type { Region } from './regions';
 import { seeded, seededOf } from './seeded';
 
-export type CatalogItem = Required<App.CatalogItem> & {
+export type CatalogItem = Required<Omit<App.CatalogItem, 'price'>> & {
   saleQuantity: number;
   advertise: string;
   extra: { tagInfo?: string; originalPriceName?: string };

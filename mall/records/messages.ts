@@ -29,10 +29,13 @@ type Written = [
   more?: { image?: string; url?: string },
 ];
 
+/** Flash sales begin every other hour. */
+const saleTimes = Array.from({ length: 12 }, (_, place) => `times[${place}]=${2 * place}`).join('&');
+
 const written: Written[] = [
   [1, 3, '您的购物车有商品降价', '您加购的商品正在降价，库存有限，先到先得。', { url: '/ItemCart' }],
   [1, 50, '优惠券即将过期', '您有优惠券将在3天后过期，快去使用吧。', { url: '/pages/promotion/my-coupon' }],
-  [2, 8, '会员日开启', '会员日全场满减，叠加店铺优惠券更划算。', { url: '/seckilling' }],
+  [2, 8, '会员日开启', '会员日全场满减，叠加店铺优惠券更划算。', { url: `/seckilling?${saleTimes}` }],
   [3, 30, '送装服务升级', '大家电送装一体，一次上门全部搞定。'],
   [5, 100, '隐私政策更新', '我们更新了隐私政策，请您查阅。', { url: '/LegalPrivacy' }],
   [

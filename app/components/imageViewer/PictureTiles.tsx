@@ -20,7 +20,8 @@ export function PictureTiles({ addresses, columns = 3 }: PictureTilesProps) {
     <View style={styles.row}>
       {addresses.map((address, index) => (
         <TouchableOpacity
-          key={address}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+          key={index}
           onPress={() => openImageViewer({ imageUrls: addresses, index })}
           accessibilityLabel={`图片${index + 1}`}
         >

@@ -25,7 +25,7 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
       ref={track}
       horizontal
       style={style}
-      contentContainerStyle={styles.track}
+      contentContainerStyle={width ? styles.track : styles.closed}
       scrollEnabled={!disabled}
       showsHorizontalScrollIndicator={false}
       overScrollMode="never"
@@ -53,6 +53,8 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
 
 const styles = createStyles({
   track: { minWidth: '100%' },
+  /** As wide as the row, so that it is drawn at once as it will stay. */
+  closed: { width: '100%' },
   whole: { flex: 1 },
   action: {
     width: ACTION_WIDTH,

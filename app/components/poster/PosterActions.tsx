@@ -6,6 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { saveToAlbum } from 'app/core/device/album';
+import { savesFiles } from 'app/core/edition';
 import { Social } from 'app/core/partnerApps/Social';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,6 +38,7 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
       onDone();
     });
   const save = async (base64: string) => {
+    if (!savesFiles) return Toast.info('请长按海报保存');
     try {
       if (!(await saveToAlbum(base64, '用户海报.png'))) return Toast.info('保存失败，请确认打开写入存储权限');
     } catch (failure) {

@@ -42,7 +42,8 @@ export function MultiImagePicker({
   return (
     <View style={[styles.grid, style]}>
       {images.map(({ url }, position) => (
-        <View key={url}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
+        <View key={position}>
           <TapFrame onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
             <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
           </TapFrame>

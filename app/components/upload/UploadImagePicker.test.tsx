@@ -4,6 +4,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { choosePictures, type Picture, type PictureFile, shrinkPicture } from 'app/core/device/pictures';
 import { uploadPicture } from 'app/services/upload';
 import { UploadImagePicker } from './UploadImagePicker';
+import { waitsForPictures } from './upload';
 
 jest.mock('app/core/device/pictures');
 jest.mock('app/services/upload');
@@ -35,6 +36,24 @@ test('a failure is shown; what was uploaded before stays and nothing more is sen
   const fail = jest.spyOn(Toast, 'fail');
   expect(await pick(['a', 'broken', 'c'])).toEqual(['//img.example/a']);
   expect(fail).toHaveBeenCalledWith('图片上传失败');
+});
+
+test('a form waits for the last of its pictures, also for one that fails', async () => {
+  const seen: boolean[] = [];
+  const note = async () => {
+    seen.push(waitsForPictures());
+    if (seen.length === 2) throw new Error('no network');
+    return 'https://img.example/a';
+  };
+  jest.mocked(choosePictures).mockResolvedValue([picture('a'), picture('b')]);
+  jest.mocked(uploadPicture).mockImplementation(note);
+  render(
+    <UploadImagePicker maxLength={5} onUploaded={() => {}}>
+      <Text>添加</Text>
+    </UploadImagePicker>,
+  );
+  await act(async () => void fireEvent.press(screen.getByText('添加')));
+  expect([...seen, waitsForPictures()]).toEqual([true, true, false]);
 });
 
 test('more pictures than there is room for are refused together', async () => {

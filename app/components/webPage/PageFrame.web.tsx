@@ -25,7 +25,13 @@ export function PageFrame({ page, onText, style }: PageFrameProps) {
       sandbox="allow-scripts"
       allowFullScreen
       scrolling="no"
-      style={{ border: 0, width: '100%', height: '100%', ...(StyleSheet.flatten(style) as object) }}
+      style={{
+        border: 0,
+        width: '100%',
+        minHeight: 0,
+        flex: '1 1 0',
+        ...(StyleSheet.flatten(style) as object),
+      }}
     />
   );
 }

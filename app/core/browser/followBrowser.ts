@@ -125,10 +125,11 @@ export function followBrowser() {
     const stack = isOwn(visit) ? withNewest(visit.stack, router) : stackFor(window.location.href);
     const isOpen = isOpenTo({ ...visit, stack });
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
-    pages.replace();
+    if (isOpen) return pages.replace();
+    pages.offer({ ownerId: '', stack });
     const { routeName, params } = getCurrentScreen(stack);
     // The login that this offers leads there.
-    if (!isOpen) void dispatch(openRoute(routeName, params));
+    void dispatch(openRoute(routeName, params));
   }
 
   /** Loads another page of the mall. */

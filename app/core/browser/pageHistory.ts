@@ -1,6 +1,6 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { writeAddress } from './address';
-import type { Entry } from './entry';
+import type { Entry, Visit } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;
@@ -92,6 +92,14 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
       inTurn(() => {
         replace({ ...entry, number: entry.number - 1 });
         write('pushState', entry);
+      }),
+    /** Puts the first page after itself. Back from there leads to what is shown now. */
+    repeat: (former: Visit) =>
+      inTurn(async () => {
+        if (numberHere() === 1) return;
+        await goTo(0);
+        const entry = entryHere();
+        if (entry) write('pushState', { ...entry, number: 1, former });
       }),
     /** Follows the entry before; what lay ahead of that is gone. */
     push: (entry: Entry) =>

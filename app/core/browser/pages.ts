@@ -65,9 +65,15 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       at = Math.max(number, 0);
       write('replace');
     },
+    /** The login for a page is offered on this one: loaded anew, the browser's page asks for that page again. */
+    offer(visit: Visit) {
+      visits.set(at, look());
+      history.replace({ ...visit, number: at, former: visits.get(at - 1) });
+    },
     /** Back from the first page leaves the mall. Where something lies over it, a spare entry takes that step. */
     keepPlace() {
-      if (at === 0 && isCovered()) history.push({ ...look(), number: 1 });
+      if (!isCovered()) write('replace');
+      else if (at === 0) history.repeat(look());
       else history.moveTo(at);
     },
   };

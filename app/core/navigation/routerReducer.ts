@@ -1,4 +1,4 @@
-import type { TabRouteName } from 'app/pages';
+import { isRouteName, type TabRouteName } from 'app/pages';
 import type { NavigateAction, StackChange } from './actions';
 import { isLoginScreen } from './loginRoutes';
 import {
@@ -43,6 +43,8 @@ const isLoggingIn = (state: NavigationState) =>
 
 function push(state: NavigationState, action: NavigateAction): NavigationState {
   const { routeName, params, key } = action;
+  // Where to go next may come from a link.
+  if (!isRouteName(routeName)) return state;
   if (routeName === 'HomeNavigator') return showTab(state, 'Home');
   if (isTabKey(routeName)) return showTab(state, routeName, params);
   if (routeName === 'Login' && isLoggingIn(state)) return state;

@@ -16,6 +16,7 @@ export type StoreKey =
   | 'useNetworkAgree'
   | 'shareId'
   | 'isCsd'
+  | 'signHeight'
   | 'payment'
   | 'showAppDownload'
   | 'offlineCart'
@@ -30,6 +31,7 @@ const personalKeys: StoreKey[] = [
   'cartSelectedId',
   'ORDERSEARCHKEK',
   'shareId',
+  'signHeight',
   'payment',
 ];
 

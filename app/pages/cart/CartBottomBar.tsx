@@ -35,7 +35,7 @@ export const CartBottomBar = ({
     {editable ? (
       <View style={styles.total} />
     ) : (
-      <Text style={styles.total}>
+      <Text numberOfLines={2} style={styles.total}>
         合计: <TitlePrice price={formatPrice(total)} size={20} />
       </Text>
     )}

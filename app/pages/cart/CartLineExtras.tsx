@@ -1,8 +1,9 @@
 import { GiftPicker } from 'app/components/GiftPicker';
-import { GiftCard, ServiceCard } from 'app/components/RelationCard';
+import { GiftCard, RELATION_HEIGHT, ServiceCard } from 'app/components/RelationCard';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useLoading } from 'app/core/store/hooks';
 import type { GiftChoice } from 'app/models/cart';
 import { chosenServices, idOf } from 'app/records/cart/cartLines';
 import { useState } from 'react';
@@ -13,7 +14,8 @@ import type { CartLineRowProps } from './CartLineRow';
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
   const services = chosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
-  if (services.length === 0 && !hasGifts) return null;
+  const isGiftComing = useLoading('cart/getGiftsMap') && !!line.giftPromotion && !giftChoice;
+  if (services.length === 0 && !hasGifts && !isGiftComing) return null;
   return (
     <View style={styles.extras}>
       {services.map((service) => (
@@ -24,6 +26,7 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
           rightExecutionFunction={() => onDeleteRelation(idOf(line), service.valueAddSkuId)}
         />
       ))}
+      {isGiftComing && <View style={styles.coming} />}
       {giftChoice && hasGifts && (
         <CartGiftCard choice={giftChoice} onSelect={(giftSkuId) => onSelectGift(idOf(line), giftSkuId)} />
       )}
@@ -55,6 +58,8 @@ function CartGiftCard({ choice: { gifts, selectedGift }, onSelect }: CartGiftCar
 }
 
 const styles = createStyles({
+  /** Holds the gift's place. */
+  coming: { height: RELATION_HEIGHT, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
   extras: {
     gap: space.sm,
     paddingHorizontal: space.md,

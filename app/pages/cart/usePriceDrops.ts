@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 /** The lines whose price has dropped, to be visited one after the other from the top; each load of the cart begins anew. */
 export function usePriceDrops(drops: Record<string, string>) {
@@ -8,8 +8,8 @@ export function usePriceDrops(drops: Record<string, string>) {
   const tops = useRef<Record<string, number>>({});
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
-  useEffect(() => setLeft([]), [isCovered]);
-  useEffect(() => setLeft(Object.keys(drops)), [drops]);
+  useLayoutEffect(() => setLeft([]), [isCovered]);
+  useLayoutEffect(() => setLeft(Object.keys(drops)), [drops]);
 
   const place = (skuId: Id, top: number) => {
     tops.current[skuId] = top;

@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'design/DesignView';
 import type { DesignPageRecord } from 'design/records';
@@ -23,11 +23,17 @@ export interface Params extends SharedLink {
 }
 
 /** Any page that the mall's operators laid out, such as a campaign's. */
-export default function DesignPage({ params }: ScreenProps<Params>) {
+export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
   const { pageSrc, pageId, isPreview } = params;
   const [page, setPage] = useState<DesignPageRecord>();
   const sharerUrl = useSharerUrl(params);
   const shareInfo = useAppState(({ user }) => user.shareInfo);
+  const take = (record: DesignPageRecord) => {
+    setPage(record);
+    const { name: title } = record;
+    if (title) dispatch({ type: 'seo/setSeoInfo', payload: { currentRouteKey: routeKey, title } });
+  };
   const share = page && shareOf(page, shareInfo);
   return (
     <View style={styles.screen}>
@@ -45,7 +51,7 @@ export default function DesignPage({ params }: ScreenProps<Params>) {
         pageId={pageId}
         isPreview={isPreview === '1'}
         useScrollView
-        onLoad={setPage}
+        onLoad={take}
       />
     </View>
   );

@@ -20,14 +20,14 @@ import { View } from 'react-native';
 
 interface EvaluationCardProps {
   review: CommentRow;
-  skuOrder: ReviewedLine;
+  skuOrder?: ReviewedLine;
 }
 
 /** A review as its own writer reads it. */
 export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
   <>
     <View style={styles.card}>
-      <Writer comment={review.comment} attributes={attributesOf(skuOrder)} />
+      <Writer comment={review.comment} attributes={attributesOf(skuOrder ?? {})} />
       <ComponentTag
         tagList={(review.comment.commentTags ?? []).map(({ id, tagName }) => ({ id, name: tagName }))}
         layer={ALL_ROWS}
@@ -44,7 +44,7 @@ export const EvaluationCard = ({ review, skuOrder }: EvaluationCardProps) => (
         </ReviewEntry>
       ))}
     </View>
-    <Goods skuOrder={skuOrder} />
+    {skuOrder && <Goods skuOrder={skuOrder} />}
   </>
 );
 

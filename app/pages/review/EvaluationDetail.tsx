@@ -19,7 +19,8 @@ import { EvaluationCard } from './EvaluationCard';
 export interface Params {
   /** Of the line. */
   orderId: Id;
-  skuOrder: ReviewedLine;
+  /** A link doesn't bring it: then the review stands alone. */
+  skuOrder?: ReviewedLine;
   itemId?: Id;
   /** What the opening screen does to see a change. */
   fetchData?: () => unknown;
@@ -38,10 +39,10 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
     void question.askAgain();
     fetchData?.();
   };
-  const followUp = () =>
+  const followUp = (line: ReviewedLine) =>
     navigation.navigate('EvaluationPublish', {
-      skuOrder,
-      itemId: skuOrder.itemId,
+      skuOrder: line,
+      itemId: line.itemId,
       isPursue: true,
       fetchData: refresh,
     });
@@ -55,8 +56,12 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
               <ScrollView style={styles.content}>
                 <EvaluationCard review={review} skuOrder={skuOrder} />
               </ScrollView>
-              {isTrue(review.comment.canAddComment) && (
-                <TouchableOpacity style={styles.bar} onPress={followUp} accessibilityLabel="追评">
+              {skuOrder && isTrue(review.comment.canAddComment) && (
+                <TouchableOpacity
+                  style={styles.bar}
+                  onPress={() => followUp(skuOrder)}
+                  accessibilityLabel="追评"
+                >
                   <View style={styles.field}>
                     <Text style={font.note}>写写使用心得，分享给想买的小伙伴们吧～</Text>
                   </View>

@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { waitsForPictures } from 'app/components/upload/upload';
 import { useDispatch } from 'app/core/store/hooks';
 import { NETWORK_TEXT } from 'app/onError';
 import type { EvaluationSubmission } from 'app/records/review';
@@ -61,6 +62,7 @@ export function useOpinion({ skuOrder, isFirst, onPublished }: Options) {
     },
     async publish() {
       if (!opinion.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
+      if (waitsForPictures()) return undefined;
       const params = submissionOf(skuOrder.id, isFirst, opinion);
       const isTaken = await dispatch({ type: 'order/publishEvaluation', payload: { params } });
       if (!isTaken) return Toast.info(NETWORK_TEXT);

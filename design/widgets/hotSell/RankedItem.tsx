@@ -1,5 +1,6 @@
 import { cardPrice } from 'app/components/item/card/cardPrice';
 import { itemParams } from 'app/components/item/card/itemParams';
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
@@ -42,7 +43,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
         </Text>
         <View style={styles.foot}>
           <View style={styles.figures}>
-            <Text style={[font.price, !isNarrow && styles.wide]}>{cardPrice(item)}</Text>
+            <TitlePrice price={cardPrice(item)} size={isNarrow ? 16 : 18} />
             <Text style={font.note}>{`已售${item.saleQuantity ?? 0}台`}</Text>
           </View>
           <Button type="primary" size="small" onClick={open}>
@@ -67,5 +68,4 @@ const styles = createStyles({
   texts: { flex: 1, justifyContent: 'space-between', paddingVertical: space.md },
   foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   figures: { flex: 1 },
-  wide: { fontSize: 18 },
 });

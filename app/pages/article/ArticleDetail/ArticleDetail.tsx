@@ -6,13 +6,12 @@ import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { openRoute } from 'app/core/navigation/actions';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useBack } from 'app/core/navigation/useBack';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import type { SharedLink } from 'app/models/user/account';
-import type { RouteName } from 'app/pages';
 import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { ArticleHead } from './ArticleHead';
@@ -23,7 +22,7 @@ export interface Params extends SharedLink {
   headerText?: string;
   /** The arrow leads to `route` in place of going back. */
   needReload?: boolean;
-  route?: RouteName;
+  route?: string;
 }
 
 const LOOKS = `
@@ -32,7 +31,7 @@ p { margin: 0; }
 img { width: 100%; height: auto; }`;
 
 /** An article with its pictures, films and links. */
-export default function ArticleDetail({ navigation, params }: ScreenProps<Params>) {
+export default function ArticleDetail({ params }: ScreenProps<Params>) {
   const { id, headerText = '资讯详情', needReload, route } = params;
   const dispatch = useDispatch();
   const question = useAnswer(
@@ -41,7 +40,7 @@ export default function ArticleDetail({ navigation, params }: ScreenProps<Params
   useEffect(() => {
     dispatch({ type: 'article/addReadTime', payload: { id } });
   }, [dispatch, id]);
-  const leave = () => (needReload && route ? navigation.dispatch(openRoute(route, {})) : navigation.goBack());
+  const leave = useBack(needReload && route ? { backRoute: { routeName: route } } : {});
   const shareData = useArticleShare(id, question.answer, params);
   // A film that plays on under another screen would be heard there.
   const isCovered = useIsCovered();

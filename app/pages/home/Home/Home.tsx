@@ -30,7 +30,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   return (
     <View style={styles.screen}>
       <HomeTopBar />
-      {loadingStorage ? (
+      {loadingStorage || !sign ? (
         <ActivityIndicator animating />
       ) : (
         <DesignView

@@ -5,5 +5,8 @@ import { preloadPage } from 'design/preloadPage';
 /** A partner shop has a home page of its own. */
 export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
 
-/** Every start leads to the home page: it is fetched while the app gets ready to draw. */
-export const preloadHomePage = async () => preloadPage(homePathOf(await getStore<Id>('shopIdToken')));
+/** Every start leads to the home page: what it draws first is fetched while the app gets ready to draw. */
+export async function preloadHomePage() {
+  void getStore('signHeight');
+  await preloadPage(homePathOf(await getStore<Id>('shopIdToken')));
+}

@@ -26,7 +26,9 @@ export function CommissionLines() {
       {earns && (
         <>
           <Line label="参考佣金" value={`¥${formatPrice(info?.commission ?? 0)}`} />
-          <Text style={font.note}>(实际佣金按实付金额计算；订单使用内购券不享受佣金)</Text>
+          <Text numberOfLines={0} style={font.note}>
+            (实际佣金按实付金额计算；订单使用内购券不享受佣金)
+          </Text>
         </>
       )}
       {showO2oCommissionRate && (

@@ -23,7 +23,7 @@ const STAGES_SHOWN = 3;
 export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBannerProps) {
   const { depositFee, expandedDepositFee, isDeposit, tieredPricingByTime, currentDeposit } = presale;
   const note = isDeposit ? `抵 ¥${formatPrice(expandedDepositFee)}` : tieredPricingByTime ? '可抵' : '';
-  const rest = activity.promotionPrice - (expandedDepositFee || depositFee);
+  const rest = activity.promotionPrice - expandedDepositFee;
   const nextChange = activity.isStart ? currentDeposit?.endAt : currentDeposit?.startAt;
   return (
     <View style={styles.block}>
@@ -38,7 +38,7 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
               <View key={stage.startAt} style={[styles.stage, isActive && styles.activeStage]}>
                 <View style={[styles.pill, isActive && styles.activePill]}>
                   <Text style={[font.small, isActive && styles.activeFee]}>
-                    {`¥${formatPrice(stage.expandedDepositFee)}`}
+                    {`¥${formatPrice(stage.expandedDepositFee || stage.depositFee)}`}
                   </Text>
                 </View>
                 <Text style={[styles.window, isActive && styles.activeWindow]}>

@@ -1,3 +1,4 @@
+import { cardPrice } from 'app/components/item/card/cardPrice';
 import { GridCard } from 'app/components/item/card/GridCard';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
@@ -7,7 +8,6 @@ import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CatalogItem } from 'app/records/item';
-import { getPrice } from 'app/records/item/price';
 import { useWindowDimensions, View } from 'react-native';
 
 interface RecommendProps {
@@ -41,7 +41,7 @@ export function Recommend({ recommendations, onPress = openItem, showTitle = tru
             }
             name={item.name}
             note={<Text style={font.note}>{item.specification}</Text>}
-            price={getPrice(item)}
+            price={cardPrice(item)}
             onPress={() => onPress(item, navigation, side)}
           />
         ))}

@@ -7,6 +7,7 @@ type DepositStage = NonNullable<PromotionInfo['depositInfo']>[number];
 
 export interface Presale {
   depositFee: Fen;
+  /** What the deposit counts for. */
   expandedDepositFee: Fen;
   /** The deposit is worth more than it costs. */
   isDeposit: boolean;
@@ -24,7 +25,8 @@ export function presaleInfo(
   const at = depositInfo.findIndex(({ startAt, endAt }) => startAt <= now && now <= endAt);
   const shown = depositInfo[Math.max(at, 0)];
   if (!shown) return {};
-  const { depositFee, expandedDepositFee = 0, tieredPricingByTime } = shown;
+  const { depositFee, tieredPricingByTime } = shown;
+  const expandedDepositFee = shown.expandedDepositFee || depositFee;
   return {
     steps: [
       { text: '支付定金', times: timeInfo && [timeInfo.depositStartAt, timeInfo.depositEndAt] },

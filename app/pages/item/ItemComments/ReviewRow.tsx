@@ -20,7 +20,10 @@ export function ReviewRow({ review }: { review: CommentRow }) {
   return (
     <View style={styles.row}>
       <View style={styles.author}>
-        <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+        <View>
+          <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+          <Image source={images['user/photoFrame']} isNoDefault style={styles.frame} />
+        </View>
         <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
         <Stars score={Number(getScore(comment, 'describe'))} />
       </View>
@@ -53,6 +56,7 @@ const styles = createStyles({
   },
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   avatar: { width: 36, height: 36, borderRadius: 18 },
+  frame: { position: 'absolute', width: 36, height: 36 },
   name: { ...font.body, flex: 1 },
   about: { ...font.note, marginTop: space.xs, color: colors.inkFaint },
 });

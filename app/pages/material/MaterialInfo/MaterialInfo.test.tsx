@@ -1,9 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
 import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
 import { isOnWifi } from 'app/core/device/isOnWifi';
+import * as edition from 'app/core/edition';
 import { openTestApp } from 'app/testing/testApp';
 
 jest.mock('app/core/device/album', () => ({ mayUseAlbum: jest.fn(), downloadToAlbum: jest.fn() }));
+jest.mock('app/core/edition', () => ({
+  __esModule: true,
+  ...jest.requireActual('app/core/edition'),
+}));
 jest.mock('app/core/device/isOnWifi', () => ({ isOnWifi: jest.fn() }));
 
 /** Each download, to be moved on by the test. */
@@ -80,4 +85,14 @@ test('a film is downloaded over a mobile network only after a yes', async () => 
   expect(running).toHaveLength(0);
   await press('确定');
   expect(running).toHaveLength(1);
+});
+
+test.each(['全部下载', '下载视频'])('where no file can be saved, %s tells who can', async (button) => {
+  jest.replaceProperty(edition, 'savesFiles', false);
+  jest.mocked(isOnWifi).mockResolvedValue(false);
+  const { press, mall } = await openMaterial();
+  expect(screen.queryByLabelText('下载图片1')).toBeNull();
+  await press(button);
+  await press('请点击右上角，选择“在浏览器中打开”');
+  expect([running, mall.asked('GET /api/quorvel/material/updateNum')]).toEqual([[], []]);
 });

@@ -3,6 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
 import { UserPage } from '../header/UserPage';
@@ -13,13 +14,19 @@ import { MyPrerogativePanel } from './MyPrerogativePanel';
 export default function MemberCenter() {
   return (
     <UserPage showGoBack showPointsMallOnly>
-      <Answered {...useMember()} empty={<MyPrerogativePanel member={{}} />}>
-        {(member) => <MyPrerogativePanel member={member} />}
+      <Answered {...useMember()} empty={<Prerogatives member={{}} />}>
+        {(member) => <Prerogatives member={member} />}
       </Answered>
-      <DescriptionEquityPanel />
     </UserPage>
   );
 }
+
+const Prerogatives = (props: ComponentProps<typeof MyPrerogativePanel>) => (
+  <>
+    <MyPrerogativePanel {...props} />
+    <DescriptionEquityPanel />
+  </>
+);
 
 const NOTES = [
   '1、“会员日特权”、“亲友优惠码”、“积分抵现”、“新品试用优先参与”属于非常规类权益，具体活动时间及规则依照曜岑官方发布为准，敬请关注。',

@@ -13,7 +13,7 @@ import type { ShopOrderDetail, WorkOrder } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
 import { serviceTimesMap } from 'app/records/order/serviceTimes';
 import { View } from 'react-native';
-import { DetailCard, OrderInfoRow } from './DetailCard';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 /** What was bought from which shop, and when somebody comes to install it. */
 export function LinesCard({ order }: { order: ShopOrderDetail }) {

@@ -5,8 +5,8 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShopOrderDetail } from 'app/records/order';
 import { buyerOperationsOf } from 'app/records/order/buyerOperations';
+import { DetailBar } from '../DetailBar';
 import { isForPartnerShop, payOrder } from '../payOrder';
-import { DetailBar } from './DetailBar';
 import { useOpenInvoice } from './useOpenInvoice';
 
 interface OrderBarProps {

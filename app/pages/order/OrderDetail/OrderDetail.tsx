@@ -8,15 +8,15 @@ import { useAppState, useLoad } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import { amountsOf, totalsOf } from 'app/records/order/amounts';
-import { DetailCard, OrderInfoRow } from './DetailCard';
-import { DetailPage } from './DetailPage';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
+import { DetailPage } from '../DetailPage';
+import { MoneyCard } from '../MoneyCard';
+import { OrderNumber } from '../OrderNumber';
+import { ServiceCard } from '../ServiceCard';
 import { LinesCard } from './LinesCard';
-import { MoneyCard } from './MoneyCard';
 import { OrderBar } from './OrderBar';
-import { OrderNumber } from './OrderNumber';
 import { PaymentCard } from './PaymentCard';
 import { ReceiverCard } from './ReceiverCard';
-import { ServiceCard } from './ServiceCard';
 import { StatusCard } from './StatusCard';
 
 export interface Params extends BackParams {

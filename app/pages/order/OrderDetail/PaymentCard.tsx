@@ -1,6 +1,6 @@
 import { formatDate } from 'app/core/format/date';
 import type { ShopOrderDetail } from 'app/records/order';
-import { DetailCard, OrderInfoRow } from './DetailCard';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 const channels = { wechatpay: '微信', alipay: '支付宝', unionpay: '银联' };
 

@@ -7,8 +7,8 @@ import { space } from 'app/components/style/theme';
 import { formatAddress } from 'app/core/format/text';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
 import { View } from 'react-native';
+import { DetailCard } from '../DetailCard';
 import { LOCKED, useReceiverChange } from '../useReceiverChange';
-import { DetailCard } from './DetailCard';
 
 /** Who gets the goods, and where. */
 export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { order: ShopOrderDetail }) {

@@ -11,7 +11,7 @@ import { orderProgressOf } from 'app/records/order/progress';
 import { getOrderStatus } from 'app/records/order/status';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { DetailCard } from './DetailCard';
+import { DetailCard } from '../DetailCard';
 
 /** As it was when the time was told. */
 export const useSecondsUntil = (time: number) => useMemo(() => (time - Date.now()) / 1000, [time]);

@@ -1,5 +1,5 @@
 import type { WaybillQuery } from 'app/records/shipment';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { ExpressTrackView } from '../tracking/ExpressTrackView';
 import { FollowedWaybill } from '../tracking/FollowedWaybill';
 import { ShipmentBar } from '../tracking/ShipmentBar';

@@ -22,7 +22,7 @@ import {
 import { companionOf, linesOf } from 'app/records/order/lines';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { useOrder } from '../useOrder';
 import { InvoicePost } from './InvoicePost';
 

@@ -13,10 +13,10 @@ import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundStepsOf } from 'app/records/afterSale/progress';
 import { View } from 'react-native';
-import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
-import { DetailPage } from '../OrderDetail/DetailPage';
-import { OrderNumber } from '../OrderDetail/OrderNumber';
-import { ServiceCard } from '../OrderDetail/ServiceCard';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
+import { DetailPage } from '../DetailPage';
+import { OrderNumber } from '../OrderNumber';
+import { ServiceCard } from '../ServiceCard';
 import { RequestCard } from './RequestCard';
 import { Timeline } from './Timeline';
 

@@ -6,7 +6,7 @@ import { space } from 'app/components/style/theme';
 import { parseJson } from 'app/core/parse';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundResonMap, requestTypes } from 'app/records/afterSale/texts';
-import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
 
 /** What was asked for and why, and why it was refused. */
 export function RequestCard({ refund: { afterSale, afterSaleDetail } }: { refund: AfterSaleRecord }) {

@@ -9,7 +9,7 @@ import type { AfterSaleRecord } from 'app/records/afterSale';
 import { type RefundEvent, refundEventsOf } from 'app/records/afterSale/progress';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 
 /** What has happened to the request: the latest, or everything. */
 export function Timeline({ refund }: { refund: AfterSaleRecord }) {

@@ -8,6 +8,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
+import { waitsForPictures } from 'app/components/upload/upload';
 import { useLoading } from 'app/core/store/hooks';
 import type { RefundPreview } from 'app/records/afterSale';
 import { InvoiceType } from 'app/records/invoice';
@@ -73,7 +74,7 @@ export function SaleForm({ params, desk, preview }: SaleFormProps) {
       <FullButton
         text="提交"
         style={styles.submit}
-        onPress={() => (isWaiting ? undefined : apply(request, { note, pictures }))}
+        onPress={() => (isWaiting || waitsForPictures() ? undefined : apply(request, { note, pictures }))}
       />
     </>
   );

@@ -24,7 +24,7 @@ export function useBuyersDesk({ operate, orderId, orderType }: Params): SaleDesk
         return navigation.dispatch(
           resetTo({
             routeName: 'OrderList',
-            params: { activeTabIndex: '0', onGoBack: ({ navigate }) => navigate('Me') },
+            params: { activeTabIndex: '0', backRoute: { routeName: 'Me' } },
           }),
         );
       },

@@ -18,7 +18,7 @@ import { soldOrderFor } from 'app/models/seller/sales';
 import type { OrderRemark } from 'app/records/sale';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { RemarkLines } from './RemarkLines';
 
 export interface Params {

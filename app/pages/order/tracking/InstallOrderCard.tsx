@@ -5,7 +5,7 @@ import { space } from 'app/components/style/theme';
 import { callPhone } from 'app/core/phone';
 import type { InstallOrder } from 'app/records/shipment';
 import type { ReactNode } from 'react';
-import { DetailCard, OrderInfoRow } from '../OrderDetail/DetailCard';
+import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';
 
 interface InstallOrderCardProps {

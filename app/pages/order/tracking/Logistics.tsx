@@ -7,7 +7,7 @@ import { copyText } from 'app/core/copyText';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { hasNumber } from 'app/records/shipment/waybill';
 import { ScrollView, View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { FollowedWaybill } from './FollowedWaybill';
 import { RouteStepList } from './RouteStepList';
 

@@ -11,7 +11,7 @@ import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
 import { ShipmentBar } from './ShipmentBar';
 

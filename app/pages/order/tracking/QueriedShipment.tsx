@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { InstallOrder, ShipmentTrack } from 'app/records/shipment';
 import { ScrollView, View } from 'react-native';
-import { DetailCard } from '../OrderDetail/DetailCard';
+import { DetailCard } from '../DetailCard';
 import { InstallOrderCard } from './InstallOrderCard';
 import { RouteStepList } from './RouteStepList';
 import { ShipmentBar } from './ShipmentBar';

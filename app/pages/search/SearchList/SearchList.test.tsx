@@ -35,6 +35,8 @@ test('a search sends its words, filters and sort, and a new one starts afresh', 
     { ...first, ...filters, sort: '2_0_0_0_0' },
     { q: '空调', pageNo: '1' },
   ]);
+  // A browser finds these goods again by the screen's parameters.
+  expect(app.store.getState().router.routes.at(-1)?.params).toEqual({ q: '空调' });
 });
 
 const shownNames = () => screen.getAllByLabelText(/冰箱/).map((card) => card.props.accessibilityLabel);

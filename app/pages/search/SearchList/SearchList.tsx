@@ -10,7 +10,7 @@ import { ListFooter } from 'app/components/list/ListFooter';
 import { PagedRows } from 'app/components/list/PagedRows';
 import type { RowListRef } from 'app/components/list/RowList';
 import { SearchInput } from 'app/components/search/SearchInput';
-import { SearchPopup } from 'app/components/search/SearchPopup';
+import { SearchPopup, type SearchScope } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -54,6 +54,12 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
     () => (isGrid ? pairs(state.rows) : state.rows.map((card) => [card])),
     [isGrid, state.rows],
   );
+  const searchAnew = (scope: SearchScope) => {
+    const whole = { ...noFilters, q: '', ...scope };
+    // Whoever opens the screen anew, as by a reload in the browser, finds these goods.
+    navigation.setParams({ ...whole, name: undefined });
+    return search({ ...whole, sort: undefined });
+  };
   const goItemDetail = useCallback((item: ItemParams) => navigation.navigate('Item', item), [navigation]);
   const renderRow = useCallback(
     (cards: ItemCard[]) =>
@@ -125,7 +131,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         visible={open === 'search'}
         popUpHide={close}
         serachValue={query.q}
-        searchHandle={(scope) => search({ ...noFilters, q: '', ...scope, sort: undefined })}
+        searchHandle={searchAnew}
       />
     </View>
   );

@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { waitsForPictures } from 'app/components/upload/upload';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { NETWORK_TEXT } from 'app/onError';
@@ -21,6 +22,7 @@ export function useSendFeedback({ category, images }: Chosen) {
 
   return async ({ context, contactInfo }: FeedbackValues) => {
     if (!category) return Toast.info('反馈类型不能为空');
+    if (waitsForPictures()) return undefined;
     const info = {
       category,
       images: images.length > 0 ? images.map(({ url }) => url) : null,

@@ -1,10 +1,13 @@
 import { getScale } from 'app/components/style/window';
 import { isTrue } from 'app/core/parse';
 import { ShowSignType } from 'app/core/showSignType';
+import { getStore, setStore } from 'app/core/storage/store';
 import { useAppState } from 'app/core/store/hooks';
 import type { SystemState } from 'app/models/system';
+import { initialUserState } from 'app/models/user/state';
 import type { ShareInfo } from 'app/records/share';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
 import { PersonalSign, SIGN_HEIGHT } from './PersonalSign';
 import { SHOP_SIGN_HEIGHT, ShopSign } from './ShopSign';
 
@@ -17,13 +20,15 @@ interface Sign {
   height: number;
 }
 
+const noSign: Sign = { height: 0 };
+
 /** Whose sign stands over the home page: that of the shop or the salesperson whose share led here. */
 function signOf(shareInfo: ShareInfo, shopIdToken: SystemState['shopIdToken']): Sign {
   const { isCsd, shareType, showSignType, shopSign } = shareInfo;
-  if (isTrue(isCsd) || !shopSign) return { height: 0 };
+  if (isTrue(isCsd) || !shopSign) return noSign;
   if (shareType === SHARE_OF_SHOP && shopIdToken)
     return { render: () => <ShopSign shop={shopSign} />, height: SHOP_SIGN_HEIGHT * getScale() };
-  if (shareType !== SHARE_OF_PERSON) return { height: 0 };
+  if (shareType !== SHARE_OF_PERSON) return noSign;
   const isOwn = Number(showSignType) === ShowSignType.SHOW_MY_SIGN;
   return {
     render: () => <PersonalSign person={isOwn ? shopSign : undefined} />,
@@ -31,8 +36,25 @@ function signOf(shareInfo: ShareInfo, shopIdToken: SystemState['shopIdToken']): 
   };
 }
 
-export function useSign(): Sign {
+const roomFor = (height: number): Sign => ({ render: () => <View style={{ height }} />, height });
+
+/**
+ * The sign. Until the server has said whose it is, it has the room that it took the last time; nothing before the
+ * device has told how much that was.
+ */
+export function useSign(): Sign | undefined {
   const shareInfo = useAppState(({ user }) => user.shareInfo);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
-  return useMemo(() => signOf(shareInfo, shopIdToken), [shareInfo, shopIdToken]);
+  const sign = useMemo(() => signOf(shareInfo, shopIdToken), [shareInfo, shopIdToken]);
+  const isKnown = shareInfo !== initialUserState.shareInfo;
+  const [room, setRoom] = useState<Sign>();
+  useEffect(() => {
+    void getStore<number>('signHeight').then((height) => setRoom(height ? roomFor(height) : noSign));
+  }, []);
+  useEffect(() => {
+    if (!isKnown) return;
+    setRoom(noSign);
+    void setStore('signHeight', sign.height);
+  }, [isKnown, sign]);
+  return isKnown ? sign : room;
 }

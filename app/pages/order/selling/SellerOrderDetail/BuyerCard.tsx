@@ -1,8 +1,8 @@
 import { formatDate } from 'app/core/format/date';
 import { channelNames } from 'app/records/order/channels';
 import type { SoldOrder } from 'app/records/sale';
-import { DetailCard, OrderInfoRow } from '../../OrderDetail/DetailCard';
-import { OrderNumber } from '../../OrderDetail/OrderNumber';
+import { DetailCard, OrderInfoRow } from '../../DetailCard';
+import { OrderNumber } from '../../OrderNumber';
 
 /** Who bought, and where the goods go. */
 export function BuyerCard({ order: { shopOrder, orderReceiverInfos } }: { order: SoldOrder }) {

@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SoldOrder } from 'app/records/sale';
-import { DetailCard, OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { DetailCard, OrderInfoRow } from '../../DetailCard';
 import { RemarkLines } from '../RemarkLines';
 
 interface NotesCardProps {

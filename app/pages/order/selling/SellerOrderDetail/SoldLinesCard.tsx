@@ -5,7 +5,7 @@ import { companionOf, linesOf } from 'app/records/order/lines';
 import type { SoldLine, SoldOrder } from 'app/records/sale';
 import { sellersLineOperations } from 'app/records/sale/operations';
 import { View } from 'react-native';
-import { DetailCard } from '../../OrderDetail/DetailCard';
+import { DetailCard } from '../../DetailCard';
 
 interface SoldLinesCardProps {
   order: SoldOrder;

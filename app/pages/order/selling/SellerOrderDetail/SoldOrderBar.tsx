@@ -2,7 +2,7 @@ import type { OrderAction } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SoldOrder } from 'app/records/sale';
 import { mayClose } from 'app/records/sale/operations';
-import { DetailBar } from '../../OrderDetail/DetailBar';
+import { DetailBar } from '../../DetailBar';
 import { useOpenInvoice } from '../../OrderDetail/useOpenInvoice';
 import { useOrderClosing } from '../useOrderClosing';
 

@@ -1,6 +1,6 @@
 import { formatDate } from 'app/core/format/date';
 import type { SoldOrder } from 'app/records/sale';
-import { DetailCard, OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { DetailCard, OrderInfoRow } from '../../DetailCard';
 import { channelName } from '../../OrderDetail/PaymentCard';
 
 export const SoldPaymentCard = ({ order: { payment } }: { order: SoldOrder }) =>

@@ -11,7 +11,7 @@ import type { SoldOrder } from 'app/records/sale';
 import { soldOrderProgress } from 'app/records/sale/progress';
 import { detailStatusText } from 'app/records/sale/status';
 import { View } from 'react-native';
-import { DetailCard } from '../../OrderDetail/DetailCard';
+import { DetailCard } from '../../DetailCard';
 import { useSecondsUntil } from '../../OrderDetail/StatusCard';
 import { StatusHead } from '../StatusHead';
 import { TimedSteps } from '../TimedSteps';

@@ -8,7 +8,7 @@ import type { OrderAllocation } from 'app/records/order';
 import { priceRangeOf, priceToSend, typedPrice } from 'app/records/sale/newPrice';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { OrderInfoRow } from '../../DetailCard';
 
 interface PriceFormProps {
   allocation: OrderAllocation;

@@ -3,7 +3,7 @@ import { formatPrice } from 'app/core/format/money';
 import { requestTypes } from 'app/records/afterSale/texts';
 import type { SoldRequest } from 'app/records/sale';
 import { View } from 'react-native';
-import { OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { OrderInfoRow } from '../../DetailCard';
 
 /** What the shop agrees to. */
 export function ClaimSummary({

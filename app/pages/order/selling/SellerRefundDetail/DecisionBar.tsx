@@ -1,7 +1,7 @@
 import { REVIEW_CASH_BACK } from 'app/records/afterSale/reasons';
 import type { SoldRequest } from 'app/records/sale';
 import { sellersRequestOperations } from 'app/records/sale/operations';
-import { DetailBar } from '../../OrderDetail/DetailBar';
+import { DetailBar } from '../../DetailBar';
 import { type Decisions, useDecisions } from './useDecisions';
 
 /** What the shop may decide now. What is paid for a review isn't up to it. */

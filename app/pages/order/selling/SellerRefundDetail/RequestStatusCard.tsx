@@ -4,7 +4,7 @@ import { font } from 'app/components/style/font';
 import { refundStatusMap } from 'app/records/afterSale/texts';
 import type { SoldRequest } from 'app/records/sale';
 import { soldRequestProgress } from 'app/records/sale/progress';
-import { DetailCard } from '../../OrderDetail/DetailCard';
+import { DetailCard } from '../../DetailCard';
 import { StatusHead } from '../StatusHead';
 import { TimedSteps } from '../TimedSteps';
 

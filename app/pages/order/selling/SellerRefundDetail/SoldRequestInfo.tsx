@@ -5,7 +5,7 @@ import { formatPrice } from 'app/core/format/money';
 import { parseJson } from 'app/core/parse';
 import { refundResonMap, requestTypes } from 'app/records/afterSale/texts';
 import type { SoldRequest } from 'app/records/sale';
-import { DetailCard, OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { DetailCard, OrderInfoRow } from '../../DetailCard';
 
 /** How far the commission is that a request takes back; this list has a count of its own. */
 const rebateStates: Partial<Record<number, string>> = { 1: '待结算', 2: '应结算', 3: '已结算', 4: '无佣金' };

@@ -13,7 +13,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
 import type { ShipmentGroup } from 'app/records/shipment/groups';
 import { View } from 'react-native';
-import { DetailCard } from '../../OrderDetail/DetailCard';
+import { DetailCard } from '../../DetailCard';
 import { NO_TRACK } from '../ExpressTrackView';
 import { ShipmentTrackPanel } from './ShipmentTrackPanel';
 

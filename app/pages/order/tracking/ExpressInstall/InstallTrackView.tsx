@@ -4,7 +4,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { InstallOrder } from 'app/records/shipment';
 import { View } from 'react-native';
-import { OrderInfoRow } from '../../OrderDetail/DetailCard';
+import { OrderInfoRow } from '../../DetailCard';
 import { RouteStepList } from '../RouteStepList';
 
 /** Who installs the goods of one shipment, and how far they are. */

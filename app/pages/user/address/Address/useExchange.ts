@@ -3,13 +3,12 @@ import { Toast } from 'app/components/kit/Toast';
 import type { Id } from 'app/core/id';
 import { resetTo } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { Navigation } from 'app/core/navigation/navigation';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 
 const exchangeList = {
   routeName: 'IntegralExchange',
-  params: { activeTabIndex: '0', onGoBack: ({ navigate }: Navigation) => navigate('Home') },
+  params: { activeTabIndex: '0', backRoute: { routeName: 'Home' } },
 } as const;
 
 /** Places the exchange for points; until the person has seen its end no second one is placed. */

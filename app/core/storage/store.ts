@@ -18,6 +18,7 @@ export type StoreKey =
   | 'isCsd'
   | 'signHeight'
   | 'payment'
+  | 'payout'
   | 'showAppDownload'
   | 'offlineCart'
   | 'cartSelectedId'
@@ -33,6 +34,7 @@ const personalKeys: StoreKey[] = [
   'shareId',
   'signHeight',
   'payment',
+  'payout',
 ];
 
 /** The login's key lies in the device's secure store. */

@@ -32,6 +32,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'O2OShopConfirmCode',
 ];
 
 /**

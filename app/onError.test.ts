@@ -2,6 +2,7 @@ import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import type { Dispatch } from './core/store/action';
+import { noteTouch } from './core/tap';
 import { onError } from './onError';
 
 jest.mock('./core/http/loginStatus', () => ({ askLoginStatus: jest.fn() }));
@@ -33,6 +34,11 @@ beforeEach(() => {
   toast.mockClear();
 });
 
+test('whoever has only opened the app reads nothing', async () => {
+  await after(refusal(500, { message: '服务繁忙' }));
+  expect(toast).not.toHaveBeenCalled();
+});
+
 test.each([
   ['the words of the server', refusal(500, { message: '库存不足' }), ['库存不足', 2]],
   [
@@ -46,6 +52,7 @@ test.each([
   ['no answer', new RequestError('offline', 'GET /api/cart'), [NETWORK_TEXT]],
   ['a fault of the app', new TypeError('x is undefined'), [NETWORK_TEXT]],
 ])('a guest reads %s', async (_, failure, shown) => {
+  noteTouch();
   expect(await after(failure)).toEqual([]);
   expect(toast.mock.calls).toEqual([shown]);
 });

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { addNetworkStateListener } from 'expo-network';
 import { useState } from 'react';
@@ -114,6 +114,24 @@ test('widgets that are unknown or broken are left out, and the rest stays', asyn
   expect(screen.getByText('上')).toBeTruthy();
   expect(said[0]).toHaveBeenCalledWith('not found component: hologram!');
   for (const spy of said) spy.mockRestore();
+});
+
+test('what stands below a list comes into sight with it, and stays while another one loads', async () => {
+  const rankings = {
+    key: 'rankings',
+    component: 'hot-sell',
+    type: 'component',
+    tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
+  };
+  const { settled } = await open('/sale', JSON.stringify([rankings, words('下')]), 'GET /api/search 200ms');
+  act(() => show('/sale'));
+  expect(await screen.findByText('下')).not.toBeVisible();
+  await waitFor(() => expect(screen.getByText('下')).toBeVisible());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  fireEvent.press(screen.getByText('空调'));
+  expect(screen.queryByText('立即购买')).toBeNull();
+  expect(screen.getByText('下')).toBeVisible();
+  await settled();
 });
 
 test('a page in a tab of its own draws itself only once', async () => {

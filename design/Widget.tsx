@@ -7,6 +7,7 @@ import type { DesignWidgetRecord } from './records';
 import { canRest, getComponent } from './registry';
 import { convertStyle } from './styles';
 import { useHeightAtRest } from './useHeightAtRest';
+import { useWasSeen } from './useWasSeen';
 
 /** What a widget takes of its page: its height, and the margins of its box. */
 export interface Extent {
@@ -29,8 +30,8 @@ interface WidgetBoxProps {
   onExtent?: (key: string, extent: Extent) => void;
   /** Ends the page at this widget for as long as it is to find its height. */
   hold?: (key: string) => () => void;
-  /** It has its place, and isn't seen yet. */
-  isUnseen?: boolean;
+  /** A widget above is still to find its height. What has been in sight stays there. */
+  isHeld?: boolean;
 }
 
 /** A widget in its box. One that can't be drawn is left out, and so is one that this app doesn't know. */
@@ -53,7 +54,7 @@ function BoxedWidget(props: WidgetBoxProps) {
   return noWrapContainer ? widget : <Box {...props}>{widget}</Box>;
 }
 
-function Box({ record, onExtent, hold, isUnseen, children }: WidgetBoxProps & { children: ReactNode }) {
+function Box({ record, onExtent, hold, isHeld = false, children }: WidgetBoxProps & { children: ReactNode }) {
   const { key, component, __styles } = record;
   const box = useRef<View>(null);
   const heightAtRest = useHeightAtRest(box, canRest(component));
@@ -61,11 +62,12 @@ function Box({ record, onExtent, hold, isUnseen, children }: WidgetBoxProps & { 
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     onExtent?.(key, extentOf(nativeEvent.layout.height, style));
   const isResting = heightAtRest !== undefined;
+  const wasSeen = useWasSeen(!isHeld);
   const holdHere = useCallback(() => hold?.(key) ?? (() => {}), [hold, key]);
   return (
     <View
       ref={box}
-      style={[style, isResting && { height: heightAtRest }, isUnseen && styles.unseen]}
+      style={[style, isResting && { height: heightAtRest }, isHeld && !wasSeen && styles.unseen]}
       onLayout={measure}
     >
       <HoldContext.Provider value={holdHere}>{!isResting && children}</HoldContext.Provider>

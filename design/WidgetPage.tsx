@@ -34,7 +34,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
   const scroller = useRef<ScrollView>(null);
   const growth = usePageScroll(layout.length, useScrollView);
   const { topOf, onExtent } = useExtents(layout);
-  const { hold, isInSight } = useHolds(layout);
+  const { hold, isHeld } = useHolds(layout);
   const [stuckKey, setStuckKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
 
@@ -83,7 +83,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
                 record={record}
                 onExtent={onExtent}
                 hold={hold}
-                isUnseen={!isInSight(position)}
+                isHeld={isHeld(position)}
               />
             ),
         )}

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import type { DesignWidgetRecord } from './records';
 
-/** Where a page ends for now: with the first widget that is still to find its height. */
+/** Widgets that are still to find their height hold those below them. */
 export function useHolds(layout: readonly DesignWidgetRecord[]) {
   const [holders, setHolders] = useState<readonly { key: string }[]>([]);
-  /** Holds the page at the widget of that key. Answers a function that lets it go on. */
+  /** Holds what stands below the widget of that key. Answers a function that lets it go. */
   const hold = useCallback((key: string) => {
     const holder = { key };
     setHolders((before) => [...before, holder]);
@@ -13,5 +13,5 @@ export function useHolds(layout: readonly DesignWidgetRecord[]) {
   const end = holders.length
     ? layout.findIndex(({ key }) => holders.some((holder) => holder.key === key))
     : -1;
-  return { hold, isInSight: (position: number) => end < 0 || position <= end };
+  return { hold, isHeld: (position: number) => end >= 0 && position > end };
 }

@@ -8,11 +8,22 @@ journey("a guest's draw leads to the login, and the prize to an address", async 
   await logInByCode(app, '13800000001');
   await app.tap('立即');
   await app.frame.getByText('请填写奖品收货信息').click({ timeout: 15_000 });
-  await app.type('姓名', '林小满');
-  await app.type('手机号', '13800000001');
-  await app.type('地址', '香港中路61号');
+  await app.type('姓 名:', '林小满');
+  await app.type('手机号:', '13800000001');
+  await app.type('地 址:', '香港中路61号');
   await app.tap('确认');
   await expect(app.frame.getByText('恭喜您获得')).toHaveCount(0);
   const [{ wins }] = mall.server.state.lotteries;
   expect(wins[0].receiver).toMatchObject({ receiveUserName: '林小满', detail: '香港中路61号' });
+});
+
+journey("a guest's word brings its coupon once they have logged in", async ({ app, mall }) => {
+  await app.open('DesignPage', { pageSrc: 'member-day' });
+  await app.tap('关闭');
+  await app.type('请输入口令', '会员日快乐');
+  await app.tap('领券');
+  await logInByCode(app, '13800000001');
+  await app.sees('恭喜您！优惠券已放入您的优惠券中心');
+  const claims = mall.server.state.asked.filter(({ path }) => path.endsWith('/receive-by-command'));
+  expect(claims.map(({ query }) => query)).toEqual([{ id: '9401', command: '会员日快乐' }]);
 });

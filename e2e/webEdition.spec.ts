@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
+import { CASES } from 'mall/records/cases';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
@@ -194,6 +195,14 @@ journey.describe('a link with a login', () => {
     expect(await app.frame.evaluate(() => JSON.stringify([window.history.state, localStorage]))).not.toMatch(
       /login-1380|accessToken/,
     );
+  });
+
+  journey('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
+    await page.context().clearCookies();
+    mall.addFault('GET /api/user/hasLogin 300ms');
+    mall.addFault('GET /api/quorvel/item/* 800ms');
+    await app.start(`${mall.address}/item?itemId=${CASES.staffPurchase}&token=login-13800000002`);
+    await app.sees('立即尊享');
   });
 });
 

@@ -1,4 +1,5 @@
 let isTap = false;
+let isTouched = false;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
@@ -11,3 +12,11 @@ export function asTap<Result>(handler: () => Result): Result {
 }
 
 export const isTapping = () => isTap;
+
+/** Called at each touch of the screen, whatever it hits. */
+export const noteTouch = () => {
+  isTouched = true;
+};
+
+/** Whether somebody has touched the screen since the app's start. */
+export const hasTouched = () => isTouched;

@@ -50,7 +50,8 @@ const addressOf = (address: AddressLevel[]) => ({
 });
 
 /** The three levels of a region, unless the server left one out. */
-function levelsOf(region: CheckedRegion): AddressLevel[] | undefined {
+function levelsOf(region?: CheckedRegion): AddressLevel[] | undefined {
+  if (!region) return undefined;
   const levels = [
     { id: region.provinceId, name: region.provinceName },
     { id: region.cityId, name: region.cityName },
@@ -61,7 +62,7 @@ function levelsOf(region: CheckedRegion): AddressLevel[] | undefined {
   return levels.every(isWhole) ? levels : undefined;
 }
 
-function* takeRegion(region: CheckedRegion) {
+function* takeRegion(region?: CheckedRegion) {
   const levels = levelsOf(region);
   if (!levels) return yield* call(storeRegionId, defaultRegionId);
   const regionId = levels[2].id;

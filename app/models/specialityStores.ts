@@ -36,7 +36,7 @@ const store = (payload: Partial<SpecialityStoresState>) => put({ type: 'speciali
 /** The list counts without the city's name too. */
 const nameOfCity = (cityId: Id) =>
   getAddress(cityId).then(
-    ({ cityName }) => cityName ?? undefined,
+    (region) => region?.cityName ?? undefined,
     () => undefined,
   );
 

@@ -9,7 +9,7 @@ import type { Paging } from 'app/records/paging';
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
 
 export const getAddress = (regionId: Id) =>
-  httpClient.get<CheckedRegion>(url`/api/quorvel/address/checked/region/${regionId}`).body();
+  httpClient.get<CheckedRegion | undefined>(url`/api/quorvel/address/checked/region/${regionId}`).body();
 
 const MALL_OWN_SHOP = 1;
 

@@ -2,11 +2,10 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { AppConfig, ConfigEntry } from 'app/records/configuration';
 
-export const getAppConfig = (keys: readonly string[]) =>
-  httpClient
-    .get<AppConfig>(url`/api/app/config`)
-    .query({ keys: keys.join(',') })
-    .body();
+export async function getAppConfig(keys: readonly string[]): Promise<AppConfig> {
+  const request = httpClient.get<AppConfig | undefined>(url`/api/app/config`);
+  return (await request.query({ keys: keys.join(',') }).body()) ?? {};
+}
 
 const VERSION_KEY = 'app.version.setting';
 

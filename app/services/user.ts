@@ -1,6 +1,6 @@
 import { Base64 } from 'app/core/base64';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
-import { foreignUrl, url } from 'app/core/http/url';
+import { foreignUrl, type Url, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/records/person';
@@ -28,13 +28,20 @@ export const changePassword = (passwords: { oldPassword: string; newPassword: st
   httpClient.post<boolean>(url`/api/user/change_password`).send(passwords).body();
 
 /** A record of nobody is no account without a mobile number: it failed. */
-export async function getUserLevel(): Promise<UserProfile> {
-  const profile = await httpClient.get<UserProfile | undefined>(url`/api/user/my-profile`).body();
-  if (!profile?.id) throw new RequestError('Nobody is named', 'GET /api/user/my-profile');
-  return profile;
+function ofSomebody<Account extends { id: Id }>(account: Account | undefined, address: Url): Account {
+  if (!account?.id) throw new RequestError('Nobody is named', `GET ${address}`);
+  return account;
 }
 
-export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).body();
+export async function getUserLevel(): Promise<UserProfile> {
+  const address = url`/api/user/my-profile`;
+  return ofSomebody(await httpClient.get<UserProfile | undefined>(address).body(), address);
+}
+
+export async function getUserInfo(userId: Id): Promise<User> {
+  const address = url`/api/quorvel/user/${userId}`;
+  return ofSomebody(await httpClient.get<User | undefined>(address).body(), address);
+}
 
 export const updateProfile = (profile: Partial<UserProfile>) =>
   httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).body();

@@ -94,6 +94,9 @@ export function Image({
 const lengthOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
 const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() || 2);
 
+/** In device pixels: wide enough to tell the height to a pixel. */
+const SMALL_COPY = 200;
+
 interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
   width: number;
   /** Held until the picture's own proportions are known. */
@@ -103,7 +106,8 @@ interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
 /** As wide as told and as high as the picture's proportions make it. */
 function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightProps) {
   const { uri, notCdn } = typeof source === 'object' ? source : {};
-  const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, devicePixels(width)));
+  // A small copy is there sooner, and has the same proportions.
+  const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, SMALL_COPY));
   const proportion = useImageProportion(address || undefined);
   useHeightToCome(!!address && proportion === undefined && height === 0);
   return (

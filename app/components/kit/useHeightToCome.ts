@@ -1,14 +1,14 @@
 import { createContext, useContext, useLayoutEffect } from 'react';
 
-/** Nobody waits longer for a slow picture. */
-const PATIENCE_MS = 2000;
+/** On a slow line a window that fills matters more than one that stands still. */
+const PATIENCE_MS = 800;
 
-/** Keeps what stands below out of sight. Answers a function that ends it. */
+/** Keeps what hasn't been in sight yet below it out of sight. Answers a function that ends it. */
 export const HoldContext = createContext<(() => () => void) | undefined>(undefined);
 
 /**
- * Says that something is still about to find its height. A page that the mall's operators laid out ends there until
- * then, so that nothing that is seen moves.
+ * Says that something is still about to find its height. What follows on a page that the mall's operators laid out comes
+ * into sight after that, so that nothing that is seen moves.
  */
 export function useHeightToCome(isToCome: boolean) {
   const hold = useContext(HoldContext);

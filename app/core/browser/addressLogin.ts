@@ -22,10 +22,13 @@ export function takeAddressLogin(): boolean {
   if (!allFields.some((field) => searchParams.has(field))) return false;
   for (const field of allFields) searchParams.delete(field);
   window.history.replaceState(window.history.state, '', address);
-  return fields.some((field) => login[field] !== '');
+  return hasAddressLogin();
 }
 
 export const getAddressLogin = (): AddressLogin => login;
+
+/** True until the server has answered whom it logs in. */
+export const hasAddressLogin = () => Object.values(login).some((value) => value !== '');
 
 /** It has done its work. */
 export const dropAddressLogin = () => {

@@ -1,4 +1,5 @@
-const isAtHome = () => ['/', '/home'].includes(window.location.pathname);
+/** Whether the page's address is that of the first tab. */
+export const isAtHome = () => ['/', '/home'].includes(window.location.pathname);
 
 /**
  * Takes the place of a page that has moved to the first tab. It leaves the history: back would lead to it, and from

@@ -1,4 +1,4 @@
-import { dropAddressLogin, getAddressLogin } from 'app/core/browser/addressLogin';
+import { dropAddressLogin, getAddressLogin, hasAddressLogin } from 'app/core/browser/addressLogin';
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
@@ -82,6 +82,11 @@ export function askLoginStatus(): Promise<LoginStatus> {
   };
   question = asked;
   return asked.answer;
+}
+
+/** What differs from person to person waits for a login that the page's address has brought. */
+export async function addressLoginSettled() {
+  if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
 /** While nobody knows who is here, every sign of a server that can be reached is a reason to ask again. */

@@ -1,3 +1,4 @@
+import { addressLoginSettled } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select, take } from 'app/core/store/effects';
@@ -45,6 +46,7 @@ export const openingEffects: EffectsOf<OpeningActions> = {
       yield* put({ type: 'item/pushItem', payload });
     }
     const regionId = yield* regionSettled();
+    yield* call(addressLoginSettled);
     const isNewest = newestLoad(itemId);
     let loaded: Awaited<ReturnType<typeof loadItem>>;
     try {

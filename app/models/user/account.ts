@@ -79,7 +79,7 @@ function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
   if (shopId) {
     const loaded = yield* select(({ shop }) => shop.shopInfo);
     const shop = sameId(loaded.id, shopId) ? loaded : yield* call(getShopInfo, shopId);
-    const { outerId = '', address = '', servicePhone = '' } = shop;
+    const { outerId = '', address = '', servicePhone = '' } = shop ?? {};
     return { o2oShopInfo: { outerId, address, servicePhone } };
   }
   if (extra.source !== 'LDAP' && !extra.refererIdLdap) return {};

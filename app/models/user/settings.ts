@@ -4,6 +4,7 @@ import type { EffectsOf } from 'app/core/store/model';
 import type { UserExtra, UserProfile } from 'app/records/person';
 import {
   getInitNeigouStatus,
+  getUserLevel,
   showLdapPurchase,
   switchNeigouQualification,
   updateExtra,
@@ -25,7 +26,9 @@ export interface SettingActions {
 export const settingEffects: EffectsOf<SettingActions> = {
   *updateProfile({ payload: { changeInfo } }) {
     const { userInfo } = yield* select(({ user }) => user);
-    const changed = { ...userInfo, ...changeInfo };
+    // What the profile sent lacks, the server loses.
+    const whole = userInfo.id ? userInfo : yield* call(getUserLevel);
+    const changed = { ...whole, ...changeInfo };
     yield* call(updateProfile, changed);
     yield* put({ type: 'user/success', payload: { userInfo: changed } });
     yield* putAndWait({ type: 'user/getUserLevel' });

@@ -3,7 +3,8 @@ import type { FormState } from 'app/components/form/FormState';
 import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useDispatch } from 'app/core/store/hooks';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { useDispatch, useStore } from 'app/core/store/hooks';
 import { messageOf, NETWORK_TEXT } from 'app/onError';
 import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { redeemCodeCoupon, redeemPhoneCoupon } from 'app/services/coupons';
@@ -17,12 +18,13 @@ const messages: Record<string, string> = { 'coupon.sendment.invalid': '无效活
 export function useClaim(id: Id, kind: ClaimKind) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const { getState } = useStore();
   /** Whose picture is being read. */
   const [mobile, setMobile] = useState<string>();
 
   const tellGiven = () =>
     void alert('', GIVEN, [
-      { text: '确定' },
+      { text: kind === 'code' ? '确定' : '我知道了' },
       { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
     ]);
   const tellFailure = (failure: unknown) => {
@@ -51,15 +53,16 @@ export function useClaim(id: Id, kind: ClaimKind) {
     }
   };
 
+  const submit = (form: FormState<ClaimValues>) =>
+    form.submit(({ code }) => (kind === 'code' ? redeem(() => redeemCodeCoupon(id, code)) : setMobile(code)));
+
   return {
     mobile,
     leaveCaptcha: () => setMobile(undefined),
     async start(form: FormState<ClaimValues>) {
-      if (kind === 'code' && !(await dispatch({ type: 'user/checkLogin' })))
-        return void showLoginPopup({ navigation });
-      return form.submit(({ code }) =>
-        kind === 'code' ? redeem(() => redeemCodeCoupon(id, code)) : setMobile(code),
-      );
+      if (kind === 'phone' || (await dispatch({ type: 'user/checkLogin' }))) return submit(form);
+      const { routeName, params } = getCurrentScreen(getState().router);
+      return void showLoginPopup({ navigation, routeName, params, successCallBack: () => void submit(form) });
     },
     async confirmCaptcha(captcha: string) {
       const isGiven = await redeem(() => redeemPhoneCoupon(id, mobile ?? '', captcha));

@@ -1,20 +1,18 @@
-import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { RNModal } from 'app/components/kit/RNModal';
-import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsLater } from 'app/core/useIsLater';
 import type { Article } from 'app/records/article';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { matchIn } from './matchIn';
-import { useArticleSearch } from './useArticleSearch';
+import { FoundArticles } from './FoundArticles';
 
 interface ArticleSearchProps {
   visible: boolean;
@@ -27,7 +25,7 @@ interface ArticleSearchProps {
 export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) {
   const { top } = useSafeAreaInsets();
   const { navigate } = useNavigation();
-  const { typed, type, isSearching, results } = useArticleSearch(menuId);
+  const [typed, type] = useState('');
   const close = () => {
     onClose();
     type('');
@@ -58,45 +56,22 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
             </TouchableOpacity>
           }
         />
-        {typed !== '' && (
-          <ScrollView style={styles.results}>
-            {isSearching && <LateSpinner />}
-            {!isSearching && results?.length === 0 && (
-              <Text style={[styles.row, font.aside]}>暂无数据，请换个关键词搜索</Text>
-            )}
-            {results?.map((article) => (
-              <TouchableOpacity key={article.id} style={styles.row} onPress={() => open(article)}>
-                <FoundTitle title={article.name} typed={typed} />
-              </TouchableOpacity>
-            ))}
-          </ScrollView>
+        {typed.trim() !== '' && (
+          <WhenTypingRests key={typed}>
+            <FoundArticles typed={typed} menuId={menuId} onOpen={open} />
+          </WhenTypingRests>
         )}
       </View>
     </RNModal>
   );
 }
 
-function FoundTitle({ title, typed }: { title: string; typed: string }) {
-  const { before, match, after } = matchIn(title, typed);
-  return (
-    <Text style={font.body}>
-      {before}
-      <Text style={styles.match}>{match}</Text>
-      {after}
-    </Text>
-  );
-}
+const REST_MS = 500;
+
+const WhenTypingRests = ({ children }: { children: ReactNode }) => useIsLater(REST_MS) && children;
 
 const styles = createStyles({
   window: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
   bar: { width: 'auto', flexShrink: 0 },
   cancel: { paddingRight: space.md, paddingVertical: space.sm },
-  results: { flex: 1, marginTop: 6 },
-  row: {
-    justifyContent: 'center',
-    paddingVertical: space.md,
-    marginHorizontal: space.md,
-    ...getBorderStyle(),
-  },
-  match: { color: colors.red },
 });

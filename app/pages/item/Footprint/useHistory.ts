@@ -11,7 +11,7 @@ export interface Footprint extends BrowsingRecord {
 
 /** So many records fill a screen: a page that brings fewer is followed by the next. */
 const SCREENFUL = 8;
-const PAGES = 5;
+const PAGES = 6;
 
 const isSame = (one: BrowsingRecord, other: BrowsingRecord) =>
   one.date === other.date && one.viewedItem.item.id === other.viewedItem.item.id;

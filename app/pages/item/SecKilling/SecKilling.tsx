@@ -10,13 +10,12 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
 import type { SaleTimes } from 'app/models/seckilling';
-import type { SeckillShow } from 'app/records/flashSale';
 import { DesignView } from 'design/DesignView';
-import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { SaleCard } from './SaleCard';
 import { SaleTabs } from './SaleTabs';
 import { useSaleReminder } from './useSaleReminder';
+import { useTurn } from './useTurn';
 
 export interface Params {
   /** When the sales of the day begin. */
@@ -62,20 +61,6 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
       {dialog}
     </View>
   );
-}
-
-const PAUSE = 5000;
-
-/** Asks again when the sale begins or ends, and then until the mall says so too. */
-function useTurn(show: SeckillShow | undefined, diffTime: number, askAgain: () => unknown) {
-  const newest = useRef(askAgain);
-  newest.current = askAgain;
-  useEffect(() => {
-    if (!show) return undefined;
-    const left = (show.isCurrent ? show.firstEndAt : show.time) - (Date.now() - diffTime);
-    const timer = setTimeout(() => newest.current(), left > 0 ? left : PAUSE);
-    return () => clearTimeout(timer);
-  }, [show, diffTime]);
 }
 
 const styles = createStyles({

@@ -41,7 +41,7 @@ export function ActivityCard({ of: taken, buttonText }: ActivityCardProps) {
           <Text style={font.note}>{taken.joining}</Text>
           <Text style={font.note}>{taken.joinedAt}</Text>
         </View>
-        <Standing of={taken} stage={stage} now={now} onTurn={() => setNow(Date.now())} />
+        <Standing of={taken} stage={stage} now={now} onTurn={setNow} />
       </View>
       <TouchableOpacity style={styles.item} onPress={openItem}>
         <Image source={{ uri: picture }} style={styles.picture} />
@@ -69,7 +69,8 @@ export function ActivityCard({ of: taken, buttonText }: ActivityCardProps) {
 interface StandingProps extends Pick<ActivityCardProps, 'of'> {
   stage: Stage;
   now: number;
-  onTurn: () => void;
+  /** It has come to the next stage, at this time. */
+  onTurn: (now: number) => void;
 }
 
 function Standing({ of: taken, stage, now, onTurn }: StandingProps) {
@@ -79,10 +80,11 @@ function Standing({ of: taken, stage, now, onTurn }: StandingProps) {
   return (
     <OrderCountDown
       key={stage}
-      distance={Math.floor((until - now) / 1000)}
+      // A countdown from 0 never ends.
+      distance={Math.max(Math.floor((until - now) / 1000), 1)}
       preText={text}
       style={styles.countdown}
-      onCancel={onTurn}
+      onCancel={() => onTurn(Math.max(Date.now(), until))}
     />
   );
 }

@@ -1,21 +1,17 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { openAddress } from 'app/core/device/openAddress';
+import { callPhone } from 'app/core/phone';
 import type { O2OShop } from 'app/records/shop';
 import { StyleSheet, View } from 'react-native';
 
 /** Whose shop it is, and the way to call it. */
 export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
   const { backImage, logo, name, address, servicePhone } = shop;
-  const dial = async () => {
-    if (!(await openAddress(`tel:${servicePhone}`))) Toast.info('不支持拨打电话欧～');
-  };
   return (
     <View style={styles.banner}>
       {!!backImage && (
@@ -31,7 +27,7 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
           <Text style={styles.address}>{address}</Text>
         </View>
         {!!servicePhone && (
-          <TouchableOpacity style={styles.service} onPress={dial}>
+          <TouchableOpacity style={styles.service} onPress={() => callPhone(servicePhone)}>
             <Iconfont type="zaixiankefu2" size={14} color={colors.white} />
             <Text style={styles.address}>客服</Text>
           </TouchableOpacity>

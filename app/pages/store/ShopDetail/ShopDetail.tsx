@@ -1,14 +1,13 @@
 import { Answered } from 'app/components/Answered';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
-import { openAddress } from 'app/core/device/openAddress';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { callPhone } from 'app/core/phone';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import type { SpecialityStore } from 'app/records/store';
@@ -79,18 +78,13 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
   );
 }
 
-function Phone({ number }: { number?: string }) {
-  if (!number) return null;
-  const dial = async () => {
-    if (!(await openAddress(`tel:${number}`))) Toast.info('不支持拨打电话欧～');
-  };
-  return (
-    <TouchableOpacity style={styles.phone} onPress={dial}>
+const Phone = ({ number }: { number?: string }) =>
+  number ? (
+    <TouchableOpacity style={styles.phone} onPress={() => callPhone(number)}>
       <Svg type="dianhua-" width={16} height={16} />
       <Text style={font.link}>{number}</Text>
     </TouchableOpacity>
-  );
-}
+  ) : null;
 
 interface OtherStoresProps {
   stores: readonly SpecialityStore[];

@@ -16,3 +16,11 @@ test('a change that follows another at once keeps it', async () => {
   await settled();
   expect(mall.asked(SAVE)[1].body).toMatchObject({ gender: 1, email: 'lin@yaocen.com' });
 });
+
+test('a change made before the profile is there loses nothing of it', async () => {
+  const { store, settled, mall } = await openTestApp({ as: '13800000001' });
+  store.dispatch({ type: 'user/success', payload: { userInfo: {} } });
+  store.dispatch({ type: 'user/updateProfile', payload: { changeInfo: { gender: 1 } } });
+  await settled();
+  expect(mall.asked(SAVE)[0].body).toMatchObject({ gender: 1, nickname: '林小满', mobile: '13800000001' });
+});

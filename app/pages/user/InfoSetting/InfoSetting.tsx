@@ -1,71 +1,22 @@
+import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
-import { DatePicker } from 'app/components/kit/DatePicker';
-import { Image } from 'app/components/kit/Image';
-import { ListItem } from 'app/components/kit/ListItem';
-import { Popup } from 'app/components/kit/Popup';
-import { PickerItem } from 'app/components/kit/picker/PickerItem';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
-import { UploadImagePicker } from 'app/components/upload/UploadImagePicker';
-import { formatDate } from 'app/core/format/date';
-import { useAppState } from 'app/core/store/hooks';
-import { images } from 'app/images';
+import { colors } from 'app/components/style/theme';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
-import { askForEmail } from './askForEmail';
-import { GenderSheet } from './GenderSheet';
-import { useSaveProfile } from './useSaveProfile';
+import { ProfileRows } from './ProfileRows';
 
-const FIRST_BIRTHDAY = new Date(1900, 0, 1);
-const USUAL_BIRTHDAY = '1990-01-01';
-const genders: Record<number, string> = { 1: '男', 2: '女' };
-
-/** Who the person is; each change is saved at once. */
+/** What the account says of its owner. */
 export default function InfoSetting() {
-  const { avatar, birthday, gender, email = '' } = useAppState(({ user }) => user.userInfo);
-  const source = useAppState(({ user }) => user.loginInfo.extra?.source);
-  const save = useSaveProfile();
-  const shownBirthday = birthday || USUAL_BIRTHDAY;
-  const isEmployee = source === 'LDAP' || source === 'LDAPFWS';
+  const load = useLoad({ type: 'user/getUserLevel' });
+  const profile = useAppState(({ user }) => user.userInfo);
   return (
     <View style={styles.screen}>
       <Header headerTitle="个人信息" />
       <ScrollView>
-        <UploadImagePicker onUploaded={(url) => void save({ avatar: url })} accessibilityLabel="头像">
-          <ListItem
-            arrow
-            extra={<Image source={avatar ? { uri: avatar } : images['user/avatar']} style={styles.avatar} />}
-          >
-            头像
-          </ListItem>
-        </UploadImagePicker>
-        <DatePicker
-          title="选择日期"
-          minDate={FIRST_BIRTHDAY}
-          maxDate={new Date()}
-          value={new Date(`${shownBirthday}T00:00`)}
-          onChange={(date) => void save({ birthday: formatDate(date, 'Y-M-D') })}
-        >
-          <PickerItem>
-            <ListItem arrow extra={shownBirthday}>
-              生日
-            </ListItem>
-          </PickerItem>
-        </DatePicker>
-        <ListItem
-          arrow
-          extra={gender && genders[gender]}
-          onClick={() => Popup.show(<GenderSheet setGender={(chosen) => void save({ gender: chosen })} />)}
-        >
-          性别
-        </ListItem>
-        <ListItem
-          arrow={source !== 'LDAP'}
-          extra={email}
-          style={styles.email}
-          onClick={isEmployee ? undefined : () => askForEmail(email, (typed) => save({ email: typed }))}
-        >
-          邮箱
-        </ListItem>
+        <Answered {...load} answer={profile} empty={<ProfileRows />}>
+          {() => <ProfileRows />}
+        </Answered>
       </ScrollView>
     </View>
   );
@@ -73,6 +24,4 @@ export default function InfoSetting() {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  avatar: { width: 36, height: 36, borderRadius: 18, borderWidth: 1, borderColor: colors.white },
-  email: { marginTop: space.sm },
 });

@@ -1,0 +1,59 @@
+import { Answered } from 'app/components/Answered';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useAsked } from 'app/core/store/hooks';
+import type { Article } from 'app/records/article';
+import { matchIn } from './matchIn';
+
+interface FoundArticlesProps {
+  typed: string;
+  /** Searches this menu alone. */
+  menuId?: Id;
+  onOpen: (article: Article) => unknown;
+}
+
+/** The articles with the typed text, as far as it stands in their titles in red. */
+export function FoundArticles({ typed, menuId, onOpen }: FoundArticlesProps) {
+  const question = useAsked({ type: 'article/search', payload: { content: typed, menuId } });
+  return (
+    <Answered {...question} empty={<Text style={[styles.row, font.aside]}>暂无数据，请换个关键词搜索</Text>}>
+      {(articles) => (
+        <ScrollView style={styles.results}>
+          {articles.map((article) => (
+            <TouchableOpacity key={article.id} style={styles.row} onPress={() => onOpen(article)}>
+              <FoundTitle title={article.name} typed={typed} />
+            </TouchableOpacity>
+          ))}
+        </ScrollView>
+      )}
+    </Answered>
+  );
+}
+
+function FoundTitle({ title, typed }: { title: string; typed: string }) {
+  const { before, match, after } = matchIn(title, typed);
+  return (
+    <Text style={font.body}>
+      {before}
+      <Text style={styles.match}>{match}</Text>
+      {after}
+    </Text>
+  );
+}
+
+const styles = createStyles({
+  results: { flex: 1 },
+  row: {
+    justifyContent: 'center',
+    paddingVertical: space.md,
+    marginHorizontal: space.md,
+    ...getBorderStyle(),
+  },
+  match: { color: colors.red },
+});

@@ -85,3 +85,19 @@ journey.describe('with somebody else logged in by now', () => {
     await returnTo({ person: 1002, route: 'HomeNavigator' });
   });
 });
+
+journey.describe('a guest with two pages of the mall', () => {
+  journey.use({ link: '/item?itemId=10102' });
+
+  journey('finds in the cart what was put there from both', async ({ app, page, mall }) => {
+    const other = new AppPage(await page.context().newPage());
+    await other.start(`${mall.address}/item?itemId=10101`);
+    for (const one of [app, other]) {
+      await one.page.bringToFront();
+      await one.tap('加入购物车');
+      await one.tap('确定');
+    }
+    await other.open('Cart');
+    await expect(other.frame.getByLabel('数量')).toHaveCount(2);
+  });
+});

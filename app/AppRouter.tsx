@@ -15,6 +15,7 @@ import { NavigationContext } from './core/navigation/NavigationContext';
 import type { Navigation } from './core/navigation/navigation';
 import { getCurrentScreen, type NavigationState } from './core/navigation/state';
 import { useDispatch, useStore } from './core/store/hooks';
+import { noteTouch } from './core/tap';
 import { restoreRegion } from './session';
 import { TapShield } from './TapShield';
 
@@ -36,7 +37,7 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
       <NavigationContext.Provider value={navigation}>
         <AppStatusBar />
-        <View style={styles.root}>
+        <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
           <AppDownloadBanner />
           <AppNavigator />
           <TapShield />
@@ -45,6 +46,12 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
       </NavigationContext.Provider>
     </SafeAreaProvider>
   );
+}
+
+/** Sees every touch, and leaves it to what it hits. */
+function seeTouch() {
+  noteTouch();
+  return false;
 }
 
 /** Until a browser has told more: nothing is drawn before there are measures. */

@@ -2,7 +2,7 @@ import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import type { Dispatch } from './core/store/action';
-import { asTap } from './core/tap';
+import { noteTouch } from './core/tap';
 import { onError } from './onError';
 
 jest.mock('./core/http/loginStatus', () => ({ askLoginStatus: jest.fn() }));
@@ -52,7 +52,7 @@ test.each([
   ['no answer', new RequestError('offline', 'GET /api/cart'), [NETWORK_TEXT]],
   ['a fault of the app', new TypeError('x is undefined'), [NETWORK_TEXT]],
 ])('a guest reads %s', async (_, failure, shown) => {
-  asTap(() => {});
+  noteTouch();
   expect(await after(failure)).toEqual([]);
   expect(toast.mock.calls).toEqual([shown]);
 });

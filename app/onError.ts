@@ -6,7 +6,7 @@ import { askLoginStatus } from './core/http/loginStatus';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
-import { hasTapped } from './core/tap';
+import { hasTouched } from './core/tap';
 
 export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const TOAST_SECONDS = 2;
@@ -41,7 +41,7 @@ function tell(failure: unknown, text: string, seconds?: number) {
   const isLoad = !(failure instanceof RequestError) || failure.request.startsWith('GET ');
   if (!isLoad) return Toast.info(text, seconds);
   // At the start nobody has asked for anything yet but the screen, which says itself what it lacks.
-  if (!hasTapped()) return;
+  if (!hasTouched()) return;
   const before = Toast.newest();
   setTimeout(() => {
     if (!isFailureInSight() && Toast.newest() === before) Toast.info(text, seconds);

@@ -1,10 +1,9 @@
 let isTap = false;
-let hasBegun = false;
+let isTouched = false;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
-  hasBegun = true;
   try {
     return handler();
   } finally {
@@ -14,5 +13,10 @@ export function asTap<Result>(handler: () => Result): Result {
 
 export const isTapping = () => isTap;
 
-/** Whether somebody has tapped anything since the app's start. */
-export const hasTapped = () => hasBegun;
+/** Called at each touch of the screen, whatever it hits. */
+export const noteTouch = () => {
+  isTouched = true;
+};
+
+/** Whether somebody has touched the screen since the app's start. */
+export const hasTouched = () => isTouched;

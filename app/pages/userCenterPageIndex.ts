@@ -82,7 +82,9 @@ export const userCenterPageIndex = {
   CouponExchange: page(() => require('./coupon/CouponExchange')),
   Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons')),
   CouponsCenter: page(() => require('./coupon/CouponsCenter')),
-  Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), { needs: ['id'] }),
+  Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
+    needs: ['id', 'name'],
+  }),
   MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),

@@ -9,7 +9,7 @@ import { setPerson } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
-import { asTap } from 'app/core/tap';
+import { noteTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import type { RootState } from 'app/models';
 import { faultOf } from 'mall/faultOf';
@@ -70,7 +70,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
   );
   await settled();
   // Somebody is there: from here on a test speaks for them.
-  asTap(() => {});
+  noteTouch();
 
   // The app drops what a person can't do: two taps on one control at the same moment.
   // A timer that began after the app's own also ends after it, however busy the machine is.

@@ -33,8 +33,8 @@ async function judge(app: AppPage, wanted: RouteName, isGuest: boolean): Promise
   const { spins, isBlank } = await whatIsSeen(app);
   if (spins) return ['spins without an end'];
   if (isBlank) return ['is blank'];
-  // The mall is well: what it refuses a member was asked wrongly.
-  return isGuest ? [] : [...all];
+  // The mall is well: what it refuses a member was asked wrongly. The app's own word for that adds nothing.
+  return isGuest ? [] : all.filter((line) => !line.includes('http://'));
 }
 
 async function tryAddress(page: Page, mall: string, { screen, as }: Pick<Finding, 'screen' | 'as'>) {

@@ -128,6 +128,7 @@ export function RowList<Row>({
       ListEmptyComponent={empty}
       onLayout={end.onLayout}
       onContentSizeChange={end.onContentSizeChange}
+      onEndReached={end.onEndReached}
       onScroll={(event) => {
         control.onScroll(event);
         end.onScroll(event);

@@ -1,3 +1,4 @@
+import { FlashList } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
 import { RequestError } from 'app/core/http/httpClient';
@@ -56,7 +57,7 @@ test('rows and number of the tab before never show under the new one', async () 
 });
 
 test('the next page is asked for near the end, and only while the list is shown', async () => {
-  const onFetch = jest.fn(async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 99 }));
+  const onFetch = jest.fn(async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 20 }));
   render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
   const row = await screen.findByText('第1页');
   const scrollTo = (y: number, visible: number) =>
@@ -75,6 +76,15 @@ test('the next page is asked for near the end, and only while the list is shown'
   await scrollTo(2200, 600);
   expect(onFetch).toHaveBeenCalledTimes(2);
   await screen.findByText('第2页');
+});
+
+test('a page that leaves room under its rows is followed by the next one', async () => {
+  const onFetch = async ({ pageNo }: { pageNo: number }) => ({ data: [`第${pageNo}页`], total: 30 });
+  render(<ListView onFetch={onFetch} renderRow={renderRow} pullable={false} />);
+  const layout = { x: 0, y: 0, width: 360, height: 600 };
+  fireEvent(screen.UNSAFE_getByType(FlashList), 'layout', { nativeEvent: { layout } });
+  await screen.findByText('第3页');
+  await screen.findByText('没有更多啦');
 });
 
 test('a page of an earlier wish changes nothing in the model, and the reload still ends', async () => {

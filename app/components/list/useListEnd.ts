@@ -25,6 +25,8 @@ export function useListEnd(options: ListEnd) {
     return rest <= 1;
   };
   return {
+    /** The list's own word: rows that leave room under them don't change the length of its content. */
+    onEndReached: () => lengths.visible > 0 && newest.current.onNearEnd?.(),
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       lengths.visible = newest.current.horizontal ? layout.width : layout.height;
       check();

@@ -1,9 +1,7 @@
 import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
 import { getNavigationBackHandle } from 'app/core/backHandlers';
-import { sameId } from 'app/core/id';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
-import { loadEntry } from 'app/core/navigation/entryLoading';
-import { isLoginScreen, needsLogin } from 'app/core/navigation/loginRoutes';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
@@ -17,7 +15,9 @@ import type { Entry, Visit } from './entry';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
-import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
+import { createReturnedScreens } from './returnedScreens';
+import { keyOf, openKeys, stackFor, withFewScreens, withNewest, withSeenScreen } from './stacks';
+import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
@@ -32,6 +32,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'O2OShopConfirmCode',
 ];
 
 /**
@@ -48,26 +49,19 @@ export function followBrowser() {
   let isReturn = false;
   /** The page whose place the login has taken. */
   let covered: number | undefined;
-  /** Those of the open screens that have asked for their first data. */
-  let loaded: string[] = [];
+  let loadReturned: ReturnType<typeof createReturnedScreens>;
 
   const look = (): Visit => {
     const { index, routes } = getState().router;
     return { ownerId: getState().user.ownerId, stack: { index, routes } };
   };
 
-  const isOwn = ({ ownerId }: Visit) => ownerId === '' || sameId(ownerId, getState().user.ownerId);
-  const isOpenTo = ({ stack }: Visit) =>
-    getState().user.isLogin || !needsLogin(getCurrentScreen(stack).routeName);
-
-  /** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
-  const isOver = (visit: Visit) =>
-    getState().user.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isOpenTo(visit);
+  const visitor = () => getState().user;
 
   /** The number of the page that was visited before the closed screens were. */
   function pageBefore(closed: string[]): number {
     const isPassed = (visit: Visit | undefined) =>
-      visit !== undefined && (isOver(visit) || closed.includes(keyOf(visit.stack)));
+      visit !== undefined && (isOver(visit, visitor()) || closed.includes(keyOf(visit.stack)));
     let number = pages.at() - 1;
     while (isPassed(pages.visitTo(number))) number -= 1;
     return number;
@@ -87,7 +81,9 @@ export function followBrowser() {
     const isTop = from < 0 || from === router.index;
     const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
     const visit = pages.visitTo(number);
-    const result = apply(visit && isOwn(visit) ? restoreStack(withNewest(visit.stack, router)) : action);
+    const result = apply(
+      visit && isOwn(visit, visitor()) ? restoreStack(withNewest(visit.stack, router)) : action,
+    );
     pages.replace(number);
     return result;
   }
@@ -109,21 +105,11 @@ export function followBrowser() {
     }
   }
 
-  /** What comes back has its data, unless it opens anew. What the app opens gets them on the road. */
-  function loadScreen(change: StackChange | undefined) {
-    const { router } = getState();
-    const screen = getCurrentScreen(router);
-    const isLoaded = loaded.includes(screen.key);
-    loaded = openKeys(router).filter((key) => key === screen.key || loaded.includes(key));
-    const comesBack = change?.type === 'Navigation/BACK' || change?.type === 'Navigation/RESTORE';
-    if (comesBack && !isLoaded) loadEntry(dispatch, screen);
-  }
-
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
   function show(visit: Visit) {
     const { router } = getState();
-    const stack = isOwn(visit) ? withNewest(visit.stack, router) : stackFor(window.location.href);
-    const isOpen = isOpenTo({ ...visit, stack });
+    const stack = isOwn(visit, visitor()) ? withNewest(visit.stack, router) : stackFor(window.location.href);
+    const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
     pages.offer({ ownerId: '', stack });
@@ -156,18 +142,19 @@ export function followBrowser() {
     if (entry.number < 0) return tellHostApp();
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
-    if (entry.number < at && entry.number > 0 && isOver(entry)) return window.history.back();
+    if (entry.number < at && entry.number > 0 && isOver(entry, visitor())) return window.history.back();
     isReturn = entry.number < at;
     covered = undefined;
     const visit = pages.follow(entry);
     // Whoever goes forward to a member's page is offered the login.
-    show(isOver(entry) && (isReturn || getState().user.isLogin) ? home : visit);
+    show(isOver(entry, visitor()) && (isReturn || visitor().isLogin) ? home : visit);
   }
   const pages = createPages({ look, isCovered: hasLayers, onMove });
 
   const middleware: Middleware = (api) => {
     dispatch = api.dispatch as unknown as Dispatch;
     getState = api.getState;
+    loadReturned = createReturnedScreens(dispatch);
     onLayers(pages.keepPlace);
     return (next) => (action) => {
       if (!isApplied(action)) return next(action);
@@ -180,7 +167,7 @@ export function followBrowser() {
       if (getState().router === router) return result;
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
-      loadScreen(change);
+      loadReturned(change, getState().router);
       return result;
     };
   };
@@ -193,8 +180,7 @@ export function followBrowser() {
       dispatch,
       getState,
     });
-    // The pages below would ask for their data now, and show it after this one has changed it.
-    show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
+    show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
     if (!entry && hasHostApp()) pages.noticeLeaving();
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';

@@ -31,7 +31,7 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
   const isSaving = useLoading('user/createReceiverInfo', 'user/updateReceiverInfo');
   return (
     <View style={styles.screen}>
-      <Header headerTitle={type === 'add' ? '新建地址' : '编辑地址'} />
+      <Header headerTitle={type === 'edit' ? '编辑地址' : '新建地址'} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <AddressFields form={form} isForOrder={forSelect === 'PreOrder'} />
         <Checkbox checked={!!isDefault.value} onChange={isDefault.setValue} style={styles.default}>

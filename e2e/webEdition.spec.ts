@@ -162,6 +162,18 @@ journey('back from the first page is told to the app that shows the mall', async
   expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
 });
 
+journey.describe('a page that a guest is refused', () => {
+  journey.use({ link: '/QCodeList' });
+
+  journey('is there after the login, also when that was loaded anew', async ({ app }) => {
+    await expect.poll(() => app.routes()).toEqual(['Home', 'QCodeList', 'Login']);
+    await app.reload();
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home', 'QCodeList']);
+    await app.sees('曜岑亲友码');
+  });
+});
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 

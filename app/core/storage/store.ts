@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { onOtherPages } from './otherPages';
 import { secretStorage } from './secretStorage';
 
 /** The keys that the app keeps on the device. */
@@ -40,7 +41,8 @@ const personalKeys: StoreKey[] = [
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);
 
-const cache = new Map<StoreKey, string>();
+const cache = new Map<string, string>();
+onOtherPages((key, text) => cache.has(key) && cache.set(key, text));
 
 async function readText(key: StoreKey): Promise<string> {
   const cached = cache.get(key);

@@ -1,4 +1,5 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
+import { isWeb } from 'app/core/edition';
 import { setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
@@ -47,7 +48,8 @@ async function claimDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
   await setStore('baseUser', { id });
-  if (accessToken) await setStore('accessToken', accessToken);
+  // A browser's cookie says who is logged in, also after another of its pages has changed that.
+  if (accessToken && !isWeb) await setStore('accessToken', accessToken);
 }
 
 /** A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end. */

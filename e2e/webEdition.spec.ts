@@ -139,6 +139,15 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
   expect(await app.routes()).toEqual(['Category']);
 });
 
+journey('what an older build left in the history hinders nobody', async ({ app, mall }) => {
+  await app.start(`${mall.address}/item?itemId=10102`);
+  for (const left of [{ key: 'x1' }, { number: 0, stack: { index: 0, routes: [{ routeName: 'Gone' }] } }]) {
+    await app.frame.evaluate((state) => window.history.replaceState(state, ''), left);
+    await app.reload();
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+  }
+});
+
 journey('back from the first page is told to the app that shows the mall', async ({ app, page, mall }) => {
   const told: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
@@ -151,6 +160,18 @@ journey('back from the first page is told to the app that shows the mall', async
   await app.open('Item', { itemId: 10101 });
   await app.back();
   expect([await app.routes(), told]).toEqual([['Home', 'Item'], [666]]);
+});
+
+journey.describe('a page that a guest is refused', () => {
+  journey.use({ link: '/QCodeList' });
+
+  journey('is there after the login, also when that was loaded anew', async ({ app }) => {
+    await expect.poll(() => app.routes()).toEqual(['Home', 'QCodeList', 'Login']);
+    await app.reload();
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home', 'QCodeList']);
+    await app.sees('曜岑亲友码');
+  });
 });
 
 journey.describe('an order', () => {

@@ -1,3 +1,6 @@
+import { AccountStatus, PayeeType } from 'app/records/merchant';
+import { toProve } from 'mall/records/bankProofs';
+import { collectionAccount } from 'mall/records/wallets';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 
@@ -25,6 +28,29 @@ journey.describe("a merchant's agreement", () => {
     await app.back();
     expect(await app.routes()).toEqual(['Home', 'Item']);
   });
+});
+
+journey("what a new shop's owner had to do lies behind them once it runs", async ({ mall, phoneOf }) => {
+  const { state } = mall.server;
+  const detail = {
+    ...state.merchants[57].detail,
+    type: PayeeType.person,
+    cpcnStatus: AccountStatus.toProve,
+  };
+  state.merchants[58] = { hasAgreed: true, detail };
+  toProve(state, 1006, collectionAccount(detail.type, detail.payInfoMap ?? {}));
+
+  const app = await phoneOf('13800000006');
+  await app.tap('认证校验');
+  await app.reload();
+  await app.type('请输入验证码', '123456');
+  await app.tap('确认');
+  await app.tap('确定');
+  expect(await app.routes()).toEqual(['Me']);
+  await app.back();
+  await expect.poll(() => app.routes()).toEqual(['Home']);
+  await app.open('Me');
+  await app.sees('孙雅静');
 });
 
 journey.describe('with somebody else logged in by now', () => {

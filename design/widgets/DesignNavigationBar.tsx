@@ -40,7 +40,7 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
             isNoDefault
             style={{ width: side, height: side, borderRadius: src.endsWith('gif') ? 0 : side / 2 }}
           />
-          <Text style={[font.small, label]}>{text}</Text>
+          <Text style={[styles.label, label]}>{text}</Text>
         </TouchableOpacity>
       ))}
     </View>
@@ -50,5 +50,6 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
 const styles = createStyles({
   bar: { flexDirection: 'row', flexWrap: 'wrap' },
   entry: { width: '25%', alignItems: 'center', gap: space.md, paddingVertical: 15 },
+  label: { ...font.small, flexShrink: 1 },
   sideways: { flexDirection: 'row', justifyContent: 'center', gap: space.xs },
 });

@@ -21,8 +21,6 @@ const PRICE_BOUNDS = { low: 80, high: 120 };
 /** Of a line: 2 the shop's own goods, otherwise the maker's. */
 const sourcesOf = ({ lines }: Order) => lines.map(({ isByStore }) => (isByStore ? 2 : 3));
 
-/** The start of a day, by the mall's clock on the wall. */
-
 /** What a merchant does with the orders of their shop. */
 export function salesCalls(app: FastifyInstance) {
   const askedLine = (request: FastifyRequest, id: number) => soldLine(app.state, merchant(request), id);

@@ -3,9 +3,12 @@ import { decimal, fields, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { OWN_SHOP } from '../records/catalogue';
 import { cardOf, recommendedIn } from '../records/search';
-import { shopNow } from '../records/shops';
+import { isShop, shopNow } from '../records/shops';
 import { storesNear } from '../records/stores';
 import { visitor } from '../session';
+
+/** The status of a shop that doesn't exist. */
+const NO_SHOP = -1;
 
 export function shopCalls(app: FastifyInstance) {
   /** What a shop recommends; the app's other parameters of the screen come along. */
@@ -26,9 +29,10 @@ export function shopCalls(app: FastifyInstance) {
     return true;
   });
 
-  app.get<{ Params: { id: string } }>('/api/quorvel/o2o/shops/:id', (request) =>
-    shopNow(app.state, whole(request.params.id, 'id')),
-  );
+  app.get<{ Params: { id: string } }>('/api/quorvel/o2o/shops/:id', (request) => {
+    const id = whole(request.params.id, 'id');
+    return isShop(id) ? shopNow(app.state, id) : { id, status: NO_SHOP };
+  });
 
   /** The maker's speciality stores of a city, the nearest first. */
   app.get('/api/quorvel/address/cis/getNearShop', (request) =>

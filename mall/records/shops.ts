@@ -76,8 +76,11 @@ export function shopNow(state: MallState, id: number) {
   };
 }
 
+const findShop = (id: number) => [...OWN_SHOPS, ...PARTNER_SHOPS].find((one) => one.id === id);
+export const isShop = (id: number) => findShop(id) !== undefined;
+
 export function shopById(id: number) {
-  const shop = [...OWN_SHOPS, ...PARTNER_SHOPS].find((one) => one.id === id);
+  const shop = findShop(id);
   if (!shop) throw new Refusal(404, '店铺不存在');
   return shop;
 }

@@ -64,14 +64,19 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
           </View>
         ))}
       </ScrollView>
-      <Dots list={addresses} activeIndex={active} style={styles.dots} />
+      <Dots
+        list={addresses}
+        activeIndex={active}
+        isOnDark={backgroundColor !== colors.white}
+        style={styles.dots}
+      />
       <TouchableHighlight
         style={[styles.close, { top: top + 16 }]}
         hitSlop={12}
         onPress={onClose}
         accessibilityLabel="关闭"
       >
-        <View>
+        <View style={styles.glyph}>
           <Iconfont type="ic-close" size={22} color={colors.white} />
         </View>
       </TouchableHighlight>
@@ -82,4 +87,13 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
 const styles = createStyles({
   dots: { bottom: 100 },
   close: { position: 'absolute', right: 16 },
+  /** Seen on any ground and over any picture. */
+  glyph: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: colors.maskPale,
+  },
 });

@@ -70,7 +70,7 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
             onError={() => setState('lost')}
           />
         </Animated.View>
-        {state === 'loading' && <ActivityIndicator color={colors.white} />}
+        {state === 'loading' && <ActivityIndicator color={colors.inkSoft} />}
         {state === 'lost' && <Text style={styles.lost}>图片加载失败</Text>}
       </View>
     </GestureDetector>
@@ -79,5 +79,5 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
 
 const styles = createStyles({
   page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  lost: { color: colors.white },
+  lost: { color: colors.inkSoft },
 });

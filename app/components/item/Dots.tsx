@@ -6,13 +6,15 @@ interface DotsProps {
   /** One dot for each entry. */
   list: readonly unknown[];
   activeIndex: number;
+  /** What lies under them is dark. */
+  isOnDark?: boolean;
   onPress?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
 }
 
 /** Tells which of several pages is shown, over their lower edge. */
-export const Dots = ({ list, activeIndex, onPress, style, dotStyle }: DotsProps) => (
+export const Dots = ({ list, activeIndex, isOnDark = false, onPress, style, dotStyle }: DotsProps) => (
   <View style={[styles.dots, style]} pointerEvents="box-none">
     {list.map((_, index) => (
       <Pressable
@@ -21,7 +23,12 @@ export const Dots = ({ list, activeIndex, onPress, style, dotStyle }: DotsProps)
         hitSlop={TAP_SLOP}
         onPress={() => onPress?.(index)}
         aria-label={`第${index + 1}页`}
-        style={[styles.dot, index === activeIndex && styles.active, dotStyle]}
+        style={[
+          styles.dot,
+          isOnDark && styles.onDark,
+          index === activeIndex && (isOnDark ? styles.activeOnDark : styles.active),
+          dotStyle,
+        ]}
       />
     ))}
   </View>
@@ -45,4 +52,6 @@ const styles = createStyles({
     backgroundColor: colors.outline,
   },
   active: { backgroundColor: colors.ink },
+  onDark: { backgroundColor: colors.inkSoft },
+  activeOnDark: { backgroundColor: colors.white },
 });

@@ -16,7 +16,7 @@ import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
-import { keyOf, openKeys, stackFor, withFewScreens, withNewest } from './stacks';
+import { keyOf, openKeys, stackFor, withFewScreens, withNewest, withSeenScreen } from './stacks';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -32,6 +32,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'O2OShopConfirmCode',
 ];
 
 /**
@@ -179,8 +180,7 @@ export function followBrowser() {
       dispatch,
       getState,
     });
-    // The pages below would ask for their data now, and show it after this one has changed it.
-    show(isAllowed ? { ...visit, stack: withFewScreens(visit.stack, 1) } : home);
+    show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
     if (!entry && hasHostApp()) pages.noticeLeaving();
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';

@@ -1,11 +1,19 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
+import { isRouteName } from 'app/pages';
 import { writeAddress } from './address';
 import type { Entry, Visit } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;
 
-const entryHere = () => window.history.state as Entry | null;
+/** A page of the mall's may be older than this build, and have left something else there. */
+const isEntry = (state: Partial<Entry> | null): state is Entry =>
+  state?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
+
+function entryHere(): Entry | null {
+  const { state } = window.history;
+  return isEntry(state) ? state : null;
+}
 const numberHere = () => entryHere()?.number ?? 0;
 
 const nextMove = () =>

@@ -1,4 +1,5 @@
 import { openRoute } from 'app/core/navigation/actions';
+import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
 import { readAddress } from './address';
@@ -24,10 +25,20 @@ export function withNewest({ index, routes }: NavigationState, current: Navigati
   return { index, routes: routes.map(newest) };
 }
 
-export function withFewScreens(stack: NavigationState, count = SCREENS_KEPT): NavigationState {
+export function withFewScreens(stack: NavigationState): NavigationState {
   const [home, ...screens] = stack.routes;
-  if (screens.length <= count) return stack;
-  const kept = [home, ...screens.slice(-count)];
+  if (screens.length <= SCREENS_KEPT) return stack;
+  const kept = [home, ...screens.slice(-SCREENS_KEPT)];
+  return { index: kept.length - 1, routes: kept };
+}
+
+/**
+ * The screen that is seen, and under a login the one that it leads back to. Those below would ask for their data now, and
+ * show it after this one has changed it.
+ */
+export function withSeenScreen({ routes }: NavigationState): NavigationState {
+  const seen = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
+  const kept = [...routes.slice(0, Math.min(seen, 1)), ...routes.slice(seen)];
   return { index: kept.length - 1, routes: kept };
 }
 

@@ -31,7 +31,7 @@ export const IncomePage = <Income,>({
       {(income) => (
         <ScrollView contentContainerStyle={styles.panels}>
           {panelsOf(income).map((panel) => (
-            <DataPanel key={panel.title ?? ''} {...panel} />
+            <DataPanel key={panel.title ?? panel.tip ?? ''} {...panel} />
           ))}
         </ScrollView>
       )}

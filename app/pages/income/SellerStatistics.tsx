@@ -19,7 +19,6 @@ export function statisticsPanels(income: SettleStatistic, now = new Date()): Pan
   const last = lastMonth(now);
   return [
     {
-      tip: TIP,
       isLarge: true,
       cells: [
         { title: '上月收入', value: income.lastMonthTotalFee, isDue: true, open: billOf(last) },
@@ -49,6 +48,7 @@ export function statisticsPanels(income: SettleStatistic, now = new Date()): Pan
         { title: '暂未结算激励', value: income.waitSettleReward },
       ],
     },
+    { tip: TIP, cells: [] },
   ];
 }
 

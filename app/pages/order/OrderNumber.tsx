@@ -23,6 +23,7 @@ export const OrderNumber = ({ id, title = '订单号', told = `已复制订单�
 );
 
 const styles = createStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  /** As high without a button. */
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 28 },
   digits: { ...font.body, flex: 1, textAlign: 'right' },
 });

@@ -40,7 +40,7 @@ export function PrizeLists({ isOwn, rows, onSwitch }: PrizeListsProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: a winner has no other name than the place
         <View key={place} style={[styles.row, getBorderStyle('top')]}>
           <Text style={font.body}>{firstOf(row)}</Text>
-          <Text style={font.body}>{row.prizeName}</Text>
+          <Text style={styles.prize}>{row.prizeName}</Text>
         </View>
       ))}
     </View>
@@ -56,5 +56,12 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 40 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.md,
+    height: 40,
+  },
+  prize: { ...font.body, flexShrink: 1 },
 });

@@ -36,6 +36,9 @@ test('a request is never decided on under the data of another one', async () => 
   mall.state.faults.length = 0;
   await press('重新加载');
   await screen.findByText(`${id + 1}`);
+  await press('同意');
+  await press('确定');
+  expect(screen.getByPlaceholderText('请输入买家手机号')).toBeOnTheScreen();
 });
 
 test('two quick taps ship once, and so does a slow answer', async () => {

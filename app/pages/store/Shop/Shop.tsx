@@ -9,6 +9,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
+import { useRetries } from 'app/core/useRetries';
 import { HomeTabBar } from 'app/HomeTabBar';
 import { CategorySearchHeader } from 'app/pages/home/Category/CategorySearchHeader';
 import type { ItemCard } from 'app/records/item';
@@ -28,9 +29,12 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
   const { shopId, currentTab = 0 } = params;
   const dispatch = useDispatch();
   const { goBack } = navigation;
-  const { answer: shop } = useAnswer(
-    useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]),
-  );
+  const {
+    answer: shop,
+    failure,
+    askAgain,
+  } = useAnswer(useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]));
+  useRetries(askAgain, failure !== undefined);
   const isGone = shop?.status === -1 || shop?.status === -2;
   useEffect(() => {
     if (isGone) Toast.info('店铺不存在！', 1, goBack);

@@ -22,7 +22,7 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text style={styles.name}>{name}</Text>
-            <Text style={styles.badge}>曜岑集团授权</Text>
+            {!!name && <Text style={styles.badge}>曜岑集团授权</Text>}
           </View>
           <Text style={styles.address}>{address}</Text>
         </View>

@@ -24,9 +24,11 @@ export default function SellerRefundDetail({ navigation, params }: ScreenProps<P
   const { id, onChange } = params;
   const request = useAppState((state) => soldRequestFor(state, id));
   const load = useLoad({ type: 'seller/getRefundDetail', payload: { afterSaleId: id } });
+  // Whoever came by a link has no list to go back to.
+  const hasList = useAppState(({ router }) => router.routes.at(-2)?.routeName === 'SellerRefundList');
   const leave = () => {
     onChange?.();
-    return navigation.goBack();
+    return hasList ? navigation.goBack() : navigation.navigate('SellerRefundList');
   };
   return (
     <DetailPage

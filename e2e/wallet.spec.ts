@@ -25,6 +25,27 @@ journey('what was earned is withdrawn from the own tab, and booked once', async 
   await app.sees('88.80');
 });
 
+journey(
+  'who starts anew before a withdrawal has its answer is told that it may be out',
+  async ({ app, mall }) => {
+    await app.open('WalletWithdrawal');
+    await app.tap('立即提现');
+    await app.type('请输入支付密码', '123456');
+    mall.addFault('POST /api/quorvel/newretail/wallet/accounts/withdrawal hang');
+    const sent = app.page.waitForRequest(/accounts\/withdrawal/);
+    await app.page.getByText('确定').click();
+    await sent;
+    await app.reload();
+    await app.open('WalletWithdrawal');
+    await app.sees('提现结果未知');
+    await app.tap('查看账单');
+    await app.sees('暂无提现账单哦～');
+    await app.back();
+    await app.tap('立即提现');
+    await app.sees('请输入支付密码');
+  },
+);
+
 journey('a payment password is locked and retrieved', async ({ app }) => {
   const withdrawWith = async (password: string) => {
     await app.type('请输入支付密码', password);
@@ -76,4 +97,13 @@ journey('a card gives way to another one, which its bank confirms', async ({ app
   await app.tap('确定');
   await app.tap('余额提现');
   await app.sees('中国工商银行（尾号0002）');
+});
+
+journey.describe('a link to the withdrawals of a shop', () => {
+  journey.use({ as: '13800000005', edition: 'web', link: '/BillFlow?kind=withdrawal' });
+
+  journey('shows them, though only the mall knows whose link it was', async ({ app }) => {
+    await app.sees('货款');
+    await app.sees('暂无提现账单哦～');
+  });
 });

@@ -1,5 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
+import { clearStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -34,6 +35,19 @@ const PAID = [20, 200];
 /** A server that broke down may have paid first, whatever it says. */
 const saysNo: IsRefusal = ({ status }) => status < 500;
 
+/** Until it is known what became of a payout, the device remembers it: the app may end before the answer comes. */
+async function payOut(amount: Fen) {
+  let isKnown = true;
+  await setStore('payout', true);
+  try {
+    const answer = await unlessLost(() => service.withdrawal(amount), saysNo);
+    isKnown = answer?.code !== undefined;
+    return answer;
+  } finally {
+    if (isKnown) await clearStore('payout');
+  }
+}
+
 export const wallet = createModel({
   namespace: 'wallet',
   state: { status: {}, amount: {} },
@@ -65,7 +79,7 @@ export const wallet = createModel({
       return { isRight: Number(code) === RIGHT, message };
     },
     *withdrawal({ amount }) {
-      const answer = yield* call(unlessLost, () => service.withdrawal(amount), saysNo);
+      const answer = yield* call(payOut, amount);
       if (answer?.code !== undefined && !PAID.includes(Number(answer.code)))
         return { state: 'refused', message: answer.message };
       // The balance from before would make the money look as if it were still there.

@@ -7,6 +7,7 @@ interface Unknown {
   confirmText: string;
   /** Leads there. */
   onConfirm: () => unknown;
+  onDismiss?: () => void;
 }
 
 /** No answer came: whoever is told to try again would do it twice. */

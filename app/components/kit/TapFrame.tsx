@@ -6,6 +6,7 @@ interface TapFrameProps {
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  hitSlop?: number;
   children: ReactNode;
 }
 

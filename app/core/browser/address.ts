@@ -48,6 +48,7 @@ const OPEN_PARAMS = new Set([
     'cityId',
     'shopId',
   ],
+  ...['filterType', 'refererType', 'referType', 'settleMonth', 'startAt', 'endAt', 'typeStr', 'source'],
   ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd'],
 ]);
 

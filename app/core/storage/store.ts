@@ -19,6 +19,7 @@ export type StoreKey =
   | 'isCsd'
   | 'signHeight'
   | 'payment'
+  | 'payout'
   | 'showAppDownload'
   | 'offlineCart'
   | 'cartSelectedId'
@@ -34,6 +35,7 @@ const personalKeys: StoreKey[] = [
   'shareId',
   'signHeight',
   'payment',
+  'payout',
 ];
 
 /** The login's key lies in the device's secure store. */

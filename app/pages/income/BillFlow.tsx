@@ -30,11 +30,11 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
   const [today] = useState(() => new Date());
   const [month, setMonth] = useState(today);
   const shown = tabs.filter(({ isForShops }) => isO2OShop || !isForShops);
-  const [active, setActive] = useState(() =>
-    Math.max(
-      0,
-      shown.findIndex(({ key }) => key === params.kind),
-    ),
+  // The tabs may change once the server has told whose shop this is.
+  const [chosen, choose] = useState(params.kind);
+  const active = Math.max(
+    0,
+    shown.findIndex(({ key }) => key === chosen),
   );
   const { key: kind, title } = shown[active];
   const period = monthPeriod(month);
@@ -55,7 +55,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
         <CustomTabBar
           tabs={shown}
           activeTab={active}
-          onTabClick={(_, index) => setActive(index)}
+          onTabClick={({ key }) => choose(key)}
           style={styles.tabs}
         />
         <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />

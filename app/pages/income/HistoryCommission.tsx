@@ -1,13 +1,13 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { MonthlySettlement } from 'app/records/commission';
 import { useState } from 'react';
+import { View } from 'react-native';
 import type { Panel } from './DataPanel';
 import { PaidMonth } from './PaidMonth';
 
@@ -34,16 +34,13 @@ export default function HistoryCommission({ navigation }: ScreenProps) {
       maxDate={thisMonth}
       paidTitle="实发金额(元)"
       ask={(settleMonth) => dispatch({ type: 'user/getHistoryCommissionInfo', payload: { settleMonth } })}
-      extra={(settleMonth) => (
-        <TouchableOpacity
-          style={styles.receipt}
-          hitSlop={space.md}
-          onPress={() => navigation.navigate('Receipt', { settleMonth })}
-        >
+      extra={
+        <View style={styles.receipt}>
           <Iconfont type="dianzihuidan-01" size={14} color={colors.accent} />
           <Text style={styles.receiptText}>电子回单</Text>
-        </TouchableOpacity>
-      )}
+        </View>
+      }
+      onPressTitle={(settleMonth) => navigation.navigate('Receipt', { settleMonth })}
       salesOf={({ monthCumulateFeeWithoutVip }) => monthCumulateFeeWithoutVip}
       panelOf={panelOf}
     />

@@ -1,4 +1,5 @@
 import { MonthSelector } from 'app/components/bill/MonthSelector';
+import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -21,7 +22,9 @@ interface PaidMonthProps<Income> {
   /** What the amount is called that was paid out. */
   paidTitle?: string;
   /** Beside that name. */
-  extra?: (month: string) => ReactNode;
+  extra?: ReactNode;
+  /** A tap on both tells more. */
+  onPressTitle?: (month: string) => unknown;
   /** What was sold in the month. */
   salesOf?: (income: Income) => Fen | undefined;
   panelOf: (income: Income) => Panel;
@@ -38,6 +41,7 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
   maxDate,
   paidTitle = '实发金额（元）',
   extra,
+  onPressTitle,
   salesOf,
   panelOf,
 }: PaidMonthProps<Income>) {
@@ -59,10 +63,14 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
             maxDate={maxDate}
             onChange={setSelected}
           />
-          <View style={styles.name}>
+          <TapFrame
+            hitSlop={space.md}
+            style={styles.name}
+            onPress={onPressTitle && (() => onPressTitle(month))}
+          >
             <Text style={font.note}>{paidTitle}</Text>
-            {extra?.(month)}
-          </View>
+            {extra}
+          </TapFrame>
           <Text style={styles.paid}>{answer ? amountFormat(answer.finalCommission) : UNKNOWN}</Text>
           {salesOf && (
             <Text style={font.note}>订单成交总额 {answer ? amountFormat(salesOf(answer)) : UNKNOWN} 元</Text>

@@ -25,8 +25,8 @@ test('two quick draws bring two prizes, one after the other', async () => {
   expect(screen.queryAllByLabelText('抽奖')).toHaveLength(0);
 
   fireEvent.press(screen.getByText('请填写奖品收货信息'));
-  for (const label of ['姓名', '手机号', '地址'])
-    fireEvent.changeText(screen.getByLabelText(label), label === '手机号' ? '13800000001' : '小满');
+  for (const label of ['姓 名:', '手机号:', '地 址:'])
+    fireEvent.changeText(screen.getByLabelText(label), label === '手机号:' ? '13800000001' : '小满');
   fireEvent.press(screen.getByText('确认'));
   expect(await screen.findByText('很遗憾，没有中奖')).toBeOnTheScreen();
 });

@@ -1,8 +1,10 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
+import { FirstStep } from '../FirstStep';
 import { walletStyles } from '../walletStyles';
 import { CompanyAccount } from './CompanyAccount';
 import { PersonalCard } from './PersonalCard';
@@ -12,6 +14,28 @@ export interface Params {
   userName?: string;
   credentialNumber?: string;
   phoneNumber?: string;
+}
+
+/** Asks who the owner has shown to be, where a link has opened the screen. */
+function OwnersCard() {
+  const { navigate } = useNavigation();
+  const question = useAsked({ type: 'auth/getRealNameAuthState' });
+  return (
+    <Answered
+      {...question}
+      answer={question.answer?.quorvelWalletAccountIndividual}
+      empty={
+        <FirstStep
+          text="请先实名认证再绑卡！"
+          title="去认证"
+          onPress={() => navigate('AuthReal')}
+          askAgain={question.askAgain}
+        />
+      }
+    >
+      {(owner) => <PersonalCard {...owner} />}
+    </Answered>
+  );
 }
 
 /** Adds the account that a wallet pays to. */
@@ -24,7 +48,10 @@ export default function BankCardEdit({ params }: ScreenProps<Params>) {
       <Header headerTitle="添加银行卡" />
       <ScrollView keyboardShouldPersistTaps="handled">
         <Answered {...account} answer={isKnown || undefined}>
-          {() => (isCompany ? <CompanyAccount /> : <PersonalCard {...params} />)}
+          {() => {
+            if (isCompany) return <CompanyAccount />;
+            return params.credentialNumber ? <PersonalCard {...params} /> : <OwnersCard />;
+          }}
         </Answered>
       </ScrollView>
     </View>

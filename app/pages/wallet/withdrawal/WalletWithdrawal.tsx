@@ -1,15 +1,16 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
-import { EmptyState } from 'app/components/list/EmptyState';
+import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import { useCallback } from 'react';
 import { View } from 'react-native';
+import { FirstStep } from '../FirstStep';
 import { walletStyles } from '../walletStyles';
 import { WithdrawalForm } from './WithdrawalForm';
 
 /** Takes out what somebody has earned. */
-export default function WalletWithdrawal() {
+export default function WalletWithdrawal({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const ask = useCallback(async () => {
     const [[card]] = await Promise.all([
@@ -19,10 +20,21 @@ export default function WalletWithdrawal() {
     ]);
     return card;
   }, [dispatch]);
+  const question = useAnswer(ask);
   return (
     <View style={walletStyles.screen}>
       <Header headerTitle="余额提现" />
-      <Answered {...useAnswer(ask)} empty={<EmptyState text="您还没有绑定银行卡，快去绑定吧～" />}>
+      <Answered
+        {...question}
+        empty={
+          <FirstStep
+            text="您还没有绑定银行卡，快去绑定吧～"
+            title="添加银行卡"
+            onPress={() => navigation.navigate('BankCardList')}
+            askAgain={question.askAgain}
+          />
+        }
+      >
         {(card) => <WithdrawalForm card={card} />}
       </Answered>
     </View>

@@ -1,5 +1,6 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { tellUnknown } from 'app/components/dialog/tellUnknown';
+import { clearStore } from 'app/core/storage/store';
 
 const notice = { hideIcon: true, cancelable: true };
 
@@ -37,4 +38,5 @@ export const tellUnknownPayout = (openBills: () => unknown) =>
     errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
     confirmText: '查看账单',
     onConfirm: openBills,
+    onDismiss: () => void clearStore('payout'),
   });

@@ -1,10 +1,11 @@
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { getStore } from 'app/core/storage/store';
 import { useStore } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { problemOfAmount, withdrawalFee, withdrawnAmount } from 'app/records/wallet/withdrawal';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { askForFirstPassword, tellUnknownPayout, tellWrongPassword } from './notices';
 import { showPaymentDialog } from './showPaymentDialog';
 
@@ -21,6 +22,14 @@ export function useWithdrawal(card: BankCard) {
   useEffect(() => () => stopAsking.current(), []);
 
   const retrieve = () => navigate('AuthPasswordRetrieve');
+  const tellUnknown = useCallback(
+    () => tellUnknownPayout(() => navigate('BillFlow', { kind: 'withdrawal' })),
+    [navigate],
+  );
+  // The app ended before the last payout had its answer.
+  useEffect(() => {
+    void getStore<boolean>('payout').then((begun) => begun && isInSight() && tellUnknown());
+  }, [isInSight, tellUnknown]);
 
   const withdraw = async (yuan: string) => {
     if (!getState().wallet.status.isInitPayPassword)
@@ -57,7 +66,7 @@ export function useWithdrawal(card: BankCard) {
     }
     const payout = await dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
     if (payout.state === 'paid') Toast.info('提现成功');
-    if (payout.state === 'unknown') tellUnknownPayout(() => navigate('BillFlow', { kind: 'withdrawal' }));
+    if (payout.state === 'unknown') tellUnknown();
     if (payout.state === 'refused') Toast.info(payout.message || '提现失败');
     return payout.state !== 'refused';
   };

@@ -8,7 +8,7 @@ import { renewTokenBy } from './core/http/writeToken';
 import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
-import { preloadHomePage } from './pages/home/Home/homePage';
+import { preloadFirstPage } from './pages/home/Home/firstPage';
 
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
@@ -18,7 +18,7 @@ export function beginSession(dispatch: Dispatch) {
   const onReturn = isWeb ? () => void checkLogin(dispatch).catch(() => {}) : askWhileUnknown;
   AppState.addEventListener('change', (state) => state === 'active' && onReturn());
   dispatch({ type: 'system/loadStorage' });
-  void preloadHomePage();
+  void preloadFirstPage();
   dispatch({ type: 'system/appConfig' });
   void findLogin(dispatch);
 }

@@ -15,7 +15,7 @@ export function beginSession(dispatch: Dispatch) {
   onLoginStatus((payload) => dispatch({ type: 'user/learnLogin', payload }));
   renewTokenBy(renewToken);
   onNetworkBack(askWhileUnknown);
-  const onReturn = isWeb ? () => void checkLogin(dispatch).catch(() => {}) : askWhileUnknown;
+  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
   AppState.addEventListener('change', (state) => state === 'active' && onReturn());
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();
@@ -35,7 +35,7 @@ async function findLogin(dispatch: Dispatch) {
  * Another page of the same browser may have changed who is logged in. What a former member left open is covered by the
  * login; once somebody else is here it is gone.
  */
-async function checkLogin(dispatch: Dispatch) {
+async function askWhoIsHere(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
   const { visitor, ownerId } = await dispatch({ type: 'user/getUser' });
   if (visitor === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));

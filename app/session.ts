@@ -17,6 +17,8 @@ export function beginSession(dispatch: Dispatch) {
   onNetworkBack(askWhileUnknown);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
   AppState.addEventListener('change', (state) => state === 'active' && onReturn());
+  // Some browsers bring a page back as it was left, and don't say that it is seen again.
+  if (isWeb) window.addEventListener('pageshow', ({ persisted }) => persisted && onReturn());
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();
   dispatch({ type: 'system/appConfig' });

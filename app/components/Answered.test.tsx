@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Sight } from 'app/core/navigation/Sight';
+import { noteTouch } from 'app/core/tap';
 import { useAnswer } from 'app/core/useAnswer';
 import { onError } from 'app/onError';
 import { addNetworkStateListener } from 'expo-network';
@@ -57,6 +58,7 @@ test('nothing there is said, and is no failure', async () => {
 test('no message lies over the failure that a screen shows itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const toast = jest.spyOn(Toast, 'info');
+  noteTouch();
   const fail = async () => {
     onError(new Error('No network'), jest.fn());
     await act(() => new Promise((resolve) => setTimeout(resolve, 400)));

@@ -9,17 +9,22 @@ import { colors, space } from 'app/components/style/theme';
 import { openAddress } from 'app/core/device/openAddress';
 import { notBrantokeWeb } from 'app/core/edition';
 import { settings } from 'app/core/settings';
-import { getStore, setStore } from 'app/core/storage/store';
-import { useEffect, useState } from 'react';
+import { setStore } from 'app/core/storage/store';
+import { useState } from 'react';
 import { View } from 'react-native';
+
+/** Known at once: after the first drawing the banner would push the screen down. */
+function wasClosed(): boolean {
+  try {
+    return window.localStorage.getItem('showAppDownload') === 'false';
+  } catch {
+    return false;
+  }
+}
 
 /** Offers the app to visitors of the web edition; once closed it stays away. */
 export function AppDownloadBanner() {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    if (notBrantokeWeb)
-      void getStore<boolean>('showAppDownload').then((stored) => setShown(stored !== false));
-  }, []);
+  const [isShown, setShown] = useState(() => notBrantokeWeb && !wasClosed());
   const close = () => {
     setShown(false);
     void setStore('showAppDownload', false);

@@ -23,7 +23,7 @@ export const registerWithBind = (registration: BindRegistration) => {
     .post<LoginResult>(userCenterUrl('login-by-phone'))
     .type('form')
     .send({ ...Object.fromEntries(data.map(([field, value]) => [`data[${field}]`, value])), target: '' })
-    .body();
+    .account();
 };
 
 export const registerSendCoupons = () =>
@@ -59,4 +59,4 @@ export const companySmsSubmit = (registration: CompanyRegistration) =>
 
 /** The company that an account belongs to. */
 export const companyRelation = (query: { account: string; type: AccountType }) =>
-  httpClient.post<CompanyInfo>(url`/api/quorvel/user/company/relation`).query(query).body();
+  httpClient.post<CompanyInfo | undefined>(url`/api/quorvel/user/company/relation`).query(query).body();

@@ -12,23 +12,23 @@ export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie
 
 /** Without a `userId` the social account has no account of the mall. */
 export const valiToken = (code: string) =>
-  httpClient.get<{ userId?: Id }>(userCenterUrl('token')).query({ code }).body();
+  httpClient.get<{ userId?: Id } | undefined>(userCenterUrl('token')).query({ code }).body();
 
 /** Links a social account to the account of the mall that this login belongs to. */
 export const loginUserCenter = (user: { username: string; password: string }) =>
-  httpClient.post<LoginResult>(userCenterUrl('login')).type('form').send(user).body();
+  httpClient.post<LoginResult>(userCenterUrl('login')).type('form').send(user).account();
 
 export const qqLogin = ({ openid, access_token }: QqInfo) =>
   httpClient
     .get<LoginResult>(userCenterUrl('qq/userInfo'))
     .query({ openId: openid, accessToken: access_token })
-    .body();
+    .account();
 
 export const wechatLogin = (code: string) =>
-  httpClient.get<LoginResult>(userCenterUrl('wechat/userInfo')).query({ code }).body();
+  httpClient.get<LoginResult>(userCenterUrl('wechat/userInfo')).query({ code }).account();
 
 export const alipayLogin = (authCode: string) =>
-  httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).query({ authCode }).body();
+  httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).query({ authCode }).account();
 
 /** The signed text that Alipay's own login needs. */
 export const alipayAuthInfo = () => httpClient.get(url`/usercenter/mobile/alipay/authInfo`).text();

@@ -1,6 +1,6 @@
 import { Base64 } from 'app/core/base64';
-import { httpClient, RequestError } from 'app/core/http/httpClient';
-import { foreignUrl, type Url, url } from 'app/core/http/url';
+import { httpClient } from 'app/core/http/httpClient';
+import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/records/person';
@@ -12,10 +12,10 @@ export const login = ({ password = '', ...form }: LoginForm) =>
   httpClient
     .post<LoginResult>(url`/api/user/login/v2`)
     .send({ ...form, password: transformPassword(password), ed: '1' })
-    .body();
+    .account();
 
 export const quickLogin = (form: LoginForm) =>
-  httpClient.post<LoginResult>(url`/api/user/quick/login`).send(form).body();
+  httpClient.post<LoginResult>(url`/api/user/quick/login`).send(form).account();
 
 /** True when the next login of this account must carry a picture captcha. */
 export const getNeedCaptcha = (username: string) =>
@@ -27,21 +27,9 @@ export const logout = (accessToken: string) =>
 export const changePassword = (passwords: { oldPassword: string; newPassword: string }) =>
   httpClient.post<boolean>(url`/api/user/change_password`).send(passwords).body();
 
-/** A record of nobody is no account without a mobile number: it failed. */
-function ofSomebody<Account extends { id: Id }>(account: Account | undefined, address: Url): Account {
-  if (!account?.id) throw new RequestError('Nobody is named', `GET ${address}`);
-  return account;
-}
+export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-profile`).account();
 
-export async function getUserLevel(): Promise<UserProfile> {
-  const address = url`/api/user/my-profile`;
-  return ofSomebody(await httpClient.get<UserProfile | undefined>(address).body(), address);
-}
-
-export async function getUserInfo(userId: Id): Promise<User> {
-  const address = url`/api/quorvel/user/${userId}`;
-  return ofSomebody(await httpClient.get<User | undefined>(address).body(), address);
-}
+export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).account();
 
 export const updateProfile = (profile: Partial<UserProfile>) =>
   httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).body();

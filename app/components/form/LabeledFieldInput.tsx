@@ -64,6 +64,7 @@ export function LabeledFieldInput<Values extends object>({
       ) : (
         <View style={[inputStyles.inputBox, inputBoxStyle]}>
           <ControlledTextInput
+            accessibilityLabel={typeof children === 'string' ? children : undefined}
             {...props}
             value={value}
             onChange={(text) => {

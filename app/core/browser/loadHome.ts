@@ -1,5 +1,4 @@
-/** Whether the page's address is that of the first tab. */
-export const isAtHome = () => ['/', '/home'].includes(window.location.pathname);
+const isAtHome = () => ['/', '/home'].includes(window.location.pathname);
 
 /**
  * Takes the place of a page that has moved to the first tab. It leaves the history: back would lead to it, and from

@@ -1,6 +1,7 @@
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
+import type { Id } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
 import { readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
@@ -147,6 +148,13 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   async number(this: Request<number>): Promise<number> {
     const { body } = await this;
     if (typeof body !== 'number') throw this.unfit('number');
+    return body;
+  }
+
+  /** An account, also that of a login. An answer that names nobody failed. */
+  async account<Account extends { id?: Id; userId?: Id }>(this: Request<Account>): Promise<Account> {
+    const { body } = await this;
+    if (!body?.id && !body?.userId) throw this.unfit('account');
     return body;
   }
 

@@ -53,6 +53,17 @@ test.each([
   expect(app.store.getState().user.isLogin).toBe(false);
 });
 
+test.each(['{}', '""'])('the answer %s to a login says that it failed', async (answer) => {
+  const app = await openTestApp();
+  app.mall.addFault(`POST /api/user/login/v2 ${answer}`);
+  const [outcome] = await Promise.all([
+    logIn(app, '13800000001'),
+    screen.findByText('当前网络异常，请稍后重试'),
+  ]);
+  expect(outcome).toEqual({ next: 'refused' });
+  expect(app.store.getState().user.visitor).toBe('guest');
+});
+
 test('without a mobile number nobody is logged in until one is bound', async () => {
   const app = await openTestApp();
   expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });

@@ -118,7 +118,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
 
   *getCompanyName({ payload }) {
     try {
-      return yield* call(companyRelation, payload);
+      return (yield* call(companyRelation, payload)) ?? {};
     } catch (failure) {
       Toast.info(messageOf(failure));
       return {};

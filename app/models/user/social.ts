@@ -47,7 +47,7 @@ export const socialEffects: EffectsOf<SocialActions> = {
     yield* enter(yield* call(loginUserCenter, user));
   },
   *getUserIdByToken({ payload: { code } }) {
-    const { userId } = yield* call(valiToken, code);
-    return userId ? { routeName: 'Home' } : { routeName: 'SocialSignUp', params: { code: '' } };
+    const account = yield* call(valiToken, code);
+    return account?.userId ? { routeName: 'Home' } : { routeName: 'SocialSignUp', params: { code: '' } };
   },
 };

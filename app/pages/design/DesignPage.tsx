@@ -10,6 +10,7 @@ import { DesignView } from 'design/DesignView';
 import type { DesignPageRecord } from 'design/records';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { campaignPath } from './campaignPath';
 import { shareOf } from './shareOf';
 import { useSharerUrl } from './useSharerUrl';
 
@@ -47,7 +48,7 @@ export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
         }
       />
       <DesignView
-        path={pageSrc && `/special_activity_page/${pageSrc}`}
+        path={pageSrc && campaignPath(pageSrc)}
         pageId={pageId}
         isPreview={isPreview === '1'}
         useScrollView

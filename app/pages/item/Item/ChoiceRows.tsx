@@ -16,7 +16,9 @@ export function DeliveryRow() {
     <ListItem label="送至" arrow disableBottomBorder onClick={pickRegion}>
       <Text style={font.body}>{addressText || '请选收货点'}</Text>
       {/* The line keeps its place until it is known. */}
-      {(!deliveryDesc || deliveryDesc.desc) && <Text style={font.note}>{deliveryDesc?.desc ?? ' '}</Text>}
+      {(!deliveryDesc || deliveryDesc.desc) && (
+        <Text style={font.note}>{deliveryDesc?.desc ?? '\u00a0'}</Text>
+      )}
     </ListItem>
   );
 }

@@ -1,0 +1,26 @@
+import { readAddress } from 'app/core/browser/address';
+import { isWeb } from 'app/core/edition';
+import type { Id } from 'app/core/id';
+import { getStore } from 'app/core/storage/store';
+import { campaignPath } from 'app/pages/design/campaignPath';
+import { preloadPage } from 'design/preloadPage';
+
+/** A partner shop has a home page of its own. */
+export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
+
+/** The designed page that a start leads to: the home page, or in a browser that of a link. */
+async function firstPath(): Promise<string | undefined> {
+  if (isWeb) {
+    const { routeName, params } = readAddress(window.location.href);
+    if (routeName === 'DesignPage' && 'pageSrc' in params) return campaignPath(String(params.pageSrc));
+    if (routeName !== 'Home') return undefined;
+  }
+  return homePathOf(await getStore<Id>('shopIdToken'));
+}
+
+/** What the first screen draws is fetched while the app gets ready to draw. */
+export async function preloadFirstPage() {
+  void getStore('signHeight');
+  const path = await firstPath();
+  if (path) await preloadPage(path);
+}

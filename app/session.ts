@@ -15,8 +15,10 @@ export function beginSession(dispatch: Dispatch) {
   onLoginStatus((payload) => dispatch({ type: 'user/learnLogin', payload }));
   renewTokenBy(renewToken);
   onNetworkBack(askWhileUnknown);
-  const onReturn = isWeb ? () => void checkLogin(dispatch).catch(() => {}) : askWhileUnknown;
+  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
   AppState.addEventListener('change', (state) => state === 'active' && onReturn());
+  // Some browsers bring a page back as it was left, and don't say that it is seen again.
+  if (isWeb) window.addEventListener('pageshow', ({ persisted }) => persisted && onReturn());
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();
   dispatch({ type: 'system/appConfig' });
@@ -35,7 +37,7 @@ async function findLogin(dispatch: Dispatch) {
  * Another page of the same browser may have changed who is logged in. What a former member left open is covered by the
  * login; once somebody else is here it is gone.
  */
-async function checkLogin(dispatch: Dispatch) {
+async function askWhoIsHere(dispatch: Dispatch) {
   await dispatch({ type: 'user/isLogin' });
   const { visitor, ownerId } = await dispatch({ type: 'user/getUser' });
   if (visitor === 'guest' && ownerId !== '') await dispatch(navigateTo('Login', { operation: 'goBack' }));

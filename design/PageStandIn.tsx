@@ -2,6 +2,7 @@ import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { useAppState } from 'app/core/store/hooks';
 import type { PageProgress } from './useDesignPage';
 
 interface PageStandInProps extends PageProgress {
@@ -10,8 +11,10 @@ interface PageStandInProps extends PageProgress {
 
 /** Takes the place of a page's widgets while there are none: they come, are lost or don't exist. */
 export function PageStandIn({ isLoading, failure, reload }: PageStandInProps) {
+  const isAtHome = useAppState(({ router }) => router.isTabNav && router.currentTab === 'Home');
   if (isLoading) return <LateSpinner />;
   if (!failure) return <EmptyState text="暂无数据" />;
-  if (failure.status === 404) return <ListEmpty text="未找到该页" />;
+  // The button leads to the home page.
+  if (failure.status === 404) return <ListEmpty text="未找到该页" hideButton={isAtHome} />;
   return <LoadFailure text="载入出错" onRetry={reload} />;
 }

@@ -115,6 +115,13 @@ for (const page of ['/item?itemId=10102&', '/special_activity_page/summer?', '/?
   });
 }
 
+journey("a campaign's name is the page's, as long as it is shown", async ({ app, page }) => {
+  await app.open('DesignPage', { pageSrc: 'summer' });
+  await expect.poll(() => page.title()).toBe('清凉一夏');
+  await app.open('Cart');
+  expect(await page.title()).toBe('曜岑商城-权威官网 汇聚精品');
+});
+
 journey(
   'a campaign that has moved to the first page is not what back leads to',
   async ({ app, mall, page }) => {

@@ -32,9 +32,9 @@ const toursOf = (screens: RouteName[], who: (name: RouteName) => string): Tour[]
 
 /**
  * The online shop is a page of the mall's website, a film that this browser can't play is left at once, and nobody comes
- * back to the binding of a number.
+ * back to what was asked of them at a login.
  */
-const cannotStay: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile'];
+const cannotStay: RouteName[] = ['OnlineShop', 'ItemVideo', 'OldBindMobile', 'InformationMaintenance'];
 
 const arrivesAs = (name: RouteName) => (isLoginScreen(name) ? 'guest' : visitorOf(name));
 

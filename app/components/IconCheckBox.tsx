@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Label } from './kit/Label';
 import { Svg } from './kit/Svg';
-import { TouchableHighlight } from './kit/TouchableHighlight';
+import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
 import { space } from './style/theme';
 
@@ -31,7 +31,7 @@ export function IconCheckBox({
   style,
 }: IconCheckBoxProps) {
   return (
-    <TouchableHighlight
+    <TouchableOpacity
       disabled={isDisabled}
       hitSlop={TAP_SLOP}
       onPress={onSelect}
@@ -42,7 +42,7 @@ export function IconCheckBox({
         <Svg type={markOf(checked, isDisabled)} width={16} height={16} />
         <Label>{textChildren}</Label>
       </View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }
 

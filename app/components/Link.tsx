@@ -1,10 +1,10 @@
-import { TouchableHighlight, type TouchableHighlightProps } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity, type TouchableOpacityProps } from 'app/components/kit/TouchableOpacity';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { RouteName } from 'app/pages';
 import { View } from 'react-native';
 
-type LinkProps<Name extends RouteName> = Omit<TouchableHighlightProps, 'onPress'> & {
+type LinkProps<Name extends RouteName> = Omit<TouchableOpacityProps, 'onPress'> & {
   path: Name;
   params?: ParamsArgument<Name>[0];
 };
@@ -14,8 +14,8 @@ export function Link<Name extends RouteName>({ path, params, children, ...props 
   const navigation = useNavigation();
   const open = () => navigation.navigate(path, ...([params] as ParamsArgument<Name>));
   return (
-    <TouchableHighlight {...props} accessibilityRole="link" onPress={open}>
+    <TouchableOpacity {...props} accessibilityRole="link" onPress={open}>
       <View>{children}</View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }

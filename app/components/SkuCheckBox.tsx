@@ -1,5 +1,5 @@
 import { Label } from 'app/components/kit/Label';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
@@ -22,7 +22,6 @@ interface SkuCheckBoxProps {
   backgroundColor?: string;
   checkedBorderColor?: string;
   checkedBackgroundColor?: string;
-  underlayColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -41,7 +40,6 @@ export function SkuCheckBox({
   backgroundColor = colors.ground,
   checkedBorderColor = colors.accent,
   checkedBackgroundColor = colors.accent,
-  underlayColor = colors.white,
   style,
   children,
 }: SkuCheckBoxProps) {
@@ -53,9 +51,8 @@ export function SkuCheckBox({
     return onchange?.(!checked, checkValue, checkKey, index);
   };
   return (
-    <TouchableHighlight
+    <TouchableOpacity
       style={style}
-      underlayColor={underlayColor}
       accessibilityRole="radio"
       accessibilityState={{ checked, disabled }}
       onPress={toggle}
@@ -63,7 +60,7 @@ export function SkuCheckBox({
       <View style={[styles.chip, look, (disabled || noStock) && styles.disabled]}>
         <Label style={checked && styles.chosen}>{children}</Label>
       </View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }
 

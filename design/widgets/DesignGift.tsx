@@ -31,7 +31,8 @@ export default function DesignGift({ designContext: { content } }: WidgetProps<G
     );
   }, [isGuest]);
 
-  const { src, height, url } = content?.data ?? {};
+  const width = getWindowWidth() * 0.9;
+  const { src, height = width, url } = content?.data ?? {};
   const close = () => setShown(false);
   return (
     <RNModal visible={isShown && isGuest}>
@@ -43,7 +44,7 @@ export default function DesignGift({ designContext: { content } }: WidgetProps<G
             return gotoPage(url);
           }}
         >
-          <DesignPicture src={src} style={{ width: getWindowWidth() * 0.9, height }} />
+          <DesignPicture src={src} style={{ width, height }} />
         </TouchableOpacity>
         <TouchableOpacity style={styles.close} onPress={close} accessibilityLabel="关闭">
           <Iconfont type="ic-close" size={26} color={colors.white} />

@@ -11,6 +11,9 @@ import { whatIsSeen } from './whatIsSeen';
 
 const phone = { viewport: { width: 390, height: 844 }, locale: 'zh-CN', hasTouch: true };
 
+/** What the app writes of a refused call, and the pictures that a reload breaks off. */
+const saysNothing = /http:\/\/|ERR_ABORTED/;
+
 type Step = (app: AppPage, link: string) => Promise<unknown>;
 
 /** What a visitor does with a page, one after the other. */
@@ -33,8 +36,8 @@ async function judge(app: AppPage, wanted: RouteName, isGuest: boolean): Promise
   const { spins, isBlank } = await whatIsSeen(app);
   if (spins) return ['spins without an end'];
   if (isBlank) return ['is blank'];
-  // The mall is well: what it refuses a member was asked wrongly. The app's own word for that adds nothing.
-  return isGuest ? [] : all.filter((line) => !line.includes('http://'));
+  // The mall is well: what it refuses a member was asked wrongly.
+  return isGuest ? [] : all.filter((line) => !saysNothing.test(line));
 }
 
 async function tryAddress(page: Page, mall: string, { screen, as }: Pick<Finding, 'screen' | 'as'>) {

@@ -1,5 +1,5 @@
 import { Text } from 'app/components/kit/Text';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { UserPromotion } from 'app/records/coupon';
 import type { Promotion } from 'app/records/promotion';
@@ -85,7 +85,7 @@ export function HasCouponItem({
     >
       {showBtn &&
         buttons.map(({ text, onPress }, place) => (
-          <TouchableHighlight
+          <TouchableOpacity
             key={text}
             style={[
               couponButton.button,
@@ -98,7 +98,7 @@ export function HasCouponItem({
             <View>
               <Text style={[couponButton.text, { color: look.onFill }]}>{text}</Text>
             </View>
-          </TouchableHighlight>
+          </TouchableOpacity>
         ))}
     </CouponTicket>
   );

@@ -1,6 +1,6 @@
 import { Dots } from 'app/components/item/Dots';
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useRef, useState } from 'react';
@@ -70,7 +70,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
         isOnDark={backgroundColor !== colors.white}
         style={styles.dots}
       />
-      <TouchableHighlight
+      <TouchableOpacity
         style={[styles.close, { top: top + 16 }]}
         hitSlop={12}
         onPress={onClose}
@@ -79,7 +79,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
         <View style={styles.glyph}>
           <Iconfont type="ic-close" size={22} color={colors.white} />
         </View>
-      </TouchableHighlight>
+      </TouchableOpacity>
     </GestureHandlerRootView>
   );
 }

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Label } from './Label';
+import { TapSlop } from './TapSlop';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
@@ -98,14 +99,15 @@ export function Button({
   const look = looks[type];
   const color = disabled ? colors.inkSoft : look.color;
   const { height, fontSize } = sizes[size];
-  const slop = Math.max(0, (TAP_HEIGHT - height) / 2);
+  const beyond = Math.max(0, (TAP_HEIGHT - height) / 2);
+  const slop = { top: beyond, bottom: beyond };
   return (
     <Pressable
       testID={testID}
       accessibilityRole="button"
       accessibilityState={{ disabled, busy: loading }}
       disabled={disabled || loading}
-      hitSlop={{ top: slop, bottom: slop }}
+      hitSlop={slop}
       onPress={() => press()}
       style={({ pressed }) => [
         styles.button,
@@ -118,6 +120,7 @@ export function Button({
         style,
       ]}
     >
+      <TapSlop slop={slop} />
       {loading && (
         <View style={styles.spinner}>
           <ActivityIndicator size="small" color={color} />

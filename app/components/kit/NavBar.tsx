@@ -6,7 +6,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Iconfont, type IconfontType } from './Iconfont';
 import { isText, Label } from './Label';
 import { Text } from './Text';
-import { TouchableHighlight } from './TouchableHighlight';
+import { TouchableOpacity } from './TouchableOpacity';
 
 export interface NavBarProps {
   /** A text becomes the centred title; anything else takes its place. */
@@ -34,7 +34,7 @@ export function NavBar({
   const textStyle = mode === 'dark' ? navBarStyles.darkText : navBarStyles.lightText;
   return (
     <View style={[navBarStyles.navbar, mode === 'dark' && navBarStyles.dark, style]}>
-      <TouchableHighlight
+      <TouchableOpacity
         style={[navBarStyles.navbarLeft, navbarStyle]}
         onPress={onLeftClick}
         accessibilityLabel="返回"
@@ -44,7 +44,7 @@ export function NavBar({
           <Iconfont type={iconName} size={16} color={colors.ink} />
           <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
         </View>
-      </TouchableHighlight>
+      </TouchableOpacity>
       {isText(children) ? (
         <View style={navBarStyles.navbarTitle}>
           <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>

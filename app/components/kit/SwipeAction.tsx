@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { snap } from 'app/core/device/snap';
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
@@ -24,7 +25,7 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
     <ScrollView
       ref={track}
       horizontal
-      style={style}
+      style={[snap.track, style]}
       contentContainerStyle={width ? styles.track : styles.closed}
       scrollEnabled={!disabled}
       showsHorizontalScrollIndicator={false}
@@ -33,12 +34,12 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
       snapToOffsets={[0, right.length * ACTION_WIDTH]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <View style={width ? { width } : styles.whole}>{children}</View>
+      <View style={[snap.start, width ? { width } : styles.whole]}>{children}</View>
       {width > 0 &&
-        right.map(({ text, color = colors.white, backgroundColor = colors.red, onPress }) => (
+        right.map(({ text, color = colors.white, backgroundColor = colors.red, onPress }, position) => (
           <TouchableOpacity
             key={text}
-            style={[styles.action, { backgroundColor }]}
+            style={[styles.action, { backgroundColor }, position === right.length - 1 && snap.end]}
             onPress={() => {
               close();
               return onPress();

@@ -6,6 +6,7 @@ import {
   TouchableOpacity as NativeTouchable,
   type View,
 } from 'react-native';
+import { TapSlop } from './TapSlop';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
@@ -18,7 +19,7 @@ export interface TouchableOpacityProps extends Omit<NativeProps, 'onPress'> {
 }
 
 /** The general tap target. It fades while it waits, unless it is a button that shows this in its own way. */
-export function TouchableOpacity({ onPress, style, ...props }: TouchableOpacityProps) {
+export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
   const [run, isSlow] = useProgress(onPress);
   const press = useTapGuard(run, GUARD_MS);
   const fades = isSlow && !props.accessibilityState?.busy;
@@ -29,7 +30,10 @@ export function TouchableOpacity({ onPress, style, ...props }: TouchableOpacityP
       {...props}
       style={fades ? [style, styles.slow] : style}
       onPress={press}
-    />
+    >
+      <TapSlop slop={props.hitSlop} />
+      {children}
+    </NativeTouchable>
   );
 }
 

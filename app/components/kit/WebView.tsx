@@ -59,7 +59,7 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   return (
     <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
       <PageFrame page={page} onText={onText} onLeave={open} />
-      {height === 0 && (
+      {!isWhole && height === 0 && (
         <View style={StyleSheet.absoluteFill} pointerEvents="none">
           <LateSpinner />
         </View>

@@ -3,7 +3,7 @@ import { RefreshControl, type RefreshControlProps } from 'app/components/kit/Ref
 import { ScrollView } from 'app/components/kit/ScrollView';
 import type { SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
@@ -54,7 +54,7 @@ export function ListEmpty({
       style={[styles.box, wrapStyle]}
     >
       {!hideButton && (
-        <TouchableHighlight
+        <TouchableOpacity
           style={styles.button}
           hitSlop={space.sm}
           onPress={onPress ?? (() => navigation.navigate('Home'))}
@@ -62,7 +62,7 @@ export function ListEmpty({
           <View>
             <Text style={font.aside}>{title}</Text>
           </View>
-        </TouchableHighlight>
+        </TouchableOpacity>
       )}
     </EmptyState>
   );

@@ -1,6 +1,6 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
@@ -91,7 +91,7 @@ interface BarButtonProps {
 function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButtonProps) {
   if (!icon && !text) return null;
   return (
-    <TouchableHighlight
+    <TouchableOpacity
       hitSlop={10}
       onPress={onPress}
       accessibilityLabel={text ?? (icon === 'ic-back' ? '返回' : undefined)}
@@ -101,7 +101,7 @@ function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButt
         {text && <Text style={[styles.text, icon && styles.underIcon, textStyle]}>{text}</Text>}
         {badge && <View style={styles.badge} />}
       </View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }
 

@@ -1,6 +1,6 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Toast } from 'app/components/kit/Toast';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PosterSubject } from 'app/components/poster/loadPoster';
 import { showPoster } from 'app/components/poster/showPoster';
 import { delEmptyKeys } from 'app/core/delEmptyKeys';
@@ -79,10 +79,10 @@ export function Share({
 
   // The other app may never answer: the button doesn't wait for it. A failed check of the login has been reported.
   return (
-    <TouchableHighlight hitSlop={12} onPress={() => void share().catch(() => {})} accessibilityLabel="分享">
+    <TouchableOpacity hitSlop={12} onPress={() => void share().catch(() => {})} accessibilityLabel="分享">
       <View style={positionStyle}>
         {children ?? <Iconfont type={iconfontType} size={20} style={iconfontStyle} />}
       </View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }

@@ -23,6 +23,8 @@ type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
 
+type Screen = ReturnType<typeof getCurrentScreen>;
+
 const home: Visit = { ownerId: '', stack: initialNavigation };
 
 /** Each does its work once: who came back to it could order or pay twice, or be logged out by the next step back. */
@@ -34,6 +36,8 @@ const doneOnce: RouteName[] = [
   'InformationMaintenance',
   'O2OShopConfirmCode',
 ];
+/** They end the work of the page that leads to them, though it still lies below. */
+const endings: RouteName[] = ['Cashier', 'InformationMaintenance'];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
@@ -88,16 +92,27 @@ export function followBrowser() {
     return result;
   }
 
+  /** The first of the pages up to this one whose work has ended with it. */
+  function firstOf(isDone: (screen: Screen) => boolean): number {
+    const isPassed = (visit: Visit | undefined) =>
+      visit !== undefined && isDone(getCurrentScreen(visit.stack));
+    let number = pages.at();
+    while (isPassed(pages.visitTo(number - 1))) number -= 1;
+    return number;
+  }
+
   /** The history follows what the app did. */
   function follow(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const [left, next] = [before, getState().router].map(getCurrentScreen);
-    const isClosed = !openKeys(getState().router).includes(left.key);
-    const isDone = doneOnce.includes(left.routeName) && (isClosed || next.routeName === 'Cashier');
+    const open = openKeys(getState().router);
+    const isDone = ({ routeName, key }: Screen) =>
+      doneOnce.includes(routeName) && (!open.includes(key) || endings.includes(next.routeName));
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
-    if (!isStep || isDone || isRefused || left.key === next.key) pages.replace();
+    if (!isStep || isRefused || left.key === next.key) pages.replace();
+    else if (isDone(left)) pages.replace(firstOf(isDone));
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       isReturn = false;

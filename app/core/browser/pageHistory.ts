@@ -95,10 +95,12 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
         await goTo(entry.number);
         replace(entry);
       }),
-    /** Puts a copy of the first page before it. */
-    double: (entry: Entry) =>
+    /** Puts a copy of this page before it. */
+    double: () =>
       inTurn(() => {
-        replace({ ...entry, number: entry.number - 1 });
+        const entry = entryHere();
+        if (!entry) return;
+        write('replaceState', { ...entry, number: entry.number - 1 });
         write('pushState', entry);
       }),
     /** Puts the first page after itself. Back from there leads to what is shown now. */

@@ -41,7 +41,7 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
     /** The entry at which the browser stands, where the page was there before. */
     arrive(): Entry | null {
       const entry = history.here();
-      at = entry?.number ?? 0;
+      at = Math.max(entry?.number ?? 0, 0);
       if (entry) learn(entry);
       return entry;
     },
@@ -59,7 +59,7 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       add();
     },
     /** A step back from the first page leads to the same once more, where it is noticed. */
-    noticeLeaving: () => history.double({ ...look(), number: at }),
+    noticeLeaving: history.double,
     /** What is shown takes the place of a page: of this one, or of one before. */
     replace(number = at) {
       at = Math.max(number, 0);

@@ -18,7 +18,8 @@ export interface NoticeActions {
 
 export const noticeEffects: EffectsOf<NoticeActions> = {
   *getSellerNoticeMenus({ payload: { menuId } }) {
-    const menus = yield* call(getNoticeMenus, menuId);
+    // Without its number nothing can be asked of a menu.
+    const menus = (yield* call(getNoticeMenus, menuId)).filter(({ id }) => id);
     yield* put({ type: 'seller/success', payload: { menus } });
     return menus;
   },

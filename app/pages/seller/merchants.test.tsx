@@ -90,3 +90,11 @@ test('the owner of a running shop renews its right to sell and hangs up another 
   expect(shop.logo).toBe(SIGNBOARDS[1]);
   expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
 });
+
+test('a link to the agreement logs nobody out who has agreed', async () => {
+  const { open, press, store } = await openTestApp({ as: '13800000005' });
+  await open('SellerProtocol', { showBottomBtn: true });
+  await press('不同意');
+  expect(screen.queryByText('不同意')).toBeNull();
+  expect(store.getState().user.isLogin).toBe(true);
+});

@@ -1,12 +1,16 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { merchantGate } from 'app/records/person/roles';
 import { useLogOut } from '../user/useLogOut';
 
-/** Whoever the mall hasn't taken in yet leaves by logging out. */
+/** Whoever the mall hasn't taken in yet leaves by logging out; others came by a link, and go back. */
 export function useLeave() {
+  const isHeld = useAppState(({ user }) => merchantGate(user.loginInfo.extra ?? {}) !== undefined);
   const logOut = useLogOut();
-  const { navigate } = useNavigation();
+  const { navigate, goBack } = useNavigation();
   return async (text?: string) => {
+    if (!isHeld) return goBack();
     const isLoggedOut = await logOut(text).catch(() => false);
-    if (!isLoggedOut) await navigate('Home');
+    return isLoggedOut || navigate('Home');
   };
 }

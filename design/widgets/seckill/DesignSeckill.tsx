@@ -10,7 +10,7 @@ import { ScrollView, View } from 'react-native';
 import { SeckillCell } from './SeckillCell';
 import { useSeckillShow } from './useSeckillShow';
 
-type SeckillRecord = DesignWidgetRecord<{ times?: { hour: number | string }[] }>;
+type SeckillRecord = DesignWidgetRecord<{ times?: { hour?: number | string }[] }>;
 
 const MOST = 8;
 /** The strip takes its place before it is known what is in it. */
@@ -19,7 +19,7 @@ const HEIGHT = 205;
 /** The flash sale that runs now or comes next, with its first items. */
 export default function DesignSeckill({ designContext }: WidgetProps<SeckillRecord>) {
   const { gotoPage } = useDesignInputs();
-  const hours = (designContext.content?.data?.times ?? []).map(({ hour }) => hour);
+  const hours = (designContext.content?.data?.times ?? []).flatMap(({ hour }) => hour ?? []);
   const show = useSeckillShow(designContext, hours.join(','));
   if (hours.length === 0) return null;
   if (!show) return <View style={styles.strip} />;

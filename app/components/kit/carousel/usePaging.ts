@@ -1,3 +1,4 @@
+import { onHold } from 'app/core/device/onHold';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
@@ -63,8 +64,7 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
       ref: track,
       contentOffset,
       onScroll,
-      onScrollBeginDrag: () => setHeld(true),
-      onScrollEndDrag: () => setHeld(false),
+      ...onHold(setHeld),
       onContentSizeChange: () => scrollTo(place, false),
     },
   };

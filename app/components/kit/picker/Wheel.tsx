@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { onHold } from 'app/core/device/onHold';
 import { useEffect, useRef } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Pressable, View } from 'react-native';
 import { Text } from '../Text';
@@ -74,14 +75,10 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={roll}
-        onScrollBeginDrag={() => {
-          isHeld.current = true;
+        {...onHold((isNowHeld) => {
+          isHeld.current = isNowHeld;
           settle();
-        }}
-        onScrollEndDrag={() => {
-          isHeld.current = false;
-          settle();
-        }}
+        })}
       />
       <View style={[styles.shade, styles.above]} pointerEvents="none" />
       <View style={[styles.shade, styles.below]} pointerEvents="none" />

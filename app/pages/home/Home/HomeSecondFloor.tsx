@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { onHold } from 'app/core/device/onHold';
 import { DesignView } from 'design/DesignView';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -17,6 +18,7 @@ interface HomeSecondFloorProps {
 export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const isHeld = useRef(false);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isLoading = useRef(true);
   const [height, setHeight] = useState(0);
@@ -37,9 +39,16 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     isLoading.current = true;
     setRefreshCount((count) => count + 1);
   };
-  const letGo = () => {
+  /** Closes the floor once it stands half open and nobody holds it. */
+  const settleLater = () => {
     clearTimeout(closing.current);
-    if (offset.current > 0 && offset.current < height) closing.current = setTimeout(close, HALF_OPEN_MS);
+    const isHalfOpen = offset.current > 0 && offset.current < height;
+    if (isHalfOpen && !isHeld.current) closing.current = setTimeout(close, HALF_OPEN_MS);
+  };
+  const hold = (isNowHeld: boolean) => {
+    isHeld.current = isNowHeld;
+    if (isNowHeld) reload();
+    settleLater();
   };
   return (
     <ScrollView
@@ -49,11 +58,9 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
       showsVerticalScrollIndicator={false}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
-        clearTimeout(closing.current);
+        settleLater();
       }}
-      onScrollBeginDrag={reload}
-      onScrollEndDrag={letGo}
-      onMomentumScrollEnd={letGo}
+      {...onHold(hold)}
     >
       <View style={[styles.floor, { height }]}>
         <DesignView

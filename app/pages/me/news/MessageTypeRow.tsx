@@ -2,7 +2,7 @@ import { CountBadge } from 'app/components/kit/CountBadge';
 import { Image } from 'app/components/kit/Image';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { TouchableHighlight } from 'app/components/kit/TouchableHighlight';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -23,7 +23,7 @@ export function MessageTypeRow({ type, onPress }: { type: MessageType; onPress: 
   const { typeName, level, imageUrl, noRead = 0, messageDto = {} } = type;
   const icon = (level === 1 ? mainIcons : furtherIcons)[typeName];
   return (
-    <TouchableHighlight onPress={onPress}>
+    <TouchableOpacity onPress={onPress}>
       <View style={styles.row}>
         <View>
           {icon ? (
@@ -41,7 +41,7 @@ export function MessageTypeRow({ type, onPress }: { type: MessageType; onPress: 
           {!!messageDto.name && <Text style={font.aside}>{messageDto.name}</Text>}
         </View>
       </View>
-    </TouchableHighlight>
+    </TouchableOpacity>
   );
 }
 

@@ -7,7 +7,7 @@ import type { ShopOrderDetail } from 'app/records/order';
 import { buyerOperationsOf } from 'app/records/order/buyerOperations';
 import { DetailBar } from '../DetailBar';
 import { isForPartnerShop, payOrder } from '../payOrder';
-import { useOpenInvoice } from './useOpenInvoice';
+import { useOpenInvoice } from '../useOpenInvoice';
 
 interface OrderBarProps {
   order: ShopOrderDetail;

@@ -9,12 +9,10 @@ import { isBuyers } from 'app/records/order/buyerOperations';
 import { getFinnalStatus } from 'app/records/order/presale';
 import { orderProgressOf } from 'app/records/order/progress';
 import { getOrderStatus } from 'app/records/order/status';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
-
-/** As it was when the time was told. */
-export const useSecondsUntil = (time: number) => useMemo(() => (time - Date.now()) / 1000, [time]);
+import { useSecondsUntil } from '../useSecondsUntil';
 
 /** Where the order stands, and until when what has to happen. */
 export function StatusCard({ order }: { order: ShopOrderDetail }) {

@@ -11,7 +11,7 @@ interface BuyerHeadProps {
 /** Who bought, at the head of a card. */
 export const BuyerHead = ({ name, channel }: BuyerHeadProps) => (
   <>
-    <Text style={font.aside}>买家</Text>
+    <Text style={[font.aside, { flexShrink: 0 }]}>买家</Text>
     <Text style={[font.heading, { flexShrink: 1 }]}>{name}</Text>
     {channel && <Tag>{channel}</Tag>}
   </>

@@ -39,21 +39,13 @@ export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
       <ScrollView style={styles.tab}>
         <SignBoard shop={shop} height={SIGN_HEIGHT * getScale()} />
         <ListItem extra={seller}>商家姓名</ListItem>
-        <ListItem extra={name}>商家名称</ListItem>
+        <ListItem extra={<LongText>{name}</LongText>}>商家名称</ListItem>
         <ListItem extra="更改样式" arrow onClick={() => navigate('O2OShopLogo', { shopId: id })}>
           店铺店招
         </ListItem>
-        <ListItem extra={name}>店铺名称</ListItem>
+        <ListItem extra={<LongText>{name}</LongText>}>店铺名称</ListItem>
         <ListItem extra={username}>店铺电话</ListItem>
-        <ListItem
-          extra={
-            <Text numberOfLines={2} style={styles.address}>
-              {address}
-            </Text>
-          }
-        >
-          店铺地址
-        </ListItem>
+        <ListItem extra={<LongText>{address}</LongText>}>店铺地址</ListItem>
         <Text style={styles.title}>店铺授权信息</Text>
         <ListItem
           extra={
@@ -82,9 +74,15 @@ export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
   );
 }
 
+const LongText = ({ children }: { children: string }) => (
+  <Text numberOfLines={2} style={styles.long}>
+    {children}
+  </Text>
+);
+
 const styles = createStyles({
   tab: { flex: 1 },
   title: { ...font.aside, paddingHorizontal: space.md, paddingTop: space.lg, paddingBottom: space.sm },
-  address: { ...font.aside, flexShrink: 1, textAlign: 'right' },
+  long: { ...font.aside, flexShrink: 1, textAlign: 'right' },
   due: { ...font.body, color: colors.red },
 });

@@ -5,6 +5,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
+import { waitsForPictures } from 'app/components/upload/upload';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { NETWORK_TEXT } from 'app/onError';
@@ -72,7 +73,7 @@ export function useHandIn({
   };
 
   const handIn = (isOpenAccount: 0 | 1) => {
-    if (Number(current.status) === AuditStatus.underReview) return undefined;
+    if (Number(current.status) === AuditStatus.underReview || waitsForPictures()) return undefined;
     return form.submit((typed) => {
       if (payee === PayeeType.person && typed.payAccountName !== typed.legalPersonName)
         return Toast.info(NAMES_DIFFER);

@@ -3,7 +3,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SoldOrder } from 'app/records/sale';
 import { mayClose } from 'app/records/sale/operations';
 import { DetailBar } from '../../DetailBar';
-import { useOpenInvoice } from '../../OrderDetail/useOpenInvoice';
+import { useOpenInvoice } from '../../useOpenInvoice';
 import { useOrderClosing } from '../useOrderClosing';
 
 interface SoldOrderBarProps {

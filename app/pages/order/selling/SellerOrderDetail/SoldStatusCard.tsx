@@ -12,7 +12,7 @@ import { soldOrderProgress } from 'app/records/sale/progress';
 import { detailStatusText } from 'app/records/sale/status';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
-import { useSecondsUntil } from '../../OrderDetail/StatusCard';
+import { useSecondsUntil } from '../../useSecondsUntil';
 import { StatusHead } from '../StatusHead';
 import { TimedSteps } from '../TimedSteps';
 

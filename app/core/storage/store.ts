@@ -18,6 +18,7 @@ export type StoreKey =
   | 'shareId'
   | 'isCsd'
   | 'signHeight'
+  | 'expressTop'
   | 'payment'
   | 'payout'
   | 'showAppDownload'
@@ -34,6 +35,7 @@ const personalKeys: StoreKey[] = [
   'ORDERSEARCHKEK',
   'shareId',
   'signHeight',
+  'expressTop',
   'payment',
   'payout',
 ];

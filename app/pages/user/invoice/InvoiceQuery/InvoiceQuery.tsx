@@ -69,5 +69,5 @@ const styles = createStyles({
   form: { backgroundColor: colors.white },
   captcha: { marginLeft: space.sm },
   hint: { ...font.note, margin: space.md },
-  button: { margin: space.md },
+  button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

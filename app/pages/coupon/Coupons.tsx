@@ -70,7 +70,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
         keyExtractor={({ userPromotion }) => userPromotion.id}
         renderTips={() => (
           <EmptyState icon="kongyemianWeishiyongyouhuiquan" text="您还没有领券，快去领券中心领券吧~">
-            <Button type="primary" size="middle" style={styles.button} onClick={openCentre}>
+            <Button type="sale" size="middleSmall" style={styles.button} onClick={openCentre}>
               去领券中心
             </Button>
           </EmptyState>

@@ -46,7 +46,7 @@ export default function O2OProtocol({ navigation, params: { source } }: ScreenPr
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },
-  text: { gap: space.sm, padding: space.lg },
+  text: { gap: space.sm, padding: space.md },
   agreed: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   agreedText: { ...font.title, color: colors.white },
 });

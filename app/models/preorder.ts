@@ -11,6 +11,7 @@ import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalP
 import { type PreviewActions, previewEffects } from './preorder/preview';
 import { type PricingActions, pricingEffects } from './preorder/pricing';
 import {
+  type InvoiceChoice,
   noFinalPayment,
   noOrder,
   type OrderInHand,
@@ -35,7 +36,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   'preorder/updateInstallServiceItem': Action<{ payload: { itemId: number; installKey: InstallKey } }>;
   'preorder/refreshBuyerNote': Action<{ shopId: Id; buyerNote: string }>;
   /** The buyer chose a title for a shop. */
-  'preorder/refreshInvoice': Action<{ shopId: Id; invoice: InvoiceTitle; callback?: () => void }>;
+  'preorder/refreshInvoice': Action<InvoiceChoice & { callback?: () => void }>;
   /** Another title became the default one: for shops without a title that was chosen by hand. */
   'preorder/takeDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
   /** A title was deleted: the shops that had it go without. */
@@ -117,7 +118,8 @@ export const preorder = createModel({
       const withTitle = richSkusByShops.map((shop) =>
         sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
       );
-      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle } });
+      const nextInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
+      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, nextInvoice } });
       callback?.();
     },
   },

@@ -35,6 +35,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'BankCardEdit',
   'O2OShopConfirmCode',
 ];
 /** They end the work of the page that leads to them, though it still lies below. */

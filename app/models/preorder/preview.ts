@@ -89,6 +89,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const preview = flagged(yield* call(service.getPreOrder, asked));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, mobile } });
+      if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
       yield* put({ type: 'preorder/reloadInstallService' });
       const { skuIdAndQuantity } = asked;

@@ -44,7 +44,7 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
       centerComponent={
         <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
           <Iconfont type="ic-address" size={16} color={colors.ink} />
-          <Text style={font.title}>购物车</Text>
+          <Text style={font.headline}>购物车</Text>
         </TouchableOpacity>
       }
       rightExtraComponent={

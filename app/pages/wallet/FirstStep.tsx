@@ -1,4 +1,7 @@
-import { ListEmpty } from 'app/components/list/ListEmpty';
+import { Button } from 'app/components/kit/Button';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
 import { useReturn } from 'app/core/navigation/useReturn';
 
 interface FirstStepProps {
@@ -11,7 +14,15 @@ interface FirstStepProps {
 }
 
 /** What has to be done before a screen of the wallet can do its work. */
-export function FirstStep({ askAgain, ...step }: FirstStepProps) {
+export function FirstStep({ text, title, onPress, askAgain }: FirstStepProps) {
   useReturn(askAgain);
-  return <ListEmpty emptyIconType="kongyemianDaifukuan" {...step} />;
+  return (
+    <EmptyState icon="kongyemianDaifukuan" text={text}>
+      <Button type="ghost" size="middleSmall" style={styles.button} onClick={onPress}>
+        {title}
+      </Button>
+    </EmptyState>
+  );
 }
+
+const styles = createStyles({ button: { marginTop: space.xl } });

@@ -44,7 +44,7 @@ const styles = createStyles({
   top: {
     flexDirection: 'row',
     gap: space.md,
-    padding: space.lg,
+    padding: space.md,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
@@ -55,6 +55,6 @@ const styles = createStyles({
     alignItems: 'center',
     gap: space.xs,
     paddingVertical: space.md,
-    paddingHorizontal: space.lg,
+    paddingHorizontal: space.md,
   },
 });

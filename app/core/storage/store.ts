@@ -19,7 +19,7 @@ export type StoreKey =
   | 'isCsd'
   | 'signHeight'
   | 'expressTop'
-  | 'payment'
+  | 'payments'
   | 'payout'
   | 'showAppDownload'
   | 'offlineCart'
@@ -36,7 +36,7 @@ const personalKeys: StoreKey[] = [
   'shareId',
   'signHeight',
   'expressTop',
-  'payment',
+  'payments',
   'payout',
 ];
 

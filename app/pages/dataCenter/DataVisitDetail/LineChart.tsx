@@ -16,7 +16,8 @@ import {
   ticksUpTo,
 } from './chartScale';
 
-const ROOM = { left: 48, right: space.lg, top: space.lg, bottom: 28 };
+const ROOM = { right: space.lg, top: space.lg, bottom: 28 };
+const DIGIT = 7;
 
 interface LineChartProps {
   data: readonly VisitChartPoint[];
@@ -58,16 +59,18 @@ export function LineChart({
     series.flatMap(({ points }) => points),
     y,
   );
-  const step = (width - ROOM.left - ROOM.right) / Math.max(1, times.length - 1);
+  const ticks = ticksUpTo(highest);
+  const left = space.xl + DIGIT * String(ticks.at(-1)).length;
+  const step = (width - left - ROOM.right) / Math.max(1, times.length - 1);
   const scale: Scale = {
     width,
-    x: ({ showTime }) => ROOM.left + times.indexOf(showTime) * step,
+    x: ({ showTime }) => left + times.indexOf(showTime) * step,
     y: (value) => CHART_HEIGHT - ROOM.bottom - (value / highest) * (CHART_HEIGHT - ROOM.bottom - ROOM.top),
   };
   return (
     <View style={styles.chart}>
       <Svg width={width} height={CHART_HEIGHT}>
-        <Axes scale={scale} highest={highest} times={times} most={maxAxisXSticks} step={step} />
+        <Axes {...{ scale, ticks, times, left, step }} most={maxAxisXSticks} />
         {series.filter(isLine).map(({ color, points }) => (
           <Path key={color} d={pathOf(points, y, scale)} stroke={color} strokeWidth={2} fill="none" />
         ))}
@@ -85,24 +88,25 @@ const pathOf = (points: readonly VisitChartPoint[], y: VisitFigure, scale: Scale
 
 interface AxesProps {
   scale: Scale;
-  highest: number;
+  ticks: readonly number[];
   times: readonly string[];
   most: number;
+  left: number;
   step: number;
 }
 
-const Axes = ({ scale, highest, times, most, step }: AxesProps) => (
+const Axes = ({ scale, ticks, times, most, left, step }: AxesProps) => (
   <G>
-    {ticksUpTo(highest).map((value) => (
+    {ticks.map((value) => (
       <G key={value}>
         <Line
-          x1={ROOM.left}
+          x1={left}
           x2={scale.width - ROOM.right}
           y1={scale.y(value)}
           y2={scale.y(value)}
           stroke={colors.line}
         />
-        <Text x={ROOM.left - 6} y={scale.y(value) + 4} fontSize={11} fill={colors.inkSoft} textAnchor="end">
+        <Text x={left - 6} y={scale.y(value) + 4} fontSize={11} fill={colors.inkSoft} textAnchor="end">
           {value}
         </Text>
       </G>
@@ -110,7 +114,7 @@ const Axes = ({ scale, highest, times, most, step }: AxesProps) => (
     {labelledPlaces(times.length, most).map((place) => (
       <Text
         key={place}
-        x={ROOM.left + place * step}
+        x={left + place * step}
         y={CHART_HEIGHT - 8}
         fontSize={11}
         fill={colors.inkSoft}

@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 
 interface CartHeaderProps {
   /** The cart stands on top of other screens. */
@@ -24,6 +24,8 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { cartList, cartCoupon } = useAppState(({ cart }) => cart);
+  /** Both buttons come together: neither pushes the other away from the finger. */
+  const isToCome = useLoading('cart/getUserCart') && cartList.length === 0;
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {
@@ -48,7 +50,8 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
         </TouchableOpacity>
       }
       rightExtraComponent={
-        coupons.length > 0 && (
+        coupons.length > 0 &&
+        !isToCome && (
           <TouchableOpacity hitSlop={space.md} onPress={showCoupons}>
             <Text style={styles.coupons}>领券</Text>
           </TouchableOpacity>

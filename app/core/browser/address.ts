@@ -49,7 +49,7 @@ const OPEN_PARAMS = new Set([
     'shopId',
   ],
   ...['filterType', 'refererType', 'referType', 'settleMonth', 'startAt', 'endAt', 'typeStr', 'source'],
-  ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd'],
+  ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd', 'operation'],
 ]);
 
 const LONGEST = 60;

@@ -18,7 +18,7 @@ export type StoreKey =
   | 'shareId'
   | 'isCsd'
   | 'signHeight'
-  | 'payment'
+  | 'payments'
   | 'payout'
   | 'showAppDownload'
   | 'offlineCart'
@@ -34,7 +34,7 @@ const personalKeys: StoreKey[] = [
   'ORDERSEARCHKEK',
   'shareId',
   'signHeight',
-  'payment',
+  'payments',
   'payout',
 ];
 

@@ -114,7 +114,7 @@ function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
       textStyle={look.customStyles?.defaultViewTitle}
     >
       {emptyBtn && (
-        <Button type="primary" size="middle" style={styles.button} onClick={emptyBtn.onPress}>
+        <Button type="ghost" size="middleSmall" style={styles.button} onClick={emptyBtn.onPress}>
           {emptyBtn.text ?? '到处逛逛'}
         </Button>
       )}

@@ -51,7 +51,7 @@ export const CartHeader = memo(function CartHeader({
       centerComponent={
         <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
           <Iconfont type="ic-address" size={16} color={colors.ink} />
-          <Text style={font.title}>购物车</Text>
+          <Text style={font.headline}>购物车</Text>
         </TouchableOpacity>
       }
       rightExtraComponent={

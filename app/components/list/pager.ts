@@ -77,9 +77,9 @@ export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOption
       return () => void listeners.delete(listener);
     },
     load: () => send({ pageNo: 1, reload: false }),
-    reload() {
+    reload(keepsOldRows = keepsRows) {
       const status = state.status === 'allLoaded' ? 'allLoaded' : 'waiting';
-      set({ refreshing: true, status, rows: keepsRows ? state.rows : [] });
+      set({ refreshing: true, status, rows: keepsOldRows ? state.rows : [] });
       return send({ pageNo: 1, reload: true });
     },
     next() {

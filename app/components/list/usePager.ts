@@ -28,16 +28,21 @@ export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
   refresh: () => Promise<boolean>;
 }
 
-/** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
+/**
+ * Asks for the first page once the list is shown, and is what a screen can do with the list it holds. Who pulls it down
+ * wants the same rows anew: the old ones stay until then.
+ */
 export function useListHandle<Row>(ref: Ref<ListViewRef> | undefined, pager: Pager<Row>) {
   const list = useRef<RowListRef>(null);
   useEffect(() => {
     void pager.load();
   }, [pager]);
-  const refresh = () => {
-    list.current?.scrollTo({ y: 0 });
-    return pager.reload();
-  };
-  useImperativeHandle(ref, () => ({ refresh, scrollTo: (place) => list.current?.scrollTo(place) }));
-  return { list, refresh };
+  useImperativeHandle(ref, () => ({
+    refresh() {
+      list.current?.scrollTo({ y: 0 });
+      return pager.reload();
+    },
+    scrollTo: (place) => list.current?.scrollTo(place),
+  }));
+  return { list, refresh: () => pager.reload(true) };
 }

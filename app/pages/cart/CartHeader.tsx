@@ -10,6 +10,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { memo } from 'react';
 
 interface CartHeaderProps {
   /** The cart stands on top of other screens. */
@@ -20,10 +21,16 @@ interface CartHeaderProps {
   onNewRegion: () => void;
 }
 
-export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: CartHeaderProps) {
+export const CartHeader = memo(function CartHeader({
+  isStacked,
+  editable,
+  onToggleEdit,
+  onNewRegion,
+}: CartHeaderProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const { cartList, cartCoupon } = useAppState(({ cart }) => cart);
+  const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
+  const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {
@@ -54,13 +61,13 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
           </TouchableOpacity>
         )
       }
-      {...(cartList.length > 0 && {
+      {...(hasLines && {
         rightSvgTxt: editable ? '完成' : '编辑',
         rightExecutionFunction: onToggleEdit,
       })}
     />
   );
-}
+});
 
 const styles = createStyles({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, height: 44 },

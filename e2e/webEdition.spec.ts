@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { CASES } from 'mall/records/cases';
+import { AppPage } from '../scripts/browser/AppPage';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
@@ -243,6 +244,26 @@ journey.describe('a browser without a share sheet', () => {
   });
 });
 
+journey.describe('a wide window', () => {
+  journey.use({
+    as: '13800000001',
+    link: '/item?itemId=10102',
+    viewport: { width: 1280, height: 960 },
+  });
+
+  journey('loaded anew still has the order, its address and the pages before it', async ({ app, page }) => {
+    await app.tap('立即购买');
+    await app.tap('确定');
+    await app.tap('收件人：');
+    await app.tap('林小满');
+    await app.reload();
+    await app.sees('收件人：林小满');
+    await page.goBack();
+    await app.tap('确定离开');
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+  });
+});
+
 journey.describe('a page that was loaded anew', () => {
   journey.use({ as: '13800000001', link: '/Coupons' });
 
@@ -303,6 +324,18 @@ journey.describe('a payment', () => {
     await app.sees('支付成功');
     await app.back();
     expect(await app.routes()).toEqual(['OrderDetail']);
+  });
+
+  journey('is known of beside another one', async ({ app, page, mall }) => {
+    const other = new AppPage(await page.context().newPage());
+    await other.start(mall.address);
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await other.open('Cashier', { orderIds: [ORDER_CASES.depositDue], orderType: 1, stage: 1 });
+    await other.frame.getByText('支付宝').click();
+    await other.page.getByText('确认付款').waitFor();
+    await page.getByText('确认付款').click();
+    await app.sees('支付成功');
   });
 
   journey('is not believed of an address', async ({ app, mall }) => {

@@ -11,6 +11,7 @@ import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
 import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
+import { browserWindow } from './browserWindow';
 import type { Entry, Visit } from './entry';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
@@ -34,6 +35,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'BankCardEdit',
   'O2OShopConfirmCode',
 ];
 /** They end the work of the page that leads to them, though it still lies below. */
@@ -88,7 +90,8 @@ export function followBrowser() {
     const result = apply(
       visit && isOwn(visit, visitor()) ? restoreStack(withNewest(visit.stack, router)) : action,
     );
-    pages.replace(number);
+    if (visit || number < 0) pages.replace(number);
+    else pages.reopen(number, show);
     return result;
   }
 
@@ -123,7 +126,9 @@ export function followBrowser() {
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
   function show(visit: Visit) {
     const { router } = getState();
-    const stack = isOwn(visit, visitor()) ? withNewest(visit.stack, router) : stackFor(window.location.href);
+    const stack = isOwn(visit, visitor())
+      ? withNewest(visit.stack, router)
+      : stackFor(browserWindow.location.href);
     const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
@@ -136,8 +141,8 @@ export function followBrowser() {
   /** Loads another page of the mall. */
   function load(address: string) {
     const { routeName } = getCurrentScreen(getState().router);
-    if (doneOnce.includes(routeName)) window.location.replace(address);
-    else window.location.assign(address);
+    if (doneOnce.includes(routeName)) browserWindow.location.replace(address);
+    else browserWindow.location.assign(address);
   }
 
   /** The screen's own way back, as its header's arrow has it. */
@@ -150,14 +155,15 @@ export function followBrowser() {
 
   /** Somebody used the browser's buttons. */
   function onMove(entry: Entry | null) {
-    if (!entry) return window.location.reload();
+    if (!entry) return browserWindow.location.reload();
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
     if (entry.number < 0) return tellHostApp();
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
-    if (entry.number < at && entry.number > 0 && isOver(entry, visitor())) return window.history.back();
+    if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
+      return browserWindow.history.back();
     isReturn = entry.number < at;
     covered = undefined;
     const visit = pages.follow(entry);
@@ -190,7 +196,7 @@ export function followBrowser() {
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
     const entry = pages.arrive();
-    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(window.location.href) };
+    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,

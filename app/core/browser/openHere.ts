@@ -1,5 +1,6 @@
 import { savesFiles } from 'app/core/edition';
 import { resolveAddress } from 'app/core/http/mallHost';
+import { browserWindow } from './browserWindow';
 import { showWechatMask } from './showWechatMask';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
@@ -9,6 +10,6 @@ export function openHere(address: string): boolean {
   const target = resolveAddress(address);
   if (!target || target.protocol === 'javascript:') return false;
   if (!savesFiles && isPackage(target)) showWechatMask();
-  else window.location.assign(target);
+  else browserWindow.location.assign(target);
   return true;
 }

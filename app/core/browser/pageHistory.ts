@@ -1,6 +1,7 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { isRouteName } from 'app/pages';
 import { writeAddress } from './address';
+import { browserWindow } from './browserWindow';
 import type { Entry, Visit } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
@@ -11,7 +12,7 @@ const isEntry = (state: Partial<Entry> | null): state is Entry =>
   state?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
 
 function entryHere(): Entry | null {
-  const { state } = window.history;
+  const { state } = browserWindow.history;
   return isEntry(state) ? state : null;
 }
 const numberHere = () => entryHere()?.number ?? 0;
@@ -23,14 +24,14 @@ const nextMove = () =>
       clearTimeout(timer);
       resolve();
     };
-    window.addEventListener('popstate', onMove, { once: true });
+    browserWindow.addEventListener('popstate', onMove, { once: true });
   });
 
 async function stepTo(number: number): Promise<void> {
   const from = numberHere();
   if (from === number) return;
   const moved = nextMove();
-  window.history.go(number - from);
+  browserWindow.history.go(number - from);
   await moved;
   // Somebody may have pressed a button of the browser meanwhile.
   if (numberHere() !== from) await stepTo(number);
@@ -38,15 +39,6 @@ async function stepTo(number: number): Promise<void> {
 
 const addressOf = ({ stack, number }: Entry) =>
   `${writeAddress(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
-
-/** A wide window shows the mall in a frame. The window's own address is the one that people see, copy and load anew. */
-function showAddress(address: string) {
-  try {
-    if (window.parent !== window) window.parent.history.replaceState(null, '', address);
-  } catch {
-    // Another site's frame keeps its address.
-  }
-}
 
 const storable = (entry: Entry): Entry => JSON.parse(JSON.stringify(entry));
 
@@ -70,26 +62,26 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
         waiting -= 1;
       });
   };
-  window.addEventListener('popstate', () => {
+  browserWindow.addEventListener('popstate', () => {
     if (waiting === 0) onMove(entryHere());
   });
 
-  const goTo = async (number: number) => {
+  const goTo = async (number: number, tell?: (entry: Entry) => void) => {
     await stepTo(number);
     const entry = entryHere();
-    if (entry) onStand(entry);
+    if (!entry) return;
+    onStand(entry);
+    tell?.(entry);
   };
   const write = (how: 'pushState' | 'replaceState', entry: Entry) => {
-    const address = addressOf(entry);
-    window.history[how](storable(entry), '', address);
-    showAddress(address);
+    browserWindow.history[how](storable(entry), '', addressOf(entry));
   };
   const replace = (entry: Entry) =>
     write('replaceState', { ...entry, former: entry.former ?? entryHere()?.former });
 
   return {
     here: entryHere,
-    moveTo: (number: number) => inTurn(() => goTo(number)),
+    moveTo: (number: number, tell?: (entry: Entry) => void) => inTurn(() => goTo(number, tell)),
     replace: (entry: Entry) =>
       inTurn(async () => {
         await goTo(entry.number);

@@ -65,6 +65,11 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       at = Math.max(number, 0);
       write('replace');
     },
+    /** Goes to a page that was visited before this one was loaded, and hands on what was there. */
+    reopen(number: number, show: (visit: Visit) => void) {
+      at = number;
+      history.moveTo(number, show);
+    },
     /** The login for a page is offered on this one: loaded anew, the browser's page asks for that page again. */
     offer(visit: Visit) {
       visits.set(at, look());

@@ -1,7 +1,9 @@
 import { openRoute } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
+import { lacksParams } from 'app/core/navigation/page';
 import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
+import { pages } from 'app/pages';
 import { readAddress } from './address';
 
 /** So many screens stay open above the tabs; what lies deeper opens anew. */
@@ -9,9 +11,13 @@ const SCREENS_KEPT = 5;
 
 export const keyOf = (stack: NavigationState) => getCurrentScreen(stack).key;
 
-/** The screen of an address over the first tab, where its back arrow leads. */
+/**
+ * What a page gives away to others: the screen of its address over the first tab, and that tab alone where the address
+ * doesn't say enough.
+ */
 export function stackFor(address: string): NavigationState {
   const { routeName, params } = readAddress(address);
+  if (lacksParams(pages[routeName], params)) return initialNavigation;
   return routerReducer(initialNavigation, openRoute(routeName, params));
 }
 

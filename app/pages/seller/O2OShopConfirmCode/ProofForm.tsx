@@ -56,11 +56,7 @@ export const ProofForm = ({
     >
       {label}
     </LabeledFieldInput>
-    <FullButton
-      text="确认"
-      style={styles.submit}
-      onPress={() => form.submit(({ code }) => onSubmit(code.trim()))}
-    />
+    <FullButton isInset text="确认" onPress={() => form.submit(({ code }) => onSubmit(code.trim()))} />
   </>
 );
 
@@ -69,5 +65,4 @@ const styles = createStyles({
   noticeText: { ...font.small, lineHeight: 18 },
   row: { gap: space.sm, backgroundColor: colors.white },
   input: { textAlign: 'left' },
-  submit: { margin: space.lg, borderRadius: space.xs },
 });

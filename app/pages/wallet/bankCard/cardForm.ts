@@ -59,7 +59,7 @@ const createControl =
         ...known,
       },
       rules,
-      labelWidth: 88,
+      labelWidth: 78,
     });
 
 export const createPersonControl = createControl(rulesOfPerson);

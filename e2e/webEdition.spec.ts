@@ -226,6 +226,22 @@ journey.describe('a link with a login', () => {
     );
   });
 
+  journey(
+    'has the home page drawn for them, also when the first check of it fails',
+    async ({ app, mall, page }) => {
+      await page.context().clearCookies();
+      mall.addFault('GET /api/user/hasLogin 500');
+      await app.start(`${mall.address}/?token=login-13800000002`);
+      mall.server.state.faults.length = 0;
+      const homesDrawn = () =>
+        app.frame.evaluate(() => {
+          document.dispatchEvent(new Event('visibilitychange'));
+          return window.app.getState().home.forceFreshCount;
+        });
+      await expect.poll(homesDrawn).toBe(1);
+    },
+  );
+
   journey('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
     await page.context().clearCookies();
     mall.addFault('GET /api/user/hasLogin 300ms');
@@ -336,6 +352,17 @@ journey.describe('a payment', () => {
     await other.page.getByText('确认付款').waitFor();
     await page.getByText('确认付款').click();
     await app.sees('支付成功');
+  });
+
+  journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
+    await app.open('Cart');
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('确认付款').click();
+    await app.tap('返回首页');
+    await app.back();
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/cart');
   });
 
   journey('is not believed of an address', async ({ app, mall }) => {

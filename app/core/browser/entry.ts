@@ -13,4 +13,6 @@ export interface Entry extends Visit {
   number: number;
   /** The page before: a browser tells of no entry but the current one. */
   former?: Visit;
+  /** Before the first page: so many steps back lead over the pages of others to the mall. */
+  stepsOverTrip?: number;
 }

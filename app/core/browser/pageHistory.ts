@@ -88,11 +88,11 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
         replace(entry);
       }),
     /** Puts a copy of this page before it. */
-    double: () =>
+    double: (stepsOverTrip?: number) =>
       inTurn(() => {
         const entry = entryHere();
         if (!entry) return;
-        write('replaceState', { ...entry, number: entry.number - 1 });
+        write('replaceState', { ...entry, number: entry.number - 1, stepsOverTrip });
         write('pushState', entry);
       }),
     /** Puts the first page after itself. Back from there leads to what is shown now. */

@@ -17,7 +17,15 @@ import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
-import { keyOf, openKeys, stackFor, withFewScreens, withNewest, withSeenScreen } from './stacks';
+import {
+  keyOf,
+  openKeys,
+  stackForOthers,
+  stackOfAddress,
+  withFewScreens,
+  withNewest,
+  withSeenScreen,
+} from './stacks';
 import { stepsOverTrip } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
@@ -129,7 +137,7 @@ export function followBrowser() {
     const { router } = getState();
     const stack = isOwn(visit, visitor())
       ? withNewest(visit.stack, router)
-      : stackFor(browserWindow.location.href);
+      : stackForOthers(browserWindow.location.href);
     const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
@@ -193,6 +201,7 @@ export function followBrowser() {
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
+      if (action.type === 'router/closeScreens') pages.forget();
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadReturned(change, getState().router);
@@ -214,7 +223,7 @@ export function followBrowser() {
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
     const steps = isCashier ? stepsOverTrip() : undefined;
     if (steps || hasHostApp()) pages.noticeLeaving(steps);
-    if (isCashier) pages.addBefore({ ownerId: '', stack: stackFor('/order-list?activeTabIndex=1') });
+    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
   }
 
   return { middleware, arrive };

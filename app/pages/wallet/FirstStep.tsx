@@ -1,7 +1,4 @@
-import { Button } from 'app/components/kit/Button';
-import { EmptyState } from 'app/components/list/EmptyState';
-import { createStyles } from 'app/components/style/createStyles';
-import { space } from 'app/components/style/theme';
+import { ListEmpty } from 'app/components/list/ListEmpty';
 import { useReturn } from 'app/core/navigation/useReturn';
 
 interface FirstStepProps {
@@ -14,15 +11,7 @@ interface FirstStepProps {
 }
 
 /** What has to be done before a screen of the wallet can do its work. */
-export function FirstStep({ text, title, onPress, askAgain }: FirstStepProps) {
+export function FirstStep({ askAgain, ...step }: FirstStepProps) {
   useReturn(askAgain);
-  return (
-    <EmptyState icon="kongyemianDaifukuan" text={text}>
-      <Button type="ghost" size="middleSmall" style={styles.button} onClick={onPress}>
-        {title}
-      </Button>
-    </EmptyState>
-  );
+  return <ListEmpty emptyIconType="kongyemianDaifukuan" {...step} />;
 }
-
-const styles = createStyles({ button: { marginTop: space.xl } });

@@ -2,7 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
+import type { InstallChoice, InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
 import type { LineFlags } from 'app/records/checkout/lineFlags';
 import { withPoints } from 'app/records/checkout/points';
 import type { GiftSku } from 'app/records/gift';
@@ -25,7 +25,9 @@ export type { PreorderState } from './preorder/state';
 export interface PreorderActions extends PreviewActions, PricingActions, SubmitActions, FinalPaymentActions {
   'preorder/resetAllState': Action;
   /** Takes a new preview in the place of the order in hand; the mobile number is that of the buyer. */
-  'preorder/init': Action<{ payload: { preview: PreOrderPreview & LineFlags; mobile?: string } }>;
+  'preorder/init': Action<{
+    payload: { preview: PreOrderPreview & LineFlags; installService?: InstallChoice[]; mobile?: string };
+  }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
   'preorder/priced': Action<{ payload: OrderInHand }>;
@@ -60,10 +62,11 @@ export const preorder = createModel({
   reducers: {
     resetAllState: (state) => ({ ...state, ...noOrder }),
     setValue: (state, { payload }) => ({ ...state, ...payload }),
-    init: (state, { payload: { preview, mobile = '' } }) => ({
+    init: (state, { payload: { preview, installService = [], mobile = '' } }) => ({
       ...state,
       ...noOrder,
       ...preview,
+      installService,
       asked: state.asked,
       openedWith: state.openedWith,
       buttonLoading: state.buttonLoading,

@@ -18,6 +18,7 @@ export type StoreKey =
   | 'shareId'
   | 'isCsd'
   | 'signHeight'
+  | 'expressTop'
   | 'payments'
   | 'payout'
   | 'showAppDownload'
@@ -34,6 +35,7 @@ const personalKeys: StoreKey[] = [
   'ORDERSEARCHKEK',
   'shareId',
   'signHeight',
+  'expressTop',
   'payments',
   'payout',
 ];

@@ -51,7 +51,10 @@ function Mark({ color, point, y, yAxis, scale }: Reading & Omit<CursorProps, 'se
   const side = left > scale.width / 2 ? { right: scale.width - left + space.sm } : { left: left + space.sm };
   return (
     <>
-      <View style={[styles.dot, { left: left - DOT / 2, top: top - DOT / 2, borderColor: color }]} />
+      <View
+        style={[styles.dot, { left: left - DOT / 2, top: top - DOT / 2, borderColor: color }]}
+        pointerEvents="none"
+      />
       <View style={[styles.values, side, { top: Math.max(0, top - VALUES) }]} pointerEvents="none">
         <Text style={[font.small, { color }]}>{`${yAxis}:${point[y]}`}</Text>
         <Text style={[font.small, { color }]}>{`时间:${point.showTime}`}</Text>

@@ -50,7 +50,7 @@ const BUTTON = 32;
 
 const styles = createStyles({
   panel: {
-    minHeight: 140,
+    minHeight: 156,
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.md,

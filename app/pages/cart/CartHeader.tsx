@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { memo } from 'react';
 
 interface CartHeaderProps {
@@ -31,6 +31,8 @@ export const CartHeader = memo(function CartHeader({
   const dispatch = useDispatch();
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
+  /** Both buttons come together: neither pushes the other away from the finger. */
+  const isToCome = useLoading('cart/getUserCart') && !hasLines;
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {
@@ -55,7 +57,8 @@ export const CartHeader = memo(function CartHeader({
         </TouchableOpacity>
       }
       rightExtraComponent={
-        coupons.length > 0 && (
+        coupons.length > 0 &&
+        !isToCome && (
           <TouchableOpacity hitSlop={space.md} onPress={showCoupons}>
             <Text style={styles.coupons}>领券</Text>
           </TouchableOpacity>

@@ -47,7 +47,7 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
   useEffect(() => {
     if (shown.current === filter) return;
     shown.current = filter;
-    void list.current?.refresh();
+    void list.current?.restart();
   }, [filter]);
 
   const renderHeader = useCallback(

@@ -5,6 +5,10 @@ export const CONSENT = '您已阅读了解并同意';
 /** Logs in with an SMS code, from the login's guide on. */
 export async function logInByCode(app: AppPage, mobile: string) {
   await app.tap('登录');
+  await fillLoginForm(app, mobile);
+}
+
+export async function fillLoginForm(app: AppPage, mobile: string) {
   await app.type('手机号', mobile);
   await app.type('短信验证码', '123456');
   await app.tap(CONSENT);

@@ -12,6 +12,7 @@ journey('an accepted promoter stands in the list until the tie is ended', async 
   await app.sees('通过成功！');
   await app.tap('完成');
   await app.sees('您还没有待审核的曜推客～');
+  await expect(app.page.getByText('申请时间')).toHaveCount(0);
   await app.back();
   await expect(waiting).toHaveCount(0);
   await app.open('RetailerList');

@@ -14,6 +14,24 @@ journey.describe('who may read the reports', () => {
     await app.tap('渠道分布图');
     await app.sees('安卓 4');
   });
+
+  journey('sees neither a 0 nor the line of another day where something failed', async ({ app, mall }) => {
+    mall.addFault('GET /api/quorvel/report/app/visit/analytic 503');
+    await app.open('DataVisitDetail', { type: 'uv' });
+    await app.sees('加载失败，点击重试');
+    mall.server.state.faults.length = 0;
+    await app.tap('加载失败，点击重试');
+    await app.sees('同比昨天');
+
+    mall.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
+    await app.tap('昨天');
+    await app.tap('30日');
+    await app.tap('确定');
+    await app.sees('前天');
+    mall.server.state.faults.length = 0;
+    await app.tap('重新加载');
+    await expect(app.page.getByText('重新加载')).toHaveCount(0);
+  });
 });
 
 journey.describe('who may not', () => {

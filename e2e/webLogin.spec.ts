@@ -3,6 +3,7 @@ import { toProve } from 'mall/records/bankProofs';
 import { collectionAccount } from 'mall/records/wallets';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
+import { fillLoginForm } from './logInByCode';
 
 journey.use({ edition: 'web' });
 
@@ -83,6 +84,24 @@ journey.describe('with somebody else logged in by now', () => {
     await returnTo({ person: '', route: 'Login' });
     await other.start(`${mall.address}/me?token=login-13800000002`);
     await returnTo({ person: 1002, route: 'HomeNavigator' });
+  });
+});
+
+journey.describe('a login that runs out over an order', () => {
+  journey.use({ as: '13800000001', link: '/item?itemId=10102' });
+
+  journey('leads back to it, also when its pages were loaded anew', async ({ app, page }) => {
+    await app.tap('立即购买');
+    await app.tap('确定');
+    await page.context().clearCookies();
+    await app.tap('提交订单');
+    await expect.poll(() => app.routes()).toContain('Login');
+    await app.reload();
+    await app.tap('登录');
+    await app.reload();
+    await fillLoginForm(app, '13800000001');
+    await app.tap('提交订单');
+    await app.sees('收银台');
   });
 });
 

@@ -40,7 +40,7 @@ export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
   GoldUnion: { orderIds: [800101], fee: 166100 },
   InfoDetail: { id: 301 },
   InstallInfo: { orderId: 800105, shipmentSerialNo: 'KJ2026001001105', shipmentCorpCode: 'KJSY' },
-  InvoiceQueryRst: { orderId: '800154', captcha: 'abcd' },
+  InvoiceQueryRst: { orderId: '800154', queryRst: {} },
   Item: { itemId: 10102 },
   ItemComments: { itemId: 10102, commentRate: 98 },
   ItemVideo: { uri: 'https://img.yaocen.example/film.mp4' },

@@ -2,7 +2,7 @@ import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
@@ -10,6 +10,8 @@ interface FullButtonProps {
   text?: string;
   /** Only looks so: a press still comes through, and the screen tells what is missing. */
   isDisabled?: boolean;
+  /** Stands right under a form, with room around it. */
+  isInset?: boolean;
   /** May answer a promise; the button shows one that takes its time, and takes no further press until its end. */
   onPress?: () => unknown;
   /** Stands in place of the text. */
@@ -18,10 +20,11 @@ interface FullButtonProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The button as wide as the screen, below a form or a list. */
+/** The button as wide as the screen, at its foot or under a form. */
 export function FullButton({
   text = '确定',
   isDisabled = false,
+  isInset = false,
   onPress,
   centerComponent,
   style,
@@ -30,7 +33,7 @@ export function FullButton({
   const [run, isSlow] = useProgress(onPress);
   return (
     <TouchableOpacity
-      style={[styles.bar, style]}
+      style={[styles.bar, isInset && styles.inset, style]}
       accessibilityState={{ disabled: isDisabled, busy: isSlow }}
       onPress={run}
     >
@@ -48,6 +51,12 @@ const styles = createStyles({
     gap: space.sm,
     height: 50,
     backgroundColor: colors.accent,
+  },
+  inset: {
+    height: 44,
+    marginVertical: space.xl,
+    marginHorizontal: space.md,
+    borderRadius: theme.radius_sm,
   },
   text: { fontSize: 16, fontWeight: '400', color: colors.white },
   faint: { opacity: 0.4 },

@@ -4,6 +4,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { withKept } from 'app/core/withKept';
 import type { CartChange, CartCoupons, CartLine, CartShop } from 'app/records/cart';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
@@ -99,9 +100,10 @@ export const cart = createModel({
   effects: {
     *getUserCart() {
       try {
-        const cartList = yield* loadCart();
-        if (!cartList) return yield* put({ type: 'cart/clear' });
-        yield* store({ ...sorted(cartList), hasFailed: false });
+        const answer = yield* loadCart();
+        if (!answer) return yield* put({ type: 'cart/clear' });
+        const { cartList } = yield* select((state) => state.cart);
+        yield* store({ ...sorted(withKept(cartList, answer)), hasFailed: false });
       } catch (failure) {
         yield* store({ hasFailed: true });
         throw failure;
@@ -111,10 +113,10 @@ export const cart = createModel({
 
     *getGiftsMap() {
       const regionId = yield* regionNow();
-      const { cartList } = yield* select((state) => state.cart);
+      const { cartList, idGiftsMap } = yield* select((state) => state.cart);
       const withGift = linesOf(cartList).filter(({ giftPromotion }) => giftPromotion);
       const choices = yield* call(() => Promise.all(withGift.map((line) => giftChoiceOf(line, regionId))));
-      yield* store({ idGiftsMap: Object.fromEntries(choices.flat()) });
+      yield* store({ idGiftsMap: withKept(idGiftsMap, Object.fromEntries(choices.flat())) });
       eventBus.trigger('getGiftsFinished', undefined);
     },
 
@@ -140,7 +142,10 @@ export const cart = createModel({
     },
 
     *getCartCoupon() {
-      if (yield* isLoggedIn()) yield* store({ cartCoupon: (yield* call(service.getCartCoupon)) ?? {} });
+      if (!(yield* isLoggedIn())) return;
+      const answer = yield* call(service.getCartCoupon);
+      const { cartCoupon } = yield* select((state) => state.cart);
+      yield* store({ cartCoupon: withKept(cartCoupon, answer ?? {}) });
     },
 
     *addCartSendCoupons({ params }) {

@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
 import { DataCenterList } from 'app/core/navigation/loginRoutes';
@@ -22,19 +23,23 @@ export interface DataCenterState {
   center: Partial<ReportSummary>;
   trade: { summaryAt?: string; all: Partial<TradeChannelFigures>; subItems: TradeChannelFigures[] };
   item: Partial<Record<ItemRanking, Report<ItemRankEntry[]>>>;
-  visitCenter: Report<VisitTerminalFigures[]>;
-  visit: Partial<VisitCharts>;
+  /** Missing until it is known. */
+  visitCenter?: Report<VisitTerminalFigures[]>;
+  visit: Partial<Omit<VisitCharts, 'trendChart'>> & {
+    /** By the day that stands beside today, "YYYY-MM-DD". */
+    trendChart: Partial<Record<string, VisitCharts['trendChart']>>;
+  };
 }
 
 export interface DataCenterActions {
   'dataCenter/updateState': Action<{ payload: Partial<DataCenterState> }>;
   'dataCenter/updateItemState': Action<{ payload: DataCenterState['item'] }>;
-  'dataCenter/updateVisitState': Action<{ payload: DataCenterState['visit'] }>;
+  'dataCenter/updateVisitState': Action<{ payload: Partial<DataCenterState['visit']> }>;
   'dataCenter/getAll': Action;
   'dataCenter/getTradeAll': Action;
   'dataCenter/getItemTopListByType': Action<{ payload: { type: ItemRanking } }>;
   'dataCenter/getVisitAnalytic': Action<{ payload: { cache?: boolean } }>;
-  'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra?: service.ChartQuery } }>;
+  'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra: service.ChartQuery } }>;
 }
 
 const NO_RIGHT = 500;
@@ -53,6 +58,7 @@ function* asked<Answer>(ask: () => Promise<Answer>) {
     if (isHere && Date.now() - leftAt > PAUSE) {
       leftAt = Date.now();
       yield* put({ type: 'router/apply', payload: goBack() });
+      if (isWeb) yield* put({ type: 'home/refresh' });
       yield* put({ type: 'user/getUserInfo', userId: user.userId });
     }
     throw new Dropped();
@@ -65,8 +71,7 @@ export const dataCenter = createModel({
     center: {},
     trade: { all: {}, subItems: [] },
     item: {},
-    visitCenter: { data: [] },
-    visit: {},
+    visit: { trendChart: {} },
   },
   reducers: {
     updateState: (state, { payload }) => ({ ...state, ...payload }),
@@ -94,9 +99,11 @@ export const dataCenter = createModel({
       const visitCenter = yield* asked(() => service.getVisitAnalytic(cache));
       yield* put({ type: 'dataCenter/updateState', payload: { visitCenter } });
     },
-    *getChartData({ payload: { type, extra = {} } }) {
+    *getChartData({ payload: { type, extra } }) {
       const chart = yield* asked(() => service.getChartData(type, extra));
-      yield* put({ type: 'dataCenter/updateVisitState', payload: { [type]: chart } });
+      const { trendChart } = yield* select(({ dataCenter: { visit } }) => visit);
+      const answer = type === 'trendChart' ? { ...trendChart, [extra.dateCompared]: chart } : chart;
+      yield* put({ type: 'dataCenter/updateVisitState', payload: { [type]: answer } });
     },
   },
 });

@@ -11,7 +11,6 @@ export interface InvoiceState {
   invoiceList: InvoiceTitle[];
   /** Where invoices for value added tax are mailed, unless somebody says otherwise. */
   defaultAddressInfo: Partial<ReceiverInfo>;
-  queryRst: InvoiceQueryResult;
 }
 
 /** The particulars of a new title with the title itself among them. */
@@ -29,7 +28,7 @@ export interface InvoiceActions {
   'invoice/resetModelState': Action;
 }
 
-const noInvoices: InvoiceState = { invoiceList: [], defaultAddressInfo: {}, queryRst: {} };
+const noInvoices: InvoiceState = { invoiceList: [], defaultAddressInfo: {} };
 
 const store = (payload: Partial<InvoiceState>) => put({ type: 'invoice/querySuccess', payload });
 
@@ -70,10 +69,8 @@ export const invoice = createModel({
       return id;
     },
 
-    *queryInvoice({ payload: { orderId, captcha } }) {
-      const queryRst = (yield* call(service.queryInvoice, { orderId, captcha })) ?? {};
-      yield* store({ queryRst });
-      return queryRst;
+    *queryInvoice({ payload }) {
+      return (yield* call(service.queryInvoice, payload)) ?? {};
     },
   },
   latest: ['getInvoiceList'],

@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { MaterialChannel, MaterialItem, MaterialTypeCount } from 'app/records/material';
+import type { MaterialChannel, MaterialDetail, MaterialItem, MaterialTypeCount } from 'app/records/material';
 import type { Paging } from 'app/records/paging';
 import * as service from 'app/services/material';
 
@@ -20,6 +20,7 @@ interface FoundMaterials {
 export interface MaterialActions {
   /** One page, with how many materials of each type the same query finds. */
   'material/getMaterialList': Action<{ param: service.MaterialQuery }, FoundMaterials>;
+  'material/getMaterial': Action<{ id: Id }, MaterialDetail | undefined>;
   'material/selectNoticeByNow': Action<{ param: { channel: MaterialChannel } }>;
   'material/success': Action<{ payload: Partial<MaterialState> }>;
 }
@@ -34,6 +35,9 @@ export const material = createModel({
     *getMaterialList({ param }) {
       const page = yield* call(service.getMaterialList, param);
       return { page, counts: yield* call(service.selectCountByType, param) };
+    },
+    *getMaterial({ id }) {
+      return yield* call(service.getMaterial, id);
     },
     *selectNoticeByNow({ param }) {
       const { noticeContent = '', id = '' } = (yield* call(service.selectNoticeByNow, param)) ?? {};

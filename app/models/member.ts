@@ -2,6 +2,7 @@ import { isTrue } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel, type EffectRun } from 'app/core/store/model';
+import { withKept } from 'app/core/withKept';
 import type { MemberInfo } from 'app/records/member';
 import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/services/member';
 import { getAppConfig } from 'app/services/system';
@@ -35,7 +36,7 @@ export const member = createModel({
   namespace: 'member',
   state: { memberInfo: {}, recommendations: [] },
   reducers: {
-    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+    querySuccess: (state, { payload }) => withKept(state, { ...state, ...payload }),
   },
   effects: {
     *getUserMemberInfo() {

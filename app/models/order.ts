@@ -1,6 +1,7 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
+import { withKept } from 'app/core/withKept';
 import type { RootState } from 'app/models';
 import type { OrderCount, ShopOrderDetail } from 'app/records/order';
 import type { CommentTag } from 'app/records/review';
@@ -39,7 +40,7 @@ export const order = createModel({
   namespace: 'order',
   state: { orderCount: {}, commentsTagsList: [], expressCompaniesMap: {} },
   reducers: {
-    success: (state, { payload }) => ({ ...state, ...payload }),
+    success: (state, { payload }) => withKept(state, { ...state, ...payload }),
   },
   effects: {
     ...orderReadingEffects,

@@ -1,3 +1,4 @@
+import { travelTo } from 'app/core/browser/trip';
 import { isWeb } from 'app/core/edition';
 import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
@@ -125,7 +126,7 @@ export const pay = createModel({
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
         yield* call(keepPayment, param, answer);
-        if (answer.result?.redirectUrl) return window.location.assign(answer.result.redirectUrl);
+        if (answer.result?.redirectUrl) return travelTo(answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);

@@ -2,7 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import type { InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
+import type { InstallChoice, InstallKey, PreOrderPreview, RichSkusByShop } from 'app/records/checkout';
 import type { LineFlags } from 'app/records/checkout/lineFlags';
 import { withPoints } from 'app/records/checkout/points';
 import type { GiftSku } from 'app/records/gift';
@@ -11,6 +11,7 @@ import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalP
 import { type PreviewActions, previewEffects } from './preorder/preview';
 import { type PricingActions, pricingEffects } from './preorder/pricing';
 import {
+  type InvoiceChoice,
   noFinalPayment,
   noOrder,
   type OrderInHand,
@@ -24,7 +25,9 @@ export type { PreorderState } from './preorder/state';
 export interface PreorderActions extends PreviewActions, PricingActions, SubmitActions, FinalPaymentActions {
   'preorder/resetAllState': Action;
   /** Takes a new preview in the place of the order in hand; the mobile number is that of the buyer. */
-  'preorder/init': Action<{ payload: { preview: PreOrderPreview & LineFlags; mobile?: string } }>;
+  'preorder/init': Action<{
+    payload: { preview: PreOrderPreview & LineFlags; installService?: InstallChoice[]; mobile?: string };
+  }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
   'preorder/priced': Action<{ payload: OrderInHand }>;
@@ -35,7 +38,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   'preorder/updateInstallServiceItem': Action<{ payload: { itemId: number; installKey: InstallKey } }>;
   'preorder/refreshBuyerNote': Action<{ shopId: Id; buyerNote: string }>;
   /** The buyer chose a title for a shop. */
-  'preorder/refreshInvoice': Action<{ shopId: Id; invoice: InvoiceTitle; callback?: () => void }>;
+  'preorder/refreshInvoice': Action<InvoiceChoice & { callback?: () => void }>;
   /** Another title became the default one: for shops without a title that was chosen by hand. */
   'preorder/takeDefaultInvoice': Action<{ invoice: InvoiceTitle }>;
   /** A title was deleted: the shops that had it go without. */
@@ -59,10 +62,11 @@ export const preorder = createModel({
   reducers: {
     resetAllState: (state) => ({ ...state, ...noOrder }),
     setValue: (state, { payload }) => ({ ...state, ...payload }),
-    init: (state, { payload: { preview, mobile = '' } }) => ({
+    init: (state, { payload: { preview, installService = [], mobile = '' } }) => ({
       ...state,
       ...noOrder,
       ...preview,
+      installService,
       asked: state.asked,
       openedWith: state.openedWith,
       buttonLoading: state.buttonLoading,
@@ -117,7 +121,8 @@ export const preorder = createModel({
       const withTitle = richSkusByShops.map((shop) =>
         sameId(shop.shop.id, shopId) ? { ...shop, invoice, isInvoiceChosen: true } : shop,
       );
-      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle } });
+      const nextInvoice = richSkusByShops.length > 0 ? undefined : { shopId, invoice };
+      yield* put({ type: 'preorder/setValue', payload: { richSkusByShops: withTitle, nextInvoice } });
       callback?.();
     },
   },

@@ -8,6 +8,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { checkUpdate } from 'app/core/update/checkUpdate';
+import { withKept } from 'app/core/withKept';
 import type { ConfigEntry } from 'app/records/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
 import {
@@ -49,7 +50,7 @@ export const system = createModel({
   namespace: 'system',
   state: { ...initialConfiguration, o2oLimit: false, shopIdToken: null, loadingStorage: true },
   reducers: {
-    querySuccess: (state, { payload }) => ({ ...state, ...payload }),
+    querySuccess: (state, { payload }) => withKept(state, { ...state, ...payload }),
   },
   effects: {
     *appConfig({ keys = configurationKeys }) {

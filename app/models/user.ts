@@ -5,6 +5,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { withKept } from 'app/core/withKept';
 import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
@@ -49,7 +50,7 @@ export const user = createModel({
   namespace: 'user',
   state: initialUserState,
   reducers: {
-    success: (state, { payload }) => ({ ...state, ...payload }),
+    success: (state, { payload }) => withKept(state, { ...state, ...payload }),
     identify: (state, { payload: { visitor, id } }) => ({
       ...state,
       ...noRoles,

@@ -35,8 +35,9 @@ export const userCenterPageIndex = {
     require('./user/invoice/Invoice/Invoice'),
   ),
   InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery')),
-  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQuery').Query>(() =>
-    require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+  InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
+    () => require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
+    { needs: ['queryRst'] },
   ),
   NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
     require('./user/invoice/NewInvoice/NewInvoice'),

@@ -45,7 +45,7 @@ const charts = {
 
 export interface ChartQuery {
   /** "YYYY-MM-DD"; only the day's trend is compared. */
-  dateCompared?: string;
+  dateCompared: string;
   cache?: boolean;
 }
 

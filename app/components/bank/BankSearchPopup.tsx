@@ -1,5 +1,6 @@
 import { Answered } from 'app/components/Answered';
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { BackButton } from 'app/components/BackButton';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
@@ -58,16 +59,8 @@ function BankSearch({
         wrapStyle={styles.bar}
         iconRight={false}
         onClear={() => setWord('')}
-        left={
-          <TouchableOpacity hitSlop={space.md} onPress={popUpHide} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size="xs" color={colors.ink} />
-          </TouchableOpacity>
-        }
-        right={
-          <TouchableOpacity hitSlop={space.md} onPress={popUpHide}>
-            <Text>取消</Text>
-          </TouchableOpacity>
-        }
+        left={<BackButton onPress={popUpHide} />}
+        right={<HeaderButton onPress={popUpHide}>取消</HeaderButton>}
         inputProps={{
           value: word,
           onChangeText: setWord,
@@ -112,6 +105,6 @@ const NoBank = () => (
 
 const styles = createStyles({
   window: { flex: 1, backgroundColor: colors.white },
-  bar: { flexShrink: 0, height: 45, paddingHorizontal: space.md },
+  bar: { flexShrink: 0, height: 45, paddingRight: space.md },
   row: { height: 44, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
 });

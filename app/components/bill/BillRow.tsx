@@ -19,22 +19,24 @@ export function BillRow({ bill, ...view }: BillRowProps) {
   const { kind, isPayers = false, isDeducted = isPayers } = view;
   return (
     <>
-      <View style={styles.row}>
-        <View style={styles.icon}>
-          <Svg type={isDeduction ? 'kouchu1' : 'zengjia'} width={28} height={28} />
-        </View>
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text numberOfLines={2} style={styles.title}>
-              {title}
-            </Text>
-            <Text style={[font.heading, { color: isDeduction ? colors.red : colors.green }]}>
-              {isDeduction ? '-' : '+'}
-              {amountFormat(billAmount(bill))}
-            </Text>
+      <View style={styles.ground}>
+        <View style={styles.row}>
+          <View style={styles.icon}>
+            <Svg type={isDeduction ? 'kouchu1' : 'zengjia'} width={28} height={28} />
           </View>
-          {!!about && <Text style={font.note}>{about}</Text>}
-          <Text style={font.note}>{formatDate(billTime(bill))}</Text>
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text numberOfLines={2} style={styles.title}>
+                {title}
+              </Text>
+              <Text style={[font.heading, { color: isDeduction ? colors.red : colors.green }]}>
+                {isDeduction ? '-' : '+'}
+                {amountFormat(billAmount(bill))}
+              </Text>
+            </View>
+            {!!about && <Text style={font.note}>{about}</Text>}
+            <Text style={font.note}>{formatDate(billTime(bill))}</Text>
+          </View>
         </View>
       </View>
       {bill.deductionDtos?.map((deducted) => (
@@ -50,6 +52,7 @@ export function BillRow({ bill, ...view }: BillRowProps) {
 }
 
 const styles = createStyles({
+  ground: { backgroundColor: colors.white },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

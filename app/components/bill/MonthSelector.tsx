@@ -4,7 +4,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 
 interface MonthSelectorProps {
@@ -33,9 +33,10 @@ const styles = createStyles({
   month: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
+    justifyContent: 'center',
     gap: space.xs,
     minHeight: 44,
     paddingHorizontal: space.md,
+    backgroundColor: colors.white,
   },
 });

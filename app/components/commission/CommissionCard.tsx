@@ -19,7 +19,7 @@ interface CommissionCardProps {
 export const CommissionCard = ({ buyer, tags, state, children }: CommissionCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Text style={font.aside}>买家</Text>
+      <Text style={styles.label}>买家</Text>
       <Text style={styles.buyer}>{buyer}</Text>
       {tags}
       <Text style={styles.state}>{state}</Text>
@@ -69,6 +69,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
+  label: { ...font.aside, flexShrink: 0 },
   buyer: { ...font.heading, flexShrink: 1 },
   state: { ...font.body, flexShrink: 0, marginLeft: 'auto', paddingLeft: space.sm },
   sum: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },

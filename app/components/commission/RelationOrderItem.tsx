@@ -1,3 +1,4 @@
+import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -18,7 +19,7 @@ export const RelationOrderItem = ({ skuImage, itemName, fee, quantity }: Line) =
         {itemName}
       </Text>
       <View style={styles.bottom}>
-        <Text style={styles.price}>¥{amountFormat(fee / quantity)}</Text>
+        <TitlePrice price={`¥${amountFormat(fee / quantity)}`} size={16} />
         <Text style={font.note}>x{quantity}</Text>
       </View>
     </View>
@@ -31,6 +32,5 @@ const styles = createStyles({
   line: { flexDirection: 'row', gap: space.md, minHeight: PICTURE },
   picture: { width: PICTURE, height: PICTURE, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
   texts: { flex: 1, justifyContent: 'space-between' },
-  price: { ...font.body, color: colors.red },
   bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SteadyFonts } from './fontGrowth';
@@ -43,12 +43,14 @@ export function NavBar({
           testID="nav-back"
         >
           <View style={navBarStyles.navbarLeftContent}>
-            <Iconfont type={iconName} size={16} color={colors.ink} />
+            <Iconfont type={iconName} size={20} color={colors.ink} />
             <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
           </View>
         </TouchableOpacity>
         {isText(children) ? (
-          <View style={navBarStyles.navbarTitle}>
+          <View
+            style={[navBarStyles.navbarTitle, !leftContent && !rightContent && navBarStyles.navbarTitleAlone]}
+          >
             <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>
           </View>
         ) : (
@@ -67,18 +69,20 @@ export const navBarStyles = createStyles({
   navbar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 44,
+    height: 45,
     backgroundColor: colors.white,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
   dark: { backgroundColor: colors.accent },
-  navbarLeft: { flex: 1, height: 44, justifyContent: 'center', paddingLeft: 15 },
+  navbarLeft: { flex: 1, height: 44, justifyContent: 'center', paddingLeft: space.sm },
   navbarLeftContent: { flexDirection: 'row', alignItems: 'center' },
   navbarLeftText: { ...font.small, marginLeft: 5 },
-  navbarTitle: { flex: 2 },
-  navbarTitleText: { ...font.title, lineHeight: 24, textAlign: 'center' },
-  navbarRight: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginRight: 15 },
+  navbarTitle: { maxWidth: '50%' },
+  /** Long names have room where nothing stands beside them. */
+  navbarTitleAlone: { maxWidth: '70%' },
+  navbarTitleText: { ...font.headline, lineHeight: 24 },
+  navbarRight: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', paddingRight: space.md },
   navbarRightText: { fontSize: 16 },
   lightText: { color: colors.ink },
   darkText: { color: colors.white },

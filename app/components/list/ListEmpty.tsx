@@ -1,3 +1,4 @@
+import { Button } from 'app/components/kit/Button';
 import type { ImageSource } from 'app/components/kit/Image';
 import { RefreshControl, type RefreshControlProps } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -21,7 +22,7 @@ export interface ListEmptyProps {
   emptyImg?: ImageSource;
   emptyIconType?: SvgType;
   imageStyle?: StyleProp<ViewStyle>;
-  /** What the button says. */
+  /** What the button says. One that only invites to look around needs none. */
   title?: string;
   /** What the button does; without it, it leads to the home page. */
   onPress?: () => unknown;
@@ -38,13 +39,14 @@ export function ListEmpty({
   emptyImg,
   emptyIconType,
   imageStyle,
-  title = '随便逛逛',
+  title,
   onPress,
   hideButton = false,
   onRefresh,
   wrapStyle,
 }: ListEmptyProps) {
   const navigation = useNavigation();
+  const leave = onPress ?? (() => navigation.navigate('Home'));
   const content = (
     <EmptyState
       text={children ?? text}
@@ -53,14 +55,15 @@ export function ListEmpty({
       imageStyle={imageStyle}
       style={[styles.box, wrapStyle]}
     >
-      {!hideButton && (
-        <TouchableOpacity
-          style={styles.button}
-          hitSlop={space.sm}
-          onPress={onPress ?? (() => navigation.navigate('Home'))}
-        >
+      {!hideButton && title !== undefined && (
+        <Button type="ghost" size="middleSmall" style={styles.step} onClick={leave}>
+          {title}
+        </Button>
+      )}
+      {!hideButton && title === undefined && (
+        <TouchableOpacity style={styles.around} hitSlop={space.sm} onPress={leave}>
           <View>
-            <Text style={font.aside}>{title}</Text>
+            <Text style={font.aside}>随便逛逛</Text>
           </View>
         </TouchableOpacity>
       )}
@@ -80,7 +83,8 @@ export function ListEmpty({
 const styles = createStyles({
   pulled: { flexGrow: 1 },
   box: { flex: 1, height: '100%', backgroundColor: colors.ground },
-  button: {
+  step: { marginTop: space.xl },
+  around: {
     marginTop: space.xl,
     minWidth: 96,
     height: 32,

@@ -49,11 +49,12 @@ export function ModelListView<Row>({
       if (!isMerged) throw new Error(`The model of ${modelPath} fetched no page`);
     },
     isLast: ({ page, total }) => page * pageSize >= total,
-    keepsRows: true,
   });
-  const { list, refresh } = useListHandle(ref, pager);
+  const list = useListHandle(ref, pager);
   const rows = held?.data ?? [];
-  return <PagedRows {...look} rows={rows} state={state} pager={pager} listRef={list} refresh={refresh} />;
+  return (
+    <PagedRows {...look} rows={rows} state={state} pager={pager} listRef={list} refresh={pager.reload} />
+  );
 }
 
 const heldAt = <Row,>(state: object, path: string) =>

@@ -67,7 +67,6 @@ export function PagedList<Row>({
       pager.answered(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,
-    keepsRows: true,
   });
   const [reload] = useState(() => repeatable(pager.reload));
   useEffect(() => {

@@ -78,7 +78,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
       keyOf={keyExtractor}
       header={renderHeader?.()}
       footer={rows.length > 0 ? <Footer {...props} /> : null}
-      empty={isPulled ? null : <InPlaceOfRows {...props} />}
+      empty={isPulled && !isKnownEmpty(state) ? null : <InPlaceOfRows {...props} />}
       onNearEnd={loadMore ? pager.next : undefined}
       onEnd={state.status === 'failed' ? pager.retry : undefined}
       onPull={pullable && !props.horizontal ? pull : undefined}
@@ -92,6 +92,9 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
   );
 }
 
+/** Nothing was there, which holds until another answer comes. */
+const isKnownEmpty = ({ status }: Pick<PagerState<unknown>, 'status'>) => status === 'allLoaded';
+
 function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<Row>) {
   if (state.status === 'loading') return look.paginationWaitingView?.() ?? <WaitingRow {...look} />;
   if (state.status === 'failed') return <FailedRow onRetry={pager.retry} />;
@@ -102,7 +105,7 @@ function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<
 
 function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
   if (state.status === 'failed') return <LoadFailure failure={state.failure} onRetry={pager.retry} />;
-  if (state.status === 'firstLoad' || state.refreshing) return <LateSpinner />;
+  if (state.status === 'firstLoad' || (state.refreshing && !isKnownEmpty(state))) return <LateSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
   return (
@@ -114,7 +117,7 @@ function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
       textStyle={look.customStyles?.defaultViewTitle}
     >
       {emptyBtn && (
-        <Button type="primary" size="middle" style={styles.button} onClick={emptyBtn.onPress}>
+        <Button type="ghost" size="middleSmall" style={styles.button} onClick={emptyBtn.onPress}>
           {emptyBtn.text ?? '到处逛逛'}
         </Button>
       )}

@@ -149,7 +149,7 @@ function useReloadOnChange(currentTab: number, list: { current: ListViewRef | nu
   useEffect(() => {
     if (loadedTab.current === currentTab) return;
     loadedTab.current = currentTab;
-    void list.current?.refresh();
+    void list.current?.restart();
   }, [currentTab, list]);
 }
 

@@ -8,7 +8,7 @@ interface Sent {
 }
 
 /** A pager with two rows a page, and the requests that it has sent. */
-function start({ keepsRows = false } = {}) {
+function start() {
   const sent: Sent[] = [];
   const pager = createPager<string>({
     ask: (request) =>
@@ -27,7 +27,6 @@ function start({ keepsRows = false } = {}) {
         });
       }),
     isLast: ({ page, total }) => page * 2 >= total,
-    keepsRows,
   });
   return { pager, sent };
 }
@@ -73,11 +72,11 @@ test('what an older request brings is dropped, whichever answer comes first', as
   list.sent[0].answer({ data: ['a', 'b'], total: 9 });
   list.pager.next();
   const isReloaded = list.pager.reload();
-  const second = list.pager.reload();
+  const second = list.pager.restart();
   const [, nextPage, oldReload, reload] = list.sent;
   nextPage.answer({ data: ['c', 'd'], total: 9 });
   oldReload.answer({ data: ['x'], total: 1 });
-  expect(look(list)).toEqual(['', 'waiting']);
+  expect(look(list)).toEqual(['', 'firstLoad']);
   expect(await isReloaded).toBe(true);
 
   reload.answer({ data: ['A', 'B'], total: 9 });
@@ -105,8 +104,8 @@ test('a page that failed is asked for again, and the rows stay', async () => {
   expect(look(list)).toEqual(['abcd', 'allLoaded']);
 });
 
-test('a reload that fails leaves the old rows where they are kept', async () => {
-  const list = start({ keepsRows: true });
+test('the old rows stay until a reload is answered, also when it fails', async () => {
+  const list = start();
   list.pager.load();
   list.sent[0].answer(['a']);
   const reload = list.pager.reload();

@@ -29,8 +29,6 @@ export interface PagerOptions<Row> {
   /** Sends a request and hands its answer to `answered`; then it resolves. A rejection is a page that failed. */
   ask: (request: PageRequest) => Promise<unknown>;
   isLast: (loaded: Loaded<Row>) => boolean;
-  /** Shows the old rows until a reload is answered. */
-  keepsRows?: boolean;
 }
 
 function readAnswer<Row>(answer: PageAnswer<Row>) {
@@ -43,7 +41,7 @@ function readAnswer<Row>(answer: PageAnswer<Row>) {
  * The workings of every paged list: which page is asked for next, and what becomes of an answer. Only the newest
  * request counts; whatever an older one brings is dropped.
  */
-export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOptions<Row>) {
+export function createPager<Row>({ ask, isLast }: PagerOptions<Row>) {
   let state: PagerState<Row> = { rows: [], page: 0, total: 0, status: 'firstLoad', refreshing: false };
   let current: PageRequest | undefined;
   let failed: PageRequest | undefined;
@@ -77,9 +75,14 @@ export function createPager<Row>({ ask, isLast, keepsRows = false }: PagerOption
       return () => void listeners.delete(listener);
     },
     load: () => send({ pageNo: 1, reload: false }),
+    /** Loads the same rows anew; the old ones stay until then. */
     reload() {
-      const status = state.status === 'allLoaded' ? 'allLoaded' : 'waiting';
-      set({ refreshing: true, status, rows: keepsRows ? state.rows : [] });
+      set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'waiting' });
+      return send({ pageNo: 1, reload: true });
+    },
+    /** Starts over with other rows: the old ones are gone at once. */
+    restart() {
+      set({ refreshing: true, status: 'firstLoad', rows: [] });
       return send({ pageNo: 1, reload: true });
     },
     next() {

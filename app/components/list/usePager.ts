@@ -14,7 +14,6 @@ export function usePager<Row>(options: Options<Row>) {
     const own: Pager<Row> = createPager<Row>({
       ask: (request) => newest.current.ask(request, own),
       isLast: (loaded) => newest.current.isLast(loaded),
-      keepsRows: options.keepsRows,
     });
     return own;
   });
@@ -24,8 +23,10 @@ export function usePager<Row>(options: Options<Row>) {
 }
 
 export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
-  /** Starts over at the first page; answers whether it came. */
+  /** Loads the same rows anew; the old ones stay until then. Answers whether the first page came. */
   refresh: () => Promise<boolean>;
+  /** Starts over with other rows, from the top: what another question brought is gone at once. */
+  restart: () => Promise<boolean>;
 }
 
 /** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
@@ -34,10 +35,13 @@ export function useListHandle<Row>(ref: Ref<ListViewRef> | undefined, pager: Pag
   useEffect(() => {
     void pager.load();
   }, [pager]);
-  const refresh = () => {
-    list.current?.scrollTo({ y: 0 });
-    return pager.reload();
-  };
-  useImperativeHandle(ref, () => ({ refresh, scrollTo: (place) => list.current?.scrollTo(place) }));
-  return { list, refresh };
+  useImperativeHandle(ref, () => ({
+    refresh: pager.reload,
+    restart() {
+      list.current?.scrollTo({ y: 0 });
+      return pager.restart();
+    },
+    scrollTo: (place) => list.current?.scrollTo(place),
+  }));
+  return list;
 }

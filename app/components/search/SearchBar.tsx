@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -118,7 +118,7 @@ const styles = createStyles({
     ...getBorderStyle(),
   },
   side: { flexDirection: 'row', alignItems: 'center', width: 80 },
-  right: { justifyContent: 'flex-end' },
+  right: { justifyContent: 'flex-end', paddingRight: space.xs },
   center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   button: { alignItems: 'center' },
   text: { color: colors.ink },

@@ -1,9 +1,8 @@
+import { BackButton } from 'app/components/BackButton';
 import { alert } from 'app/components/dialog/alert';
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
@@ -78,16 +77,8 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
         iconLeft
         iconRight={false}
         onClear={() => setText('')}
-        left={
-          <TouchableOpacity hitSlop={space.md} onPress={popUpHide} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={16} color={colors.ink} />
-          </TouchableOpacity>
-        }
-        right={
-          <TouchableOpacity hitSlop={space.md} onPress={submit}>
-            <Text>搜索</Text>
-          </TouchableOpacity>
-        }
+        left={<BackButton onPress={popUpHide} />}
+        right={<HeaderButton onPress={submit}>搜索</HeaderButton>}
         inputProps={{
           value: text,
           onChangeText: setText,
@@ -157,6 +148,6 @@ function SearchOffers({ search, leaveFor }: SearchOffersProps) {
 
 const styles = createStyles({
   window: { flex: 1, backgroundColor: colors.white },
-  bar: { height: 45, paddingHorizontal: space.md },
+  bar: { height: 45, paddingRight: space.md },
   offers: { paddingTop: 20 },
 });

@@ -10,7 +10,7 @@ export interface AntdTableProps<Row> extends Omit<PagedListProps<Row>, 'renderIt
   columns?: readonly Column<Row>[];
   /** Rows of another kind than the columns make. */
   renderItem?: PagedListProps<Row>['renderItem'];
-  hideColumnsHeader?: boolean;
+  hideColumnsHeader?: boolean | 'withoutRows';
   /** Stands above the headings while the table holds rows. */
   extraContent?: ReactNode;
   /** Shows the extra content over an empty table too. */
@@ -28,16 +28,18 @@ export function AntdTable<Row>({
   onFetch,
   ...list
 }: AntdTableProps<Row>) {
-  const [isEmpty, setIsEmpty] = useState(false);
+  /** Unknown until the first page is there. */
+  const [isEmpty, setIsEmpty] = useState<boolean>();
   const fetchPage: typeof onFetch = async (page) => {
     const answer = await onFetch(page);
     if (page.pageNo === 1) setIsEmpty(!answer?.data?.length);
     return answer;
   };
+  const hidesHead = hideColumnsHeader === 'withoutRows' ? isEmpty !== false : hideColumnsHeader;
   return (
     <View style={styles.box}>
       {(skipHideExtra || !isEmpty) && extraContent}
-      {columns && !hideColumnsHeader && <AntdTableHead columns={columns} />}
+      {columns && !hidesHead && <AntdTableHead columns={columns} />}
       <PagedList
         {...list}
         onFetch={fetchPage}

@@ -11,6 +11,7 @@ import { PopupMenu } from './PopupMenu';
 
 /** So much of the tab before the active one stays in view. */
 const KEPT_IN_VIEW = 60;
+const MENU_WIDTH = 44;
 
 export interface ScrollTab {
   key: string | number;
@@ -41,7 +42,9 @@ export function ScrollTabBar<Item extends ScrollTab>({
   const [menuTop, setMenuTop] = useState<number>();
   const bar = useRef<View>(null);
 
-  const hasMenu = tabs.length > pageSize || contentWidth > width + 1;
+  const isLong = tabs.length > pageSize;
+  const hasMenu = isLong || contentWidth > width + 1;
+  const tabWidth = (width - (isLong ? MENU_WIDTH : 0)) / Math.min(tabs.length, pageSize);
   const openMenu = () => bar.current?.measureInWindow((_x, y, _width, height) => setMenuTop(y + height));
   const closeMenu = () => setMenuTop(undefined);
   const press = (tab: Item, index: number) => {
@@ -58,10 +61,10 @@ export function ScrollTabBar<Item extends ScrollTab>({
           tabs={tabs.map((tab) => ({ ...tab, title: tab.textComp ?? tab.text }))}
           activeTab={tabs.findIndex(({ key }) => key === activeKey)}
           onTabClick={press}
-          tabStyle={[styles.tab, { minWidth: width / Math.min(tabs.length, pageSize) }]}
+          tabStyle={[styles.tab, { minWidth: tabWidth }]}
           scrollPlace={({ x }) => Math.max(0, x - KEPT_IN_VIEW * getScale())}
           onContentWidth={setContentWidth}
-          style={styles.row}
+          style={[styles.row, hasMenu && styles.besideMenu]}
         />
       </View>
       {hasMenu && (
@@ -83,5 +86,16 @@ const styles = createStyles({
   strip: { flex: 1 },
   row: { borderBottomWidth: 0 },
   tab: { paddingHorizontal: 5 },
-  more: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  /** Whether the tabs fit shows only once they stand: the menu lies over them, and none gives way. */
+  besideMenu: { paddingRight: MENU_WIDTH },
+  more: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: MENU_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
 });

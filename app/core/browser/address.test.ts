@@ -11,6 +11,7 @@ test.each<[string, RouteName, object]>([
   ['/SellerProtocol?showBottomBtn=true', 'SellerProtocol', { showBottomBtn: true }],
   ['/GroupBuy?itemId=5', 'Item', { itemId: '5' }],
   ['/ItemComments?itemId=5', 'Item', { itemId: '5' }],
+  ['/InvoiceQueryRst?orderId=5', 'InvoiceQuery', {}],
   ['/EvaluationPublish?itemId=5', 'Home', {}],
   ['/AliPayWap?source=https://evil.example', 'Home', {}],
   ['/PayResultModal?itemType=1', 'Home', {}],

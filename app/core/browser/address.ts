@@ -49,7 +49,7 @@ const OPEN_PARAMS = new Set([
     'shopId',
   ],
   ...['filterType', 'refererType', 'referType', 'settleMonth', 'startAt', 'endAt', 'typeStr', 'source'],
-  ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd'],
+  ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd', 'operation'],
 ]);
 
 const LONGEST = 60;
@@ -90,6 +90,7 @@ export function readAddress(address: string): { routeName: RouteName; params: ob
   const { routeName, params } = routeOf(path, query) ?? home;
   if (refused.includes(routeName)) return home;
   if (partsOfItem.includes(routeName)) return { routeName: 'Item', params };
+  if (routeName === 'InvoiceQueryRst') return { routeName: 'InvoiceQuery', params: {} };
   if (routeName === 'Cashier') {
     const payment = paymentReturn(params);
     return orderIdsOf(payment.orderIds).length > 0 ? { routeName, params: payment } : home;

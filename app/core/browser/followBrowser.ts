@@ -11,12 +11,22 @@ import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
 import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
+import { browserWindow } from './browserWindow';
 import type { Entry, Visit } from './entry';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
-import { keyOf, openKeys, stackFor, withFewScreens, withNewest, withSeenScreen } from './stacks';
+import {
+  keyOf,
+  openKeys,
+  stackForOthers,
+  stackOfAddress,
+  withFewScreens,
+  withNewest,
+  withSeenScreen,
+} from './stacks';
+import { stepsOverTrip } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -34,6 +44,7 @@ const doneOnce: RouteName[] = [
   'Cashier',
   'SellerProtocol',
   'InformationMaintenance',
+  'BankCardEdit',
   'O2OShopConfirmCode',
 ];
 /** They end the work of the page that leads to them, though it still lies below. */
@@ -88,7 +99,8 @@ export function followBrowser() {
     const result = apply(
       visit && isOwn(visit, visitor()) ? restoreStack(withNewest(visit.stack, router)) : action,
     );
-    pages.replace(number);
+    if (visit || number < 0) pages.replace(number);
+    else pages.reopen(number, show);
     return result;
   }
 
@@ -123,7 +135,9 @@ export function followBrowser() {
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
   function show(visit: Visit) {
     const { router } = getState();
-    const stack = isOwn(visit, visitor()) ? withNewest(visit.stack, router) : stackFor(window.location.href);
+    const stack = isOwn(visit, visitor())
+      ? withNewest(visit.stack, router)
+      : stackForOthers(browserWindow.location.href);
     const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
@@ -136,8 +150,8 @@ export function followBrowser() {
   /** Loads another page of the mall. */
   function load(address: string) {
     const { routeName } = getCurrentScreen(getState().router);
-    if (doneOnce.includes(routeName)) window.location.replace(address);
-    else window.location.assign(address);
+    if (doneOnce.includes(routeName)) browserWindow.location.replace(address);
+    else browserWindow.location.assign(address);
   }
 
   /** The screen's own way back, as its header's arrow has it. */
@@ -148,16 +162,23 @@ export function followBrowser() {
     pages.keepPlace();
   }
 
+  /** Back from the first page leads out of the mall, or over a payment's pages to where the visitor was before. */
+  function leave({ stepsOverTrip }: Entry) {
+    if (stepsOverTrip) browserWindow.history.go(-stepsOverTrip);
+    else tellHostApp();
+  }
+
   /** Somebody used the browser's buttons. */
   function onMove(entry: Entry | null) {
-    if (!entry) return window.location.reload();
+    if (!entry) return browserWindow.location.reload();
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
-    if (entry.number < 0) return tellHostApp();
+    if (entry.number < 0) return leave(entry);
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
-    if (entry.number < at && entry.number > 0 && isOver(entry, visitor())) return window.history.back();
+    if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
+      return browserWindow.history.back();
     isReturn = entry.number < at;
     covered = undefined;
     const visit = pages.follow(entry);
@@ -180,6 +201,7 @@ export function followBrowser() {
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
+      if (action.type === 'router/closeScreens') pages.forget();
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadReturned(change, getState().router);
@@ -190,17 +212,18 @@ export function followBrowser() {
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
     const entry = pages.arrive();
-    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(window.location.href) };
+    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (!entry && hasHostApp()) pages.noticeLeaving();
+    if (entry) return;
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
-    if (!entry && isCashier)
-      pages.addBefore({ ownerId: '', stack: stackFor('/order-list?activeTabIndex=1') });
+    const steps = isCashier ? stepsOverTrip() : undefined;
+    if (steps || hasHostApp()) pages.noticeLeaving(steps);
+    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
   }
 
   return { middleware, arrive };

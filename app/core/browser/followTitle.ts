@@ -1,9 +1,12 @@
 import { isWeb } from 'app/core/edition';
 import type { AppStore } from 'app/core/store/createApp';
 
+import { browserWindow } from './browserWindow';
+
 /** The page is called what its screen is called, for search engines and the browser's history. */
 export function followTitle({ getState, subscribe }: AppStore) {
   if (!isWeb) return;
+  const { document } = browserWindow;
   const name = () => {
     const { router, seo } = getState();
     const { title } = seo.seoInfoMap[router.currentRouteKey] ?? seo.defaultSeoInfo;

@@ -1,3 +1,5 @@
+import { browserWindow } from './browserWindow';
+
 /** What the maker's other apps give the pages that they show. */
 declare global {
   interface Window {
@@ -9,8 +11,8 @@ declare global {
 const LEAVES = 666;
 
 function findBridge(): ((code: number) => void) | undefined {
-  const handler = window.webkit?.messageHandlers?.JSCtrl;
-  return window.send_backSignal_dorvinka ?? (handler && ((code) => handler.postMessage(code)));
+  const handler = browserWindow.webkit?.messageHandlers?.JSCtrl;
+  return browserWindow.send_backSignal_dorvinka ?? (handler && ((code) => handler.postMessage(code)));
 }
 
 /** Whether the mall is shown by an app that wants to know when its visitor goes back past the first page. */
@@ -18,5 +20,5 @@ export const hasHostApp = () => findBridge() !== undefined;
 
 export function tellHostApp() {
   findBridge()?.(LEAVES);
-  window.parent.postMessage('isFromSearch', '*');
+  browserWindow.parent.postMessage('isFromSearch', '*');
 }

@@ -1,8 +1,8 @@
-import type { Entry } from './entry';
+import { browserWindow } from './browserWindow';
+import { numberHere } from './entry';
 
 /** Goes back to where the visitor came from. A page can't close itself: whatever asks stays, for there may be nothing. */
 export function leaveMall(): 'stays' {
-  const entry = window.history.state as Entry | null;
-  window.history.go(-1 - (entry?.number ?? 0));
+  browserWindow.history.go(-1 - numberHere());
   return 'stays';
 }

@@ -1,14 +1,18 @@
 import { savesFiles } from 'app/core/edition';
 import { resolveAddress } from 'app/core/http/mallHost';
+import { browserWindow } from './browserWindow';
 import { showWechatMask } from './showWechatMask';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
+
+/** Opens a file beside the mall: some browsers show it in place of the page, and what was typed there is gone. */
+export const openBeside = (address: string) => window.open(address) !== null || openHere(address);
 
 /** Opens an address in this window. WeChat's browser loads no packages: there it says who does. */
 export function openHere(address: string): boolean {
   const target = resolveAddress(address);
   if (!target || target.protocol === 'javascript:') return false;
   if (!savesFiles && isPackage(target)) showWechatMask();
-  else window.location.assign(target);
+  else browserWindow.location.assign(target);
   return true;
 }

@@ -1,20 +1,10 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { isRouteName } from 'app/pages';
 import { writeAddress } from './address';
-import type { Entry, Visit } from './entry';
+import { browserWindow } from './browserWindow';
+import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;
-
-/** A page of the mall's may be older than this build, and have left something else there. */
-const isEntry = (state: Partial<Entry> | null): state is Entry =>
-  state?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
-
-function entryHere(): Entry | null {
-  const { state } = window.history;
-  return isEntry(state) ? state : null;
-}
-const numberHere = () => entryHere()?.number ?? 0;
 
 const nextMove = () =>
   new Promise<void>((resolve) => {
@@ -23,14 +13,14 @@ const nextMove = () =>
       clearTimeout(timer);
       resolve();
     };
-    window.addEventListener('popstate', onMove, { once: true });
+    browserWindow.addEventListener('popstate', onMove, { once: true });
   });
 
 async function stepTo(number: number): Promise<void> {
   const from = numberHere();
   if (from === number) return;
   const moved = nextMove();
-  window.history.go(number - from);
+  browserWindow.history.go(number - from);
   await moved;
   // Somebody may have pressed a button of the browser meanwhile.
   if (numberHere() !== from) await stepTo(number);
@@ -38,17 +28,6 @@ async function stepTo(number: number): Promise<void> {
 
 const addressOf = ({ stack, number }: Entry) =>
   `${writeAddress(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
-
-/** A wide window shows the mall in a frame. The window's own address is the one that people see, copy and load anew. */
-function showAddress(address: string) {
-  try {
-    if (window.parent !== window) window.parent.history.replaceState(null, '', address);
-  } catch {
-    // Another site's frame keeps its address.
-  }
-}
-
-const storable = (entry: Entry): Entry => JSON.parse(JSON.stringify(entry));
 
 interface Listeners {
   /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
@@ -70,37 +49,36 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
         waiting -= 1;
       });
   };
-  window.addEventListener('popstate', () => {
+  browserWindow.addEventListener('popstate', () => {
     if (waiting === 0) onMove(entryHere());
   });
 
-  const goTo = async (number: number) => {
+  const goTo = async (number: number, tell?: (entry: Entry) => void) => {
     await stepTo(number);
     const entry = entryHere();
-    if (entry) onStand(entry);
+    if (!entry) return;
+    onStand(entry);
+    tell?.(entry);
   };
-  const write = (how: 'pushState' | 'replaceState', entry: Entry) => {
-    const address = addressOf(entry);
-    window.history[how](storable(entry), '', address);
-    showAddress(address);
-  };
+  const write = (how: 'pushState' | 'replaceState', entry: Entry) => writeEntry(how, entry, addressOf(entry));
   const replace = (entry: Entry) =>
     write('replaceState', { ...entry, former: entry.former ?? entryHere()?.former });
 
   return {
     here: entryHere,
-    moveTo: (number: number) => inTurn(() => goTo(number)),
+    moveTo: (number: number, tell?: (entry: Entry) => void) => inTurn(() => goTo(number, tell)),
     replace: (entry: Entry) =>
       inTurn(async () => {
         await goTo(entry.number);
         replace(entry);
       }),
+    forget: () => inTurn(forgetEntries),
     /** Puts a copy of this page before it. */
-    double: () =>
+    double: (stepsOverTrip?: number) =>
       inTurn(() => {
         const entry = entryHere();
         if (!entry) return;
-        write('replaceState', { ...entry, number: entry.number - 1 });
+        write('replaceState', { ...entry, number: entry.number - 1, stepsOverTrip });
         write('pushState', entry);
       }),
     /** Puts the first page after itself. Back from there leads to what is shown now. */

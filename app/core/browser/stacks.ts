@@ -1,7 +1,9 @@
 import { openRoute } from 'app/core/navigation/actions';
 import { isLoginScreen } from 'app/core/navigation/loginRoutes';
+import { lacksParams } from 'app/core/navigation/page';
 import { initialNavigation, routerReducer } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
+import { pages } from 'app/pages';
 import { readAddress } from './address';
 
 /** So many screens stay open above the tabs; what lies deeper opens anew. */
@@ -10,9 +12,16 @@ const SCREENS_KEPT = 5;
 export const keyOf = (stack: NavigationState) => getCurrentScreen(stack).key;
 
 /** The screen of an address over the first tab, where its back arrow leads. */
-export function stackFor(address: string): NavigationState {
+export function stackOfAddress(address: string): NavigationState {
   const { routeName, params } = readAddress(address);
   return routerReducer(initialNavigation, openRoute(routeName, params));
+}
+
+/** What a page gives away to others: its address's screen, and the first tab alone where that doesn't say enough. */
+export function stackForOthers(address: string): NavigationState {
+  const stack = stackOfAddress(address);
+  const { routeName, params } = getCurrentScreen(stack);
+  return lacksParams(pages[routeName], params) ? initialNavigation : stack;
 }
 
 /**

@@ -92,7 +92,10 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   },
   NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
   UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
-  RetailerCenter: (dispatch) => dispatch({ type: 'retailer/loadRetailerInfo' }),
+  RetailerCenter(dispatch) {
+    dispatch({ type: 'member/getUserMemberInfo' });
+    dispatch({ type: 'retailer/loadRetailerInfo' });
+  },
   DataCenter: (dispatch) => dispatch({ type: 'dataCenter/getAll' }),
   SecKilling(dispatch, { times }) {
     dispatch({ type: 'seckilling/resetListModelState' });

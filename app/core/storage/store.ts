@@ -18,7 +18,8 @@ export type StoreKey =
   | 'shareId'
   | 'isCsd'
   | 'signHeight'
-  | 'payment'
+  | 'expressTop'
+  | 'payments'
   | 'payout'
   | 'showAppDownload'
   | 'offlineCart'
@@ -34,7 +35,8 @@ const personalKeys: StoreKey[] = [
   'ORDERSEARCHKEK',
   'shareId',
   'signHeight',
-  'payment',
+  'expressTop',
+  'payments',
   'payout',
 ];
 

@@ -1,3 +1,4 @@
+import { browserWindow } from 'app/core/browser/browserWindow';
 import { queryText, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
@@ -13,22 +14,26 @@ export interface BegunPayment {
   itemType?: string;
 }
 
-export const keepPayment = (
+/** So many are kept: several pages of the browser may each have begun one. */
+const PAYMENTS_KEPT = 5;
+
+const idsOf = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => orderIdsOf(orderIds).map(String);
+const keptPayments = async () => (await getStore<BegunPayment[]>('payments')) || [];
+
+export async function keepPayment(
   { orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams,
   { paymentId, itemType }: Partial<PayAnswer> = {},
-) => {
+) {
   const params = { orderIds, orderType, promotionId, stage, stageName, fee };
   const payment: BegunPayment = { params, paymentId, itemType };
-  return setStore('payment', payment);
-};
+  await setStore('payments', [payment, ...(await keptPayments())].slice(0, PAYMENTS_KEPT));
+}
 
-/** The last payment, if it was for these orders. */
+/** The last payment that was begun for these orders. */
 export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<BegunPayment | undefined> {
-  const payment = await getStore<BegunPayment>('payment');
-  if (!payment) return undefined;
-  const paid = orderIdsOf(payment.params.orderIds).map(String);
-  const asked = orderIdsOf(orderIds);
-  return asked.length > 0 && asked.every((id) => paid.includes(String(id))) ? payment : undefined;
+  const asked = idsOf({ orderIds });
+  const isFor = ({ params }: BegunPayment) => asked.every((id) => idsOf(params).includes(id));
+  return asked.length > 0 ? (await keptPayments()).find(isFor) : undefined;
 }
 
 /** Some browsers bring a page back as it was left, without loading it again. Answers how to stop listening. */
@@ -42,5 +47,5 @@ export function onPageReturn(listen: () => void): () => void {
 export async function askWechat(params: CashierParams) {
   await keepPayment(params);
   const query = { redirect_uri: `${window.location.origin}/cashier/`, state: JSON.stringify(params) };
-  window.location.replace(withQuery(settings.wechatAuthorization, queryText(query)));
+  browserWindow.location.replace(withQuery(settings.wechatAuthorization, queryText(query)));
 }

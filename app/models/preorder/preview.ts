@@ -1,11 +1,13 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
+import { inTime } from 'app/core/inTime';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
   Delivery,
+  type InstallChoice,
   type PreOrderPreview,
   type RichSkusByShop,
   type SkuIdAndQuantity,
@@ -32,6 +34,9 @@ export interface PreviewActions {
 /** These depend on where the goods go: the server finds the ones that hold there. */
 const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
 
+/** So long an order that is priced waits for how its goods can come: both are seen at once, and none is sent without. */
+const DELIVERY_PATIENCE_MS = 1500;
+
 const isOwn = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
 
 const order = () => select(({ preorder }) => preorder);
@@ -50,6 +55,25 @@ function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
   const gifts = lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]);
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
 }
+
+type Priced = Pick<PreOrderPreview, 'richSkusByShops' | 'receiverInfo'>;
+
+async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced): Promise<InstallChoice[]> {
+  const itemIds = richSkusByShops
+    .filter(isOwn)
+    .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
+  const { id, regionId } = receiverInfo;
+  if (itemIds.length === 0 || (id && !regionId)) return [];
+  const answer = await service.getInstallService({ itemIds: itemIds.join(','), regionId });
+  return answer.map((entry) => ({
+    ...entry,
+    ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
+  }));
+}
+
+/** Nothing when the answer takes its time. */
+const installationIfSoon = (preview: Priced) =>
+  inTime(DELIVERY_PATIENCE_MS, () => askForInstallation(preview)).catch(() => undefined);
 
 function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
   const isEnabled = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
@@ -87,10 +111,12 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
+      const installService = yield* call(installationIfSoon, preview);
       const { mobile } = yield* select(({ user }) => user.userInfo);
-      yield* put({ type: 'preorder/init', payload: { preview, mobile } });
+      yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
+      if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
-      yield* put({ type: 'preorder/reloadInstallService' });
+      if (!installService) yield* put({ type: 'preorder/reloadInstallService' });
       const { skuIdAndQuantity } = asked;
       yield* loadPoints(
         typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
@@ -107,18 +133,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   },
 
   *reloadInstallService() {
-    yield* put({ type: 'preorder/setValue', payload: { installService: [] } });
-    const { richSkusByShops, receiverInfo } = yield* order();
-    const itemIds = richSkusByShops
-      .filter(isOwn)
-      .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
-    const { id, regionId } = receiverInfo;
-    if (itemIds.length === 0 || (id && !regionId)) return;
-    const answer = yield* call(service.getInstallService, { itemIds: itemIds.join(','), regionId });
-    const installService = answer.map((entry) => ({
-      ...entry,
-      ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
-    }));
+    const installService = yield* call(askForInstallation, yield* order());
     yield* put({ type: 'preorder/setValue', payload: { installService } });
   },
 };

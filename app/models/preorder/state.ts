@@ -9,6 +9,7 @@ import type {
 } from 'app/records/checkout';
 import type { LineFlags } from 'app/records/checkout/lineFlags';
 import type { GiftSku } from 'app/records/gift';
+import type { InvoiceTitle } from 'app/records/invoice';
 import type { CashierParams } from 'app/records/payment';
 import type { Promotion } from 'app/records/promotion';
 import type { PreviewQuery } from 'app/services/checkout';
@@ -41,10 +42,19 @@ export interface FinalPaymentInHand {
   preOrderDiscount: Fen;
 }
 
-export interface PreorderState extends OrderInHand, FinalPaymentInHand {
-  /** Chosen for an order that its page had lost when it was loaded again: the next preview takes it. */
-  nextReceiverId?: Id;
+/** What the buyer chose for a shop. */
+export interface InvoiceChoice {
+  shopId: Id;
+  invoice: InvoiceTitle;
 }
+
+/** What was chosen for an order that its page had lost when it was loaded again: the next preview takes it. */
+interface NextChoices {
+  nextReceiverId?: Id;
+  nextInvoice?: InvoiceChoice;
+}
+
+export interface PreorderState extends OrderInHand, FinalPaymentInHand, NextChoices {}
 
 export const noOrder: OrderInHand = {
   richSkusByShops: [],

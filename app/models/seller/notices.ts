@@ -21,6 +21,8 @@ export const noticeEffects: EffectsOf<NoticeActions> = {
     // Without its number nothing can be asked of a menu.
     const menus = (yield* call(getNoticeMenus, menuId)).filter(({ id }) => id);
     yield* put({ type: 'seller/success', payload: { menus } });
+    // The own tab counts them too, and one may have been read since.
+    yield* put({ type: 'seller/getUnreadNoticeNum', payload: { menuId } });
     return menus;
   },
   *getSellerCentralNotif({ payload }) {

@@ -1,10 +1,13 @@
+import { getStore, setStore } from 'app/core/storage/store';
+import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
+import { call, put, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
+import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
 export interface ShipmentActions {
+  /** Until the answer comes, the parcel that was seen last keeps the place. */
   'user/getExpressTop': Action;
   /** Answers a record without fields when nobody knows the waybill. */
   'user/getExpressInfo': Action<{ payload: WaybillQuery }, ShipmentTrack>;
@@ -13,8 +16,13 @@ export interface ShipmentActions {
 
 export const shipmentEffects: EffectsOf<ShipmentActions> = {
   *getExpressTop() {
+    const isShown = yield* select(({ user }) => user.expressTop !== null);
+    const seen = isShown ? undefined : yield* call(getStore<ExpressTop | null>, 'expressTop');
+    if (seen) yield* put({ type: 'user/success', payload: { expressTop: seen } });
     const expressTop = (yield* call(getExpressTop)) || null;
     yield* put({ type: 'user/success', payload: { expressTop } });
+    yield* sameAccount();
+    yield* call(setStore, 'expressTop', expressTop);
   },
   *getExpressInfo({ payload: { shipmentCorpCode, shipmentSerialNo } }) {
     return yield* call(getExpressInfo, { shipmentCorpCode, shipmentSerialNo });

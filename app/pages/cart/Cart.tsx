@@ -43,13 +43,22 @@ export default function Cart({ routeKey }: ScreenProps) {
     await actions.refresh().finally(() => setPulled(false));
   };
 
-  const handlers = useSteady({
+  const forRows = useSteady({
     onPlace: drops.place,
     onSelect: selection.toggle,
     onDelete: (skuId: string) => actions.remove([skuId]),
     onChange: actions.change,
     onSelectGift: actions.selectGift,
     onDeleteRelation: actions.deleteRelation,
+  });
+  const forHeader = useSteady({
+    onToggleEdit: () => selection.setEditable(!editable),
+    onNewRegion: selection.startOver,
+  });
+  const forBottomBar = useSteady({
+    onSelectAll: selection.toggleAll,
+    onSettlementCart: actions.settle,
+    onDelete: actions.removeSelected,
   });
   const row = (line: CartLine) => (
     <CartLineRow
@@ -60,7 +69,7 @@ export default function Cart({ routeKey }: ScreenProps) {
       priceDrop={idDepreciateMap[line.sku.id]}
       giftChoice={idGiftsMap[line.sku.id]}
       purchaseLimit={purchaseLimit}
-      {...handlers}
+      {...forRows}
     />
   );
 
@@ -82,9 +91,7 @@ export default function Cart({ routeKey }: ScreenProps) {
         editable={editable}
         isSelectedAll={selection.isSelectedAll}
         total={getTotalPrice(validItemsGroup, selected)}
-        onSelectAll={selection.toggleAll}
-        onSettlementCart={actions.settle}
-        onDelete={actions.removeSelected}
+        {...forBottomBar}
       />
     </>
   );
@@ -98,12 +105,7 @@ export default function Cart({ routeKey }: ScreenProps) {
   const isLoading = isBusy && !isPulled;
   return (
     <View style={styles.screen}>
-      <CartHeader
-        isStacked={routeKey !== 'Cart'}
-        editable={editable}
-        onToggleEdit={() => selection.setEditable(!editable)}
-        onNewRegion={selection.startOver}
-      />
+      <CartHeader isStacked={routeKey !== 'Cart'} editable={editable} {...forHeader} />
       {drops.left.length > 0 && (
         <TipBar
           icon="ic-remind"

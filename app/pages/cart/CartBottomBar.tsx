@@ -6,6 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
+import { memo } from 'react';
 import { View } from 'react-native';
 
 interface CartBottomBarProps {
@@ -18,34 +19,36 @@ interface CartBottomBarProps {
   onDelete: () => unknown;
 }
 
-export const CartBottomBar = ({
+export const CartBottomBar = memo(function CartBottomBar({
   editable,
   isSelectedAll,
   total,
   onSelectAll,
   onSettlementCart,
   onDelete,
-}: CartBottomBarProps) => (
-  <View style={styles.bar}>
-    <IconCheckBox
-      checked={isSelectedAll}
-      onSelect={onSelectAll}
-      textChildren={<Text style={font.body}>全选</Text>}
-    />
-    {editable ? (
-      <View style={styles.total} />
-    ) : (
-      <Text numberOfLines={2} style={styles.total}>
-        合计: <TitlePrice price={formatPrice(total)} size={20} />
-      </Text>
-    )}
-    <FullButton
-      text={editable ? '删除' : '去结算'}
-      onPress={editable ? onDelete : onSettlementCart}
-      style={styles.button}
-    />
-  </View>
-);
+}: CartBottomBarProps) {
+  return (
+    <View style={styles.bar}>
+      <IconCheckBox
+        checked={isSelectedAll}
+        onSelect={onSelectAll}
+        textChildren={<Text style={font.body}>全选</Text>}
+      />
+      {editable ? (
+        <View style={styles.total} />
+      ) : (
+        <Text numberOfLines={2} style={styles.total}>
+          合计: <TitlePrice price={formatPrice(total)} size={20} />
+        </Text>
+      )}
+      <FullButton
+        text={editable ? '删除' : '去结算'}
+        onPress={editable ? onDelete : onSettlementCart}
+        style={styles.button}
+      />
+    </View>
+  );
+});
 
 const styles = createStyles({
   bar: {

@@ -9,7 +9,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { memo } from 'react';
 
 interface CartHeaderProps {
   /** The cart stands on top of other screens. */
@@ -20,10 +21,18 @@ interface CartHeaderProps {
   onNewRegion: () => void;
 }
 
-export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: CartHeaderProps) {
+export const CartHeader = memo(function CartHeader({
+  isStacked,
+  editable,
+  onToggleEdit,
+  onNewRegion,
+}: CartHeaderProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const { cartList, cartCoupon } = useAppState(({ cart }) => cart);
+  const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
+  const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
+  /** Both buttons come together: neither pushes the other away from the finger. */
+  const isToCome = useLoading('cart/getUserCart') && !hasLines;
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {
@@ -44,23 +53,24 @@ export function CartHeader({ isStacked, editable, onToggleEdit, onNewRegion }: C
       centerComponent={
         <TouchableOpacity style={styles.title} onPress={pickRegion} accessibilityLabel="购物车 更换地址">
           <Iconfont type="ic-address" size={16} color={colors.ink} />
-          <Text style={font.title}>购物车</Text>
+          <Text style={font.headline}>购物车</Text>
         </TouchableOpacity>
       }
       rightExtraComponent={
-        coupons.length > 0 && (
+        coupons.length > 0 &&
+        !isToCome && (
           <TouchableOpacity hitSlop={space.md} onPress={showCoupons}>
             <Text style={styles.coupons}>领券</Text>
           </TouchableOpacity>
         )
       }
-      {...(cartList.length > 0 && {
+      {...(hasLines && {
         rightSvgTxt: editable ? '完成' : '编辑',
         rightExecutionFunction: onToggleEdit,
       })}
     />
   );
-}
+});
 
 const styles = createStyles({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, height: 44 },

@@ -14,7 +14,8 @@ import type { CartLineRowProps } from './CartLineRow';
 export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelation }: CartLineRowProps) {
   const services = chosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
-  const isGiftComing = useLoading('cart/getGiftsMap') && !!line.giftPromotion && !giftChoice;
+  const awaitsGift = !!line.giftPromotion && !giftChoice;
+  const isGiftComing = useLoading(...(awaitsGift ? (['cart/getGiftsMap'] as const) : []));
   if (services.length === 0 && !hasGifts && !isGiftComing) return null;
   return (
     <View style={styles.extras}>

@@ -30,3 +30,14 @@ test('a promoter finds what a product pays them, also right after a link has ope
   expect(await screen.findAllByText('3.50%')).not.toHaveLength(0);
   expect(mall.asked('GET /api/quorvel/commission/paging')).toEqual([]);
 });
+
+test('a notice that was read isn’t counted on the own tab any more', async () => {
+  const { open, press } = await openTestApp({ as: '13800000005' });
+  await open('Me');
+  await screen.findByText('29');
+  await press('总部通知');
+  await press('本月佣金结算时间说明');
+  await press('返回');
+  await press('返回');
+  expect(await screen.findByText('28')).toBeOnTheScreen();
+});

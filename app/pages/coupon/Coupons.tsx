@@ -1,14 +1,12 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { couponTerms } from 'app/components/coupon/couponTerms';
 import { Header } from 'app/components/Header';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { type TabListState, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
@@ -60,11 +58,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
     <View style={styles.screen}>
       <Header
         headerTitle="我的优惠券"
-        rightButton={
-          <TouchableOpacity hitSlop={space.md} onPress={openCentre}>
-            <Text style={font.aside}>去领券中心</Text>
-          </TouchableOpacity>
-        }
+        rightButton={<HeaderButton onPress={openCentre}>去领券中心</HeaderButton>}
       />
       <TabListView
         ref={list}
@@ -76,7 +70,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
         keyExtractor={({ userPromotion }) => userPromotion.id}
         renderTips={() => (
           <EmptyState icon="kongyemianWeishiyongyouhuiquan" text="您还没有领券，快去领券中心领券吧~">
-            <Button type="primary" size="middle" style={styles.button} onClick={openCentre}>
+            <Button type="sale" size="middleSmall" style={styles.button} onClick={openCentre}>
               去领券中心
             </Button>
           </EmptyState>

@@ -9,7 +9,7 @@ import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -80,12 +80,12 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
             autoCapitalize="none"
             placeholder="请输入图片验证码"
             inputStyle={styles.input}
-            extra={<CaptchaImageContainer ref={captchaImage} />}
+            extra={<CaptchaImageContainer ref={captchaImage} style={styles.captcha} />}
           >
             验证码
           </LabeledFieldInput>
         </View>
-        <FullButton text="确认转赠" style={styles.button} onPress={submit} />
+        <FullButton isInset text="确认转赠" style={styles.button} onPress={submit} />
       </ScrollView>
     </View>
   );
@@ -95,5 +95,6 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
-  button: { margin: space.xl, borderRadius: theme.radius_sm },
+  captcha: { marginRight: 0 },
+  button: { backgroundColor: colors.red },
 });

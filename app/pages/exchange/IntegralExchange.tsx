@@ -1,13 +1,11 @@
 import { alert } from 'app/components/dialog/alert';
 import { Header } from 'app/components/Header';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { copyText } from 'app/core/copyText';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -32,11 +30,7 @@ export default function IntegralExchange({ navigation, params }: ScreenProps<Par
       <Header
         headerTitle="积分兑换记录"
         onGoBack={useBack(params)}
-        rightButton={
-          <TouchableOpacity hitSlop={space.md} onPress={openMall}>
-            <Text style={font.aside}>前往积分商城</Text>
-          </TouchableOpacity>
-        }
+        rightButton={<HeaderButton onPress={openMall}>前往积分商城</HeaderButton>}
       />
       <ListView
         onFetch={(payload) => dispatch({ type: 'mall/getIntegralExchangeRecords', payload })}

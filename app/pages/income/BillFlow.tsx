@@ -72,7 +72,13 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
-  bar: { flexDirection: 'row', paddingRight: space.xs, borderBottomWidth: 1, borderBottomColor: colors.line },
-  tabs: { flex: 1 },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  bar: {
+    flexDirection: 'row',
+    paddingRight: space.xs,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.white,
+  },
+  tabs: { flex: 1, borderBottomWidth: 0 },
 });

@@ -1,7 +1,4 @@
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
+import { HeaderButton } from 'app/components/HeaderButton';
 import type { ActionOf } from 'app/core/store/action';
 import { useLoad } from 'app/core/store/hooks';
 import type { CommissionStatistics } from 'app/records/commission';
@@ -20,11 +17,7 @@ interface CommissionDashboardProps {
 export const CommissionDashboard = ({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) => (
   <IncomePage
     title="我的佣金"
-    rightButton={
-      <TouchableOpacity hitSlop={space.md} onPress={openHistory}>
-        <Text style={font.aside}>历史佣金</Text>
-      </TouchableOpacity>
-    }
+    rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
     question={{ ...useLoad(load), answer: figures }}
     panelsOf={panelsOf}
   />

@@ -37,4 +37,4 @@ export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -5,13 +5,12 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
+import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Panel } from './DataPanel';
 import { PaidMonth } from './PaidMonth';
-
-export const FIRST_MONTH = new Date(2018, 0);
 
 const panelOf = (settlement: MonthlySettlement): Panel => ({
   cells: [

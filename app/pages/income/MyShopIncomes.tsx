@@ -1,7 +1,4 @@
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { font } from 'app/components/style/font';
-import { space } from 'app/components/style/theme';
+import { HeaderButton } from 'app/components/HeaderButton';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useAsked } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
@@ -21,9 +18,7 @@ export default function MyShopIncomes({ navigation }: ScreenProps) {
       title="我的收入"
       rightButton={
         !isRetailer && (
-          <TouchableOpacity hitSlop={space.md} onPress={() => navigation.navigate('IncomesHistoryMinShop')}>
-            <Text style={font.aside}>历史收入</Text>
-          </TouchableOpacity>
+          <HeaderButton onPress={() => navigation.navigate('IncomesHistoryMinShop')}>历史收入</HeaderButton>
         )
       }
       question={question}

@@ -1,8 +1,8 @@
 import { useDispatch } from 'app/core/store/hooks';
+import { FIRST_MONTH } from 'app/records/bill/months';
 import type { MonthlySettlement } from 'app/records/commission';
 import { useState } from 'react';
 import type { Panel } from './DataPanel';
-import { FIRST_MONTH } from './HistoryCommission';
 import { PaidMonth } from './PaidMonth';
 
 const panelOf = (settlement: MonthlySettlement): Panel => ({

@@ -57,4 +57,4 @@ export default function SellerBill({ params: { month: name, flowTypes } }: Scree
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -59,6 +59,7 @@ export default function RetailerAudit() {
         key={key}
         ref={table}
         columns={columns}
+        hideColumnsHeader="withoutRows"
         pageSize={20}
         onFetch={({ pageNo, pageSize }) =>
           dispatch({ type: 'retailer/getAuditingRetailers', payload: { pageNo, pageSize, key } })

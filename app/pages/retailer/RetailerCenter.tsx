@@ -1,6 +1,6 @@
+import { Answered } from 'app/components/Answered';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
-import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -11,26 +11,19 @@ import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
 import type { RetailerRankInfo } from 'app/records/retailer';
-import { adjustmentText, isSenior } from 'app/records/retailer/growth';
+import { adjustmentText, isJunior } from 'app/records/retailer/growth';
 import { View } from 'react-native';
 import { MyGrowValueCard } from './MyGrowValueCard';
 
 /** A promoter's grade, what it brings and how it is kept. */
 export default function RetailerCenter() {
   const info = useAppState(({ retailer }) => retailer.info);
-  const { failure, askAgain } = useLoad({ type: 'retailer/loadRetailerInfo' });
+  const question = useLoad({ type: 'retailer/loadRetailerInfo' });
   return (
-    <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={askAgain}>
-      {failure !== undefined && info.grade === undefined ? (
-        <LoadFailure failure={failure} onRetry={askAgain} />
-      ) : (
-        <>
-          <MyGrowValueCard info={info} />
-          <SeniorRightsCard info={info} />
-          <UpgradeRulesCard info={info} />
-          {isSenior(info) && <ScanWechatCode />}
-        </>
-      )}
+    <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={question.askAgain}>
+      <Answered {...question} answer={info} empty={<GradeCards info={info} />}>
+        {() => <GradeCards info={info} />}
+      </Answered>
     </UserPage>
   );
 }
@@ -38,6 +31,15 @@ export default function RetailerCenter() {
 interface CardProps {
   info: Partial<RetailerRankInfo>;
 }
+
+const GradeCards = ({ info }: CardProps) => (
+  <>
+    <MyGrowValueCard info={info} />
+    <SeniorRightsCard info={info} />
+    <UpgradeRulesCard info={info} />
+    {!isJunior(info) && <ScanWechatCode />}
+  </>
+);
 
 const RIGHTS: { picture: ImageName; text: string }[] = [
   { picture: 'user/z-high-commission-ratio', text: '高佣金比例' },

@@ -33,4 +33,4 @@ export default function RetailerCommissionBill() {
   );
 }
 
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -16,6 +16,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { monthPeriod } from 'app/records/bill/months';
 import type { Retailer } from 'app/records/retailer';
+import { isJunior } from 'app/records/retailer/growth';
 import { useRef } from 'react';
 import { View } from 'react-native';
 
@@ -52,10 +53,13 @@ function Promoters({ since }: { since?: string }) {
     { name: '排名', width: 'auto', format: (_, index) => `${index + 1}` },
     {
       name: '曜推客手机号',
-      render: ({ grade, phoneNumber }) => (
+      render: (retailer) => (
         <View style={styles.promoter}>
-          <Image source={images[grade === 1 ? 'user/ic-junior' : 'user/ic-senior']} style={styles.grade} />
-          <Text style={font.small}>{phoneNumber}</Text>
+          <Image
+            source={images[isJunior(retailer) ? 'user/ic-junior' : 'user/ic-senior']}
+            style={styles.grade}
+          />
+          <Text style={font.small}>{retailer.phoneNumber}</Text>
         </View>
       ),
     },
@@ -75,6 +79,7 @@ function Promoters({ since }: { since?: string }) {
     <AntdTable
       ref={table}
       columns={columns}
+      hideColumnsHeader="withoutRows"
       pageSize={20}
       onFetch={({ pageNo, pageSize }) =>
         dispatch({ type: 'retailer/listRetailers', payload: { pageNo, pageSize, startAt: since } })

@@ -99,7 +99,7 @@ const BAR_HEIGHT = 50;
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
-  text: { gap: space.sm, padding: space.lg },
+  text: { gap: space.sm, padding: space.md },
   summary: { ...font.body, lineHeight: 22 },
   bar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.line },
   button: {

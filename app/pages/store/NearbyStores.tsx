@@ -1,5 +1,6 @@
 import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { Arrow } from 'app/components/kit/Arrow';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { Text } from 'app/components/kit/Text';
@@ -28,12 +29,9 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
       <Header
         headerTitle={cityName}
         rightButton={
-          <TouchableOpacity
-            hitSlop={space.md}
-            onPress={() => navigation.navigate('CityList', { cityId: city?.cityId, cityName })}
-          >
-            <Text style={font.body}>切换</Text>
-          </TouchableOpacity>
+          <HeaderButton onPress={() => navigation.navigate('CityList', { cityId: city?.cityId, cityName })}>
+            切换
+          </HeaderButton>
         }
       />
       {city ? (

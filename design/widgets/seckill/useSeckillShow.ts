@@ -1,4 +1,5 @@
 import { useAppState } from 'app/core/store/hooks';
+import { withKept } from 'app/core/withKept';
 import type { SeckillShow } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
@@ -30,7 +31,7 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
     Promise.all([getCurrentSeckllingList(hours), getDiffTime()]).then(
       ([answer, diffTime]) => {
         if (!isNewest) return;
-        const timed = { ...answer, diffTime };
+        const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
         seen.set(record, { show: timed, freshCount });
         setShow(timed);
       },

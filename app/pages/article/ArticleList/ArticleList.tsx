@@ -1,11 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Iconfont } from 'app/components/kit/Iconfont';
+import { BackButton } from 'app/components/BackButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
@@ -35,11 +34,7 @@ export default function ArticleList({ navigation, params: { id, menuId } }: Scre
           iconLeft
           iconRight={false}
           inputProps={{ text: '有问题？搜一下哦', onPress: () => setSearching(true) }}
-          left={
-            <TouchableOpacity style={styles.back} onPress={navigation.goBack} accessibilityLabel="返回">
-              <Iconfont type="ic-back" size={20} />
-            </TouchableOpacity>
-          }
+          left={<BackButton onPress={navigation.goBack} />}
         />
       </View>
       <Answered {...question} empty={<ListEmpty text="没有内容哦，试试换下关键词吧" />}>
@@ -76,6 +71,5 @@ function useMenuContent(menuId: Id = '') {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  header: { paddingVertical: 6, backgroundColor: colors.white },
-  back: { width: 44, height: 44, marginRight: -space.md, alignItems: 'center', justifyContent: 'center' },
+  header: { height: 45, backgroundColor: colors.white },
 });

@@ -150,14 +150,18 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
   expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
 });
 
-test('an address that was chosen when a reload had lost the order counts for the order that comes back', async () => {
-  const { open, store } = await openTestApp({ as: SHOPPER });
-  const receiverOf = async (itemId: number) => {
+test('what was chosen when a reload had lost the order counts for the order that comes back', async () => {
+  const { open, store, mall } = await openTestApp({ as: SHOPPER });
+  const choicesOf = async (itemId: number) => {
     await open('PreOrder', { skuIdAndQuantity: [{ skuId: itemId * 100 + 1, quantity: 1 }] });
-    return store.getState().preorder.receiverInfo.id;
+    const { receiverInfo, richSkusByShops } = store.getState().preorder;
+    return [receiverInfo.id, richSkusByShops[0].invoice?.id];
   };
+  const invoice = mall.state.invoiceTitles[1];
   await store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
-  expect([await receiverOf(CASES.reduction), await receiverOf(CASES.spendAndSave)]).toEqual([HOME, PARENTS]);
+  await store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice });
+  expect(await choicesOf(CASES.reduction)).toEqual([HOME, invoice.id]);
+  expect(await choicesOf(CASES.spendAndSave)).toEqual([PARENTS, undefined]);
 });
 
 test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {

@@ -15,6 +15,7 @@ import { OrderBar } from './OrderBar';
 import { OrderSections } from './OrderSections';
 import { PlacedOrder } from './PlacedOrder';
 import { StaffWatermark } from './StaffWatermark';
+import { useKeptAddress } from './useKeptAddress';
 import { useOwnOrder } from './useOwnOrder';
 
 export type Params = PreviewQuery;
@@ -23,6 +24,7 @@ export type Params = PreviewQuery;
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isOwn = useOwnOrder(params);
+  useKeptAddress(isOwn, params.receiverInfoId);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
   const isBusy = useAppState(({ preorder }) => preorder.buttonLoading);
   const placed = useAppState(({ preorder }) => preorder.placed);
@@ -38,9 +40,9 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   useNavigationBackHandle(leave);
 
   const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation } });
-  const address = (
-    <AddressHeader onAddressGone={() => dispatch({ type: 'preorder/getPreOrder', routeParams: params })} />
-  );
+  const toDefaultAddress = () =>
+    dispatch({ type: 'preorder/getPreOrder', routeParams: { ...params, receiverInfoId: undefined } });
+  const address = <AddressHeader onAddressGone={toDefaultAddress} />;
 
   const content = () => {
     if (!isOwn || (!isPriced && !failure)) return <LateSpinner />;

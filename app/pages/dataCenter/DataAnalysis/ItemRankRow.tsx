@@ -32,8 +32,8 @@ export function ItemRankRow({ type, index, entry }: ItemRankRowProps) {
         </Text>
         <Text style={font.note}>{`型号:\u2002${entry.specification ?? ''}`}</Text>
         <View style={styles.figures}>
-          <Text style={font.small}>{`${title}:\u2002${sign}${dataFormat(figureType, entry[field])}`}</Text>
-          <Text style={font.note}>
+          <Text style={styles.today}>{`${title}:\u2002${sign}${dataFormat(figureType, entry[field])}`}</Text>
+          <Text style={styles.yesterday}>
             {`昨日\u2003${sign}${dataFormat(figureType, entry[`${field}Yesterday`])}`}
           </Text>
         </View>
@@ -61,5 +61,8 @@ const styles = createStyles({
   rankText: { ...font.small, color: colors.white },
   picture: { width: 55, height: 55, borderRadius: theme.radius_sm },
   texts: { flex: 1, gap: space.xs },
-  figures: { flexDirection: 'row', justifyContent: 'space-between', gap: space.sm },
+  /** Large amounts take a line each. */
+  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.sm },
+  today: { ...font.small, flexShrink: 0 },
+  yesterday: { ...font.note, flexShrink: 0 },
 });

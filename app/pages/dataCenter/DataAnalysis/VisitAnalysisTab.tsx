@@ -12,12 +12,12 @@ const figures: { name: VisitFigure; title: string }[] = [
 /** How many came, and how much they looked at. */
 export function VisitAnalysisTab() {
   const { navigate } = useNavigation();
-  const { summaryAt, data } = useAppState(({ dataCenter }) => dataCenter.visitCenter);
+  const visitCenter = useAppState(({ dataCenter }) => dataCenter.visitCenter);
   const question = useLoad({ type: 'dataCenter/getVisitAnalytic', payload: {} });
   return (
-    <ReportTab question={question} answer={data} summaryAt={summaryAt}>
-      {(terminals) => {
-        const total = terminals.find(({ subTerminal }) => subTerminal === 'ALL');
+    <ReportTab question={question} answer={visitCenter} summaryAt={visitCenter?.summaryAt}>
+      {({ data }) => {
+        const total = data.find(({ subTerminal }) => subTerminal === 'ALL');
         return figures.map(({ name, title }) => (
           <FigureRow
             key={name}

@@ -15,6 +15,7 @@ import { channels, subTerminals } from 'app/records/report/channels';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ComparedDay, daysBefore, dayText } from './ComparedDay';
+import { CHART_HEIGHT } from './chartScale';
 import { LineChart } from './LineChart';
 import { PieChart } from './PieChart';
 import { TopPanel } from './TopPanel';
@@ -37,8 +38,9 @@ const charts: { name: VisitChartType; text: string }[] = [
 const channelOptions = channels.map((label, value) => ({ label, value }));
 
 /** The mall's visitors or page views of today, by hour and by channel. */
-export default function DataVisitDetail({ params: { type } }: ScreenProps<Params>) {
-  const { title, yAxis, share } = names[type] ?? names.pv;
+export default function DataVisitDetail({ params }: ScreenProps<Params>) {
+  const type: VisitFigure = params.type === 'uv' ? 'uv' : 'pv';
+  const { title, yAxis, share } = names[type];
   const dispatch = useDispatch();
   const { visitCenter, visit } = useAppState(({ dataCenter }) => dataCenter);
   const [yesterday] = useState(() => daysBefore(new Date(), 1));
@@ -48,22 +50,24 @@ export default function DataVisitDetail({ params: { type } }: ScreenProps<Params
   const isPie = chart === 'terminalPieChart';
   const subTerminal = subTerminals[isPie ? 0 : channel];
 
-  const load = (name: VisitChartType, date = day, cache?: boolean) => {
-    const extra = { dateCompared: dayText(date), cache };
-    return dispatch({ type: 'dataCenter/getChartData', payload: { type: name, extra } });
-  };
+  const loadOf = (name: VisitChartType, date = day, cache?: boolean) =>
+    ({
+      type: 'dataCenter/getChartData',
+      payload: { type: name, extra: { dateCompared: dayText(date), cache } },
+    }) as const;
   const countAnew = async () => {
     await dispatch({ type: 'dataCenter/getVisitAnalytic', payload: { cache: false } });
-    for (const { name } of charts) await load(name, day, false);
+    for (const { name } of charts) await dispatch(loadOf(name, day, false));
   };
-  const hasOverview = visitCenter.data.length > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is asked for once, at the opening
   useEffect(() => {
-    if (!hasOverview) void dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} });
-    void load('trendChart');
+    if (!visitCenter?.data.length) void dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+    void dispatch(loadOf('trendChart'));
   }, []);
 
-  const question = useLoad({ type: 'dataCenter/getChartData', payload: { type: chart } });
+  const question = useLoad(loadOf(chart));
+  const trend = visit.trendChart[dayText(day)];
+  const lines = { subTerminal, y: type, yAxis };
   return (
     <View style={styles.screen}>
       <Header
@@ -79,12 +83,7 @@ export default function DataVisitDetail({ params: { type } }: ScreenProps<Params
         }
       />
       <ScrollView refreshControl={<RefreshControl onRefresh={countAnew} />}>
-        <TopPanel
-          type={type}
-          summaryAt={visitCenter.summaryAt}
-          row={visitCenter.data.find((one) => one.subTerminal === subTerminal) ?? {}}
-          onRefresh={countAnew}
-        />
+        <TopPanel type={type} subTerminal={subTerminal} onRefresh={countAnew} />
         <View style={styles.charts}>
           {charts.map(({ name, text }) => (
             <Button
@@ -93,36 +92,39 @@ export default function DataVisitDetail({ params: { type } }: ScreenProps<Params
               type={name === chart ? 'primary' : 'default'}
               onClick={() => {
                 setChart(name);
-                return load(name);
+                return dispatch(loadOf(name));
               }}
             >
               {text}
             </Button>
           ))}
         </View>
-        <Answered {...question} askAgain={() => load(chart)} answer={visit[chart]?.data}>
-          {() =>
-            isPie ? (
-              <PieChart data={visit.terminalPieChart?.data ?? []} y={share} />
-            ) : (
-              <LineChart
-                data={visit[chart]?.data ?? []}
-                comparedData={chart === 'trendChart' ? visit.trendChart?.compared : undefined}
-                subTerminal={subTerminal}
-                y={type}
-                yAxis={yAxis}
-                maxAxisXSticks={chart === 'trendChart' ? 9 : 6}
-              />
-            )
-          }
-        </Answered>
+        <View style={styles.chart}>
+          {chart === 'trendChart' && (
+            <Answered {...question} answer={trend}>
+              {({ data, compared }) => (
+                <LineChart {...lines} data={data} comparedData={compared} maxAxisXSticks={9} />
+              )}
+            </Answered>
+          )}
+          {chart === 'sumTrendChart' && (
+            <Answered {...question} answer={visit.sumTrendChart}>
+              {({ data }) => <LineChart {...lines} data={data} maxAxisXSticks={6} />}
+            </Answered>
+          )}
+          {isPie && (
+            <Answered {...question} answer={visit.terminalPieChart}>
+              {({ data }) => <PieChart data={data} y={share} />}
+            </Answered>
+          )}
+        </View>
         {chart === 'trendChart' && (
           <ComparedDay
             date={day}
             yesterday={yesterday}
             onChange={(date) => {
               setDay(date);
-              return load(chart, date);
+              return dispatch(loadOf(chart, date));
             }}
           />
         )}
@@ -134,4 +136,6 @@ export default function DataVisitDetail({ params: { type } }: ScreenProps<Params
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   charts: { flexDirection: 'row', justifyContent: 'center', gap: space.md, padding: space.md },
+  /** What stands below stays where it is while another chart loads. */
+  chart: { minHeight: CHART_HEIGHT, backgroundColor: colors.white },
 });

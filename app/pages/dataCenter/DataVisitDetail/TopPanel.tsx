@@ -2,31 +2,36 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { useAppState, useLoad } from 'app/core/store/hooks';
 import type { VisitFigure, VisitTerminalFigures } from 'app/records/report';
 import { rateText } from 'app/records/report/dataFormat';
 
 interface TopPanelProps {
   type: VisitFigure;
-  summaryAt?: string;
-  row: Partial<VisitTerminalFigures>;
+  /** Whose visits are counted. */
+  subTerminal: string;
   onRefresh: () => unknown;
 }
 
 /** Today's figure and how it stands beside yesterday's. */
-export function TopPanel({ type, summaryAt = '', row, onRefresh }: TopPanelProps) {
-  const change = row[`${type}CurrentRate`];
-  const timeOfDay = summaryAt.split(/\s+/)[1] ?? '';
-  const direction = change !== undefined && change >= 0 ? '上涨' : '下降';
+export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
+  const overview = useAppState(({ dataCenter }) => dataCenter.visitCenter);
+  const { failure, askAgain } = useLoad({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+  const row = overview?.data.find((one) => one.subTerminal === subTerminal);
   return (
     <LinearGradient angle="180deg" colors={['#007CA2', '#00C9CE']} style={styles.panel}>
-      <Text style={styles.line}>{summaryAt}</Text>
-      <Text style={styles.figure}>{row[type] ?? 0}</Text>
-      <Text style={styles.line}>
-        {`同比昨天${timeOfDay}\u2003${direction}${rateText(change)}%\u2003占昨天全天${rateText(row[`${type}Rate`])}%`}
-      </Text>
+      {overview && (
+        <>
+          <Text style={styles.line}>{overview.summaryAt}</Text>
+          <Text style={styles.figure}>{row?.[type] ?? 0}</Text>
+          <Text style={styles.line}>{comparison(type, row, overview.summaryAt)}</Text>
+        </>
+      )}
+      {!overview && failure !== undefined && <RetryLine onRetry={askAgain} style={styles.line} />}
       <TouchableOpacity style={styles.refresh} accessibilityLabel="刷新" onPress={onRefresh}>
         <Iconfont type="ic-turnright" size={16} color={colors.white} />
       </TouchableOpacity>
@@ -34,10 +39,23 @@ export function TopPanel({ type, summaryAt = '', row, onRefresh }: TopPanelProps
   );
 }
 
+function comparison(type: VisitFigure, row: Partial<VisitTerminalFigures> = {}, summaryAt = ''): string {
+  const change = row[`${type}CurrentRate`];
+  const timeOfDay = summaryAt.split(/\s+/)[1] ?? '';
+  const direction = change !== undefined && change >= 0 ? '上涨' : '下降';
+  return `同比昨天${timeOfDay}\u2003${direction}${rateText(change)}%\u2003占昨天全天${rateText(row[`${type}Rate`])}%`;
+}
+
 const BUTTON = 32;
 
 const styles = createStyles({
-  panel: { alignItems: 'center', gap: space.md, paddingVertical: space.xl },
+  panel: {
+    minHeight: 156,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.md,
+    paddingVertical: space.xl,
+  },
   line: { ...font.small, color: colors.white },
   figure: { ...font.amount, color: colors.white },
   refresh: {

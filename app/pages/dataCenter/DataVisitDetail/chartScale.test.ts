@@ -7,6 +7,7 @@ test('the axis leaves a quarter of room above the largest value', () => {
   expect(highestOf([point(0)], 'pv')).toBe(1);
   expect(ticksUpTo(500)).toEqual([0, 100, 200, 300, 400, 500]);
   expect(ticksUpTo(1337)).toEqual([0, 500, 1000]);
+  expect(ticksUpTo(2.5)).toEqual([0, 1, 2]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { readAddress } from 'app/core/browser/address';
+import { browserWindow } from 'app/core/browser/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
@@ -11,7 +12,7 @@ export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeI
 /** The designed page that a start leads to: the home page, or in a browser that of a link. */
 async function firstPath(): Promise<string | undefined> {
   if (isWeb) {
-    const { routeName, params } = readAddress(window.location.href);
+    const { routeName, params } = readAddress(browserWindow.location.href);
     if (routeName === 'DesignPage' && 'pageSrc' in params) return campaignPath(String(params.pageSrc));
     if (routeName !== 'Home') return undefined;
   }

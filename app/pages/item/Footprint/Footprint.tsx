@@ -1,11 +1,9 @@
 import { alert } from 'app/components/dialog/alert';
 import { Header } from 'app/components/Header';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { ListView } from 'app/components/list/ListView';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { DAYS_OF_PAGE } from 'app/records/footprint';
 import { View } from 'react-native';
 import { FootprintRow } from './FootprintRow';
@@ -22,11 +20,7 @@ export default function Footprint() {
     <View style={styles.screen}>
       <Header
         headerTitle="我的足迹"
-        rightButton={
-          <TouchableOpacity hitSlop={space.md} onPress={() => void askToClear()}>
-            <Text style={font.body}>清空</Text>
-          </TouchableOpacity>
-        }
+        rightButton={<HeaderButton onPress={() => void askToClear()}>清空</HeaderButton>}
       />
       <ListView
         pageSize={DAYS_OF_PAGE}

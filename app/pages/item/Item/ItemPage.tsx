@@ -6,8 +6,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useLoading } from 'app/core/store/hooks';
+import { useSteady } from 'app/core/useSteady';
 import type { SharedLink } from 'app/models/user/account';
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -34,6 +35,13 @@ const DETAIL = 2;
 const openPictures = (images: { url: string }[], index = 0) =>
   openImageViewer({ imageUrls: images.map(({ url }) => url), index, backgroundColor: colors.white });
 
+const tabsOf = (isArbitrage: boolean, hasService: boolean) => [
+  { name: isArbitrage ? '赠品' : '商品', index: 0 },
+  ...(isArbitrage ? [] : [{ name: '评价', index: 1 }]),
+  { name: '详情', index: DETAIL },
+  ...(hasService && !isArbitrage ? [{ name: '服务', index: 3 }] : []),
+];
+
 /** An item from its pictures down to what else may please. */
 export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const { bottom } = useSafeAreaInsets();
@@ -52,12 +60,10 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   useRegionOfItem();
   useOffersOfAccount();
 
-  const tabs = [
-    { name: isArbitrage ? '赠品' : '商品', index: 0 },
-    ...(isArbitrage ? [] : [{ name: '评价', index: 1 }]),
-    { name: '详情', index: DETAIL },
-    ...(service && !isArbitrage ? [{ name: '服务', index: 3 }] : []),
-  ];
+  const tabs = useMemo(() => tabsOf(isArbitrage, !!service), [isArbitrage, service]);
+  const { onTab } = useSteady({
+    onTab: (position: number) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) }),
+  });
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
     listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
@@ -110,9 +116,9 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
       <ActivityIndicator animating={isReloading} />
       <ItemHeader
         item={item}
-        tabs={tabs.map(({ name }) => name)}
+        tabs={tabs}
         activeIndex={tabs.findIndex(({ index }) => index === section)}
-        onTab={(position) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) })}
+        onTab={onTab}
         offsetY={offsetY}
         sharedLink={sharedLink}
       />

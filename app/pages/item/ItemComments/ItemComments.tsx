@@ -47,7 +47,7 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
   useEffect(() => {
     if (shown.current === filter) return;
     shown.current = filter;
-    void list.current?.refresh();
+    void list.current?.restart();
   }, [filter]);
 
   const renderHeader = useCallback(
@@ -76,13 +76,15 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
       />
       <ItemHeader
         item={entry?.item.item ?? { id: Number(itemId) }}
-        tabs={['评价']}
+        tabs={tabs}
         activeIndex={0}
         onTab={() => {}}
       />
     </View>
   );
 }
+
+const tabs = [{ name: '评价' }];
 
 const styles = createStyles({
   screen: { flex: 1 },

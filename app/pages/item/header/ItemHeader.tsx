@@ -9,7 +9,7 @@ import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
 import type { CatalogItem } from 'app/records/item';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemMenu } from './ItemMenu';
@@ -24,7 +24,7 @@ export const useHeaderHeight = () => useSafeAreaInsets().top + BAR_HEIGHT;
 interface ItemHeaderProps {
   item: Partial<CatalogItem>;
   /** The sections of the screen below. */
-  tabs: readonly string[];
+  tabs: readonly { name: string }[];
   activeIndex: number;
   onTab: (index: number) => void;
   /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
@@ -34,13 +34,19 @@ interface ItemHeaderProps {
 }
 
 /** Floats over an item's screen; draw it as the last part. */
-export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink = {} }: ItemHeaderProps) {
+export const ItemHeader = memo(function ItemHeader({
+  item,
+  tabs,
+  activeIndex,
+  onTab,
+  offsetY,
+  sharedLink,
+}: ItemHeaderProps) {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const height = top + BAR_HEIGHT;
   const [isMenuOpen, setMenuOpen] = useState(false);
   useNavigationBackHandle(isMenuOpen ? () => setMenuOpen(false) : undefined);
-  const link = useShareLink(item.id ?? '', sharedLink);
   const opacity =
     isMenuOpen || !offsetY
       ? 1
@@ -57,28 +63,39 @@ export function ItemHeader({ item, tabs, activeIndex, onTab, offsetY, sharedLink
             <Text style={styles.title}>更多</Text>
           ) : (
             <Animated.View style={[styles.tabs, { opacity }]}>
-              {tabs.map((name, index) => (
+              {tabs.map(({ name }, index) => (
                 <Pressable key={name} style={styles.tab} onPress={() => onTab(index)} accessibilityRole="tab">
                   <Text style={[styles.tabText, index === activeIndex && styles.active]}>{name}</Text>
                 </Pressable>
               ))}
             </Animated.View>
           )}
-          <Share
-            mustLogin
-            onPress={() => setMenuOpen(false)}
-            itemProps={{ item: item as CatalogItem }}
-            shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_WORDS }}
-          >
-            <View style={styles.round}>
-              <Iconfont type="ic-share-pdp" size={16} color={colors.ink} />
-            </View>
-          </Share>
+          <ShareItem item={item} sharedLink={sharedLink} onPress={() => setMenuOpen(false)} />
           <RoundButton icon="ic-more" size={22} label="更多" onPress={() => setMenuOpen(!isMenuOpen)} />
         </View>
       </View>
       {isMenuOpen && <ItemMenu top={height - 2} onClose={() => setMenuOpen(false)} />}
     </View>
+  );
+});
+
+interface ShareItemProps extends Pick<ItemHeaderProps, 'item' | 'sharedLink'> {
+  onPress: () => void;
+}
+
+function ShareItem({ item, sharedLink = {}, onPress }: ShareItemProps) {
+  const link = useShareLink(item.id ?? '', sharedLink);
+  return (
+    <Share
+      mustLogin
+      onPress={onPress}
+      itemProps={{ item: item as CatalogItem }}
+      shareData={{ title: item.name, link, imgUrl: item.mainImage, desc: SHARE_WORDS }}
+    >
+      <View style={styles.round}>
+        <Iconfont type="ic-share-pdp" size={16} color={colors.ink} />
+      </View>
+    </Share>
   );
 }
 

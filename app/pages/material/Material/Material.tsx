@@ -3,7 +3,7 @@ import { Header } from 'app/components/Header';
 import type { PagedListRef } from 'app/components/list/PagedList';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useAsked } from 'app/core/store/hooks';
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
 import { channelOf } from 'app/records/material/library';
 import { useRef, useState } from 'react';
@@ -16,17 +16,16 @@ import { NoticeBar } from './NoticeBar';
 /** The promotion materials for those who sell; nobody else has a library. */
 export default function Material() {
   const channel = useAppState(({ user }) => channelOf(user.loginInfo));
-  const account = useLoad({ type: 'user/getUserLevel' });
-  if (channel) return <Library channel={channel} />;
-  return (
-    <View style={styles.screen}>
-      <Header headerTitle="素材库" />
-      <Answered {...account} empty={<NoMaterials />}>
-        {() => null}
-      </Answered>
-    </View>
-  );
+  return channel ? <Library channel={channel} /> : <NoLibrary />;
 }
+
+/** Asks who is here before it says so: a guest logs in first. */
+const NoLibrary = () => (
+  <View style={styles.screen}>
+    <Header headerTitle="素材库" />
+    <Answered {...useAsked({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</Answered>
+  </View>
+);
 
 function Library({ channel }: { channel: MaterialChannel }) {
   const [isSearching, setSearching] = useState(false);

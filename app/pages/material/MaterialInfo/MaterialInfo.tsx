@@ -4,9 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAnswer } from 'app/core/useAnswer';
-import { getMaterial } from 'app/services/material';
-import { useCallback } from 'react';
+import { useAsked } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { MaterialContent } from './MaterialContent';
 
@@ -18,7 +16,7 @@ export interface Params {
 
 /** A promotion material: what to say, and the pictures and the film to go with it. */
 export default function MaterialInfo({ navigation, params: { id, refresh } }: ScreenProps<Params>) {
-  const question = useAnswer(useCallback(() => getMaterial(id), [id]));
+  const question = useAsked({ type: 'material/getMaterial', id });
   const leave = () => {
     refresh?.();
     navigation.goBack();

@@ -69,7 +69,7 @@ function Points() {
 const AVATAR = 56;
 
 const styles = createStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg, paddingTop: space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.md, paddingTop: space.sm },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   person: { flex: 1, gap: space.xs },
   name: { ...font.headline, flexShrink: 1, color: colors.white },

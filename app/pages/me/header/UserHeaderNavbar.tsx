@@ -4,7 +4,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { scansCodes } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -38,7 +38,7 @@ export function UserHeaderNavbar({ title, titleOpacity, showGoBack, showSettings
       </Animated.View>
       {showGoBack ? (
         <BarButton label="返回" onPress={goBack}>
-          <Iconfont type="ic-back" size={18} color={colors.white} />
+          <Iconfont type="ic-back" size={20} color={colors.white} />
         </BarButton>
       ) : (
         scansCodes && <BarButton label="扫一扫" icon="saoyisao" onPress={scan} />
@@ -67,9 +67,9 @@ const BarButton = ({ label, icon, onPress, children }: BarButtonProps) => (
 );
 
 const styles = createStyles({
-  bar: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: space.xs },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 44 },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  title: { ...font.title, color: colors.white },
+  title: { ...font.headline, color: colors.white },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   space: { flex: 1 },
   dot: {

@@ -53,7 +53,7 @@ const styles = createStyles({
     alignItems: 'center',
     gap: space.md,
     minHeight: 72,
-    paddingHorizontal: space.lg,
+    paddingHorizontal: space.md,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },

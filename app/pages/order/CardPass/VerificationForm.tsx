@@ -97,5 +97,5 @@ const styles = createStyles({
   rows: { backgroundColor: colors.white },
   label: { width: 72 },
   input: { textAlign: 'left' },
-  button: { margin: space.md },
+  button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

@@ -128,7 +128,8 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingBottom: space.md },
   row: { flexDirection: 'row', gap: space.sm, paddingVertical: space.xs },
-  title: { ...font.aside, flexShrink: 0 },
+  /** Wide enough for most names, so that what they say stands in line. */
+  title: { ...font.aside, flexShrink: 0, minWidth: 70 },
   content: { ...font.body, flex: 1 },
   picture: { width: '100%', aspectRatio: 327 / 245 },
   line: { borderTopWidth: 1, borderTopColor: colors.line },

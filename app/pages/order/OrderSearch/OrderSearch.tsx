@@ -1,6 +1,5 @@
-import { Iconfont } from 'app/components/kit/Iconfont';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { BackButton } from 'app/components/BackButton';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { SearchLabelList } from 'app/components/search/SearchLabelList';
 import { createStyles } from 'app/components/style/createStyles';
@@ -35,16 +34,8 @@ export default function OrderSearch({ navigation }: ScreenProps) {
         iconLeft
         iconRight={false}
         onClear={() => setText('')}
-        left={
-          <TouchableOpacity hitSlop={space.md} onPress={navigation.goBack} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={16} color={colors.ink} />
-          </TouchableOpacity>
-        }
-        right={
-          <TouchableOpacity hitSlop={space.md} onPress={() => search(text)}>
-            <Text>搜索</Text>
-          </TouchableOpacity>
-        }
+        left={<BackButton onPress={navigation.goBack} />}
+        right={<HeaderButton onPress={() => search(text)}>搜索</HeaderButton>}
         inputProps={{
           value: text,
           onChangeText: setText,
@@ -79,6 +70,6 @@ export default function OrderSearch({ navigation }: ScreenProps) {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  bar: { height: 45, paddingHorizontal: space.md, backgroundColor: colors.white },
+  bar: { height: 45, paddingRight: space.md, backgroundColor: colors.white },
   history: { paddingTop: space.md, backgroundColor: colors.white },
 });

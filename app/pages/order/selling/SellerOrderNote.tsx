@@ -47,9 +47,11 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
       <Header headerTitle="订单备注" />
       <ScrollView style={styles.content}>
         <DetailCard title="历史备注">
-          <Answered {...load} answer={order} empty={<LateSpinner />}>
-            {({ orderRemarks = [] }) => <History remarks={orderRemarks} />}
-          </Answered>
+          <View style={!order && load.failure === undefined && styles.toCome}>
+            <Answered {...load} answer={order} empty={<LateSpinner />}>
+              {({ orderRemarks = [] }) => <History remarks={orderRemarks} />}
+            </Answered>
+          </View>
         </DetailCard>
         <DetailCard>
           <Text style={styles.label}>
@@ -84,6 +86,8 @@ function History({ remarks }: { remarks: readonly OrderRemark[] }) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   content: { flex: 1 },
+  /** Most orders have no remarks: what says so is one line, and the field below stays where it is. */
+  toCome: { height: 20, justifyContent: 'center' },
   label: { ...font.heading, marginBottom: space.sm },
   toggle: {
     flexDirection: 'row',

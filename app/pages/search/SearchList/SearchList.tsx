@@ -1,3 +1,4 @@
+import { BackButton } from 'app/components/BackButton';
 import { Empty } from 'app/components/Empty';
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
 import type { ItemParams } from 'app/components/item/card/itemParams';
@@ -76,11 +77,7 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
       <SearchInput
         isText
         wrapStyle={styles.header}
-        left={
-          <TouchableOpacity hitSlop={space.md} onPress={navigation.goBack} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={16} color={colors.ink} />
-          </TouchableOpacity>
-        }
+        left={<BackButton onPress={navigation.goBack} />}
         right={
           <TouchableOpacity
             hitSlop={space.md}
@@ -167,7 +164,7 @@ function useAdvert(mayChange: boolean): string | undefined {
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
-  header: { height: 45, flexShrink: 0, paddingHorizontal: space.md, backgroundColor: colors.white },
+  header: { height: 45, flexShrink: 0, paddingRight: space.md, backgroundColor: colors.white },
   words: { color: colors.ink },
   caption: {
     height: 30,

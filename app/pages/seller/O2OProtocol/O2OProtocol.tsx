@@ -4,7 +4,7 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -38,7 +38,7 @@ export default function O2OProtocol({ navigation, params: { source } }: ScreenPr
           }
         />
       ) : (
-        <FullButton text="同意并继续" style={styles.button} />
+        <FullButton isInset text="同意并继续" />
       )}
     </View>
   );
@@ -46,8 +46,7 @@ export default function O2OProtocol({ navigation, params: { source } }: ScreenPr
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },
-  text: { gap: space.sm, padding: space.lg },
+  text: { gap: space.sm, padding: space.md },
   agreed: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   agreedText: { ...font.title, color: colors.white },
-  button: { margin: space.lg, borderRadius: theme.radius_sm },
 });

@@ -2,12 +2,10 @@ import { FullButton } from 'app/components/FullButton';
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import type { Rules } from 'app/components/form/rules';
-import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { TipBar } from 'app/components/TipBar';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 export interface ProofValues {
   code: string;
@@ -37,11 +35,7 @@ export const ProofForm = ({
   onSubmit,
 }: ProofFormProps) => (
   <>
-    <View style={styles.notice}>
-      <Text numberOfLines={0} style={styles.noticeText}>
-        {notice}
-      </Text>
-    </View>
+    <TipBar noClose text={notice} />
     <LabeledFieldInput
       form={form}
       id="code"
@@ -56,18 +50,11 @@ export const ProofForm = ({
     >
       {label}
     </LabeledFieldInput>
-    <FullButton
-      text="确认"
-      style={styles.submit}
-      onPress={() => form.submit(({ code }) => onSubmit(code.trim()))}
-    />
+    <FullButton isInset text="确认" onPress={() => form.submit(({ code }) => onSubmit(code.trim()))} />
   </>
 );
 
 const styles = createStyles({
-  notice: { padding: space.md, backgroundColor: colors.yellowPale },
-  noticeText: { ...font.small, lineHeight: 18 },
   row: { gap: space.sm, backgroundColor: colors.white },
   input: { textAlign: 'left' },
-  submit: { margin: space.lg, borderRadius: space.xs },
 });

@@ -1,3 +1,4 @@
+import { BackButton } from 'app/components/BackButton';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -25,9 +26,7 @@ export function StoreSearchBar({ cityName, onCityPress, typed, onType }: StoreSe
       inputProps={{ value: typed, onChangeText: onType, placeholder: '请输入具体地址或门店名称' }}
       left={
         <>
-          <TouchableOpacity style={styles.back} onPress={goBack} accessibilityLabel="返回">
-            <Iconfont type="ic-back" size={20} />
-          </TouchableOpacity>
+          <BackButton onPress={goBack} />
           <TouchableOpacity style={styles.city} onPress={onCityPress} accessibilityLabel="选择城市">
             <Text style={font.body}>{cityName}</Text>
             <Iconfont type="xia" size={12} color={colors.inkSoft} />
@@ -40,6 +39,5 @@ export function StoreSearchBar({ cityName, onCityPress, typed, onType }: StoreSe
 
 const styles = createStyles({
   bar: { height: 56, flexShrink: 0, backgroundColor: colors.white },
-  back: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   city: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: 100 },
 });

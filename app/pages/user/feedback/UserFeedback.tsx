@@ -6,7 +6,7 @@ import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
 import { mobileRule } from 'app/core/rules';
@@ -69,7 +69,7 @@ export default function UserFeedback() {
             />
           </LabeledFormRow>
         </View>
-        <FullButton text="提交" style={styles.button} onPress={() => form.submit(send)} />
+        <FullButton isInset text="提交" onPress={() => form.submit(send)} />
       </ScrollView>
       <ActivityIndicator animating={isSending} />
     </View>
@@ -81,5 +81,4 @@ const styles = createStyles({
   section: { marginBottom: 9, backgroundColor: colors.white },
   content: { gap: space.md, padding: space.md },
   label: { width: 74 },
-  button: { height: 42, margin: space.lg, borderRadius: theme.radius_sm },
 });

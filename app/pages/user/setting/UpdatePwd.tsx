@@ -7,7 +7,7 @@ import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { passwordRule } from 'app/core/rules';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
@@ -55,7 +55,7 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
             inputStyle={styles.input}
           />
         </View>
-        <FullButton text="确认" style={styles.button} onPress={() => form.submit(change)} />
+        <FullButton isInset text="确认" onPress={() => form.submit(change)} />
       </ScrollView>
       <ActivityIndicator animating={isSaving} />
     </View>
@@ -67,5 +67,4 @@ const styles = createStyles({
   note: { ...font.note, marginVertical: space.lg, textAlign: 'center' },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
-  button: { height: 42, margin: space.xl, borderRadius: theme.radius_sm },
 });

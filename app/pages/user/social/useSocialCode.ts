@@ -1,3 +1,4 @@
+import { browserWindow } from 'app/core/browser/browserWindow';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -15,7 +16,7 @@ export function useSocialCode(code: string | boolean = ''): boolean {
     if (!given) return;
     const showForm = () => setParams({ code: '' });
     dispatch({ type: 'user/getUserIdByToken', payload: { code: given } }).then(
-      ({ routeName }) => (routeName === 'Home' ? window.location.replace('/') : showForm()),
+      ({ routeName }) => (routeName === 'Home' ? browserWindow.location.replace('/') : showForm()),
       showForm,
     );
   }, [dispatch, setParams, given]);

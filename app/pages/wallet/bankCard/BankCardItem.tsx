@@ -14,6 +14,9 @@ interface BankCardItemProps {
   onRemove: () => unknown;
 }
 
+/** Keeps the number in one line where it doesn't fit beside the bank's name. */
+const TOGETHER = '\u00A0';
+
 /** A card with as much of its numbers as its owner needs to know it by. */
 export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
   <View style={styles.card}>
@@ -21,7 +24,7 @@ export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
       <BankIcon bankId={card.bankId} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.title}>
-          {[card.bankName, ...maskBankCardNumber(card.bankAccountNumber)].join('  ')}
+          {card.bankName} {maskBankCardNumber(card.bankAccountNumber).join(TOGETHER)}
         </Text>
         <Text style={font.aside}>持卡人：{maskName(card.bankAccountName)}</Text>
         <Text style={font.aside}>手机号：{maskPhoneNumber(card.phone)}</Text>
@@ -44,7 +47,7 @@ const styles = createStyles({
   top: {
     flexDirection: 'row',
     gap: space.md,
-    padding: space.lg,
+    padding: space.md,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
@@ -55,6 +58,6 @@ const styles = createStyles({
     alignItems: 'center',
     gap: space.xs,
     paddingVertical: space.md,
-    paddingHorizontal: space.lg,
+    paddingHorizontal: space.md,
   },
 });

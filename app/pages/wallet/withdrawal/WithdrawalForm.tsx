@@ -69,11 +69,11 @@ const styles = createStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
-    padding: space.lg,
+    padding: space.md,
     backgroundColor: colors.white,
   },
   texts: { flex: 1, gap: space.xs },
-  amount: { marginTop: space.sm, padding: space.lg, backgroundColor: colors.white },
+  amount: { marginTop: space.sm, padding: space.md, backgroundColor: colors.white },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

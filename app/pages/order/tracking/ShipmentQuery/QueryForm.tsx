@@ -56,5 +56,5 @@ export function QueryForm({ numberName, choiceName, choices, firstChoice, onSubm
 
 const styles = createStyles({
   rows: { marginTop: space.sm, backgroundColor: colors.white },
-  button: { margin: space.md },
+  button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

@@ -1,12 +1,11 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { FullButton } from 'app/components/FullButton';
 import { Header } from 'app/components/Header';
+import { HeaderButton } from 'app/components/HeaderButton';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { ListView } from 'app/components/list/ListView';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
@@ -88,9 +87,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         onGoBack={leave}
         rightButton={
           forSelect && (
-            <TouchableOpacity hitSlop={space.md} onPress={() => setEditing(!isEditing)}>
-              <Text>{isEditing ? '完成' : '管理'}</Text>
-            </TouchableOpacity>
+            <HeaderButton onPress={() => setEditing(!isEditing)}>{isEditing ? '完成' : '管理'}</HeaderButton>
           )
         }
       />

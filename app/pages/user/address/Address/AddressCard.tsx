@@ -38,7 +38,7 @@ export const AddressCard = ({ address, check, onChoose, children }: AddressCardP
 );
 
 const styles = createStyles({
-  card: { marginTop: space.sm, paddingHorizontal: space.lg, backgroundColor: colors.white },
+  card: { marginTop: space.sm, paddingHorizontal: space.md, backgroundColor: colors.white },
   top: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
   texts: { flex: 1, gap: space.xs },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.md },

@@ -17,7 +17,6 @@ interface InvoiceCardProps {
   children?: ReactNode;
 }
 
-/** The name of a row is followed by a blank as wide as a character. */
 const EM = '\u2003';
 
 const vatRows: [string, keyof InvoiceDetail][] = [
@@ -50,10 +49,10 @@ export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardP
           {check && isDefault && <Text style={styles.tag}>默认发票</Text>}
         </View>
         {rows.map(([name, value]) => (
-          <Text key={name} style={font.aside}>
-            {name}:{EM}
+          <View key={name} style={styles.row}>
+            <Text style={[font.aside, isVat && styles.vatName]}>{name}:</Text>
             <Text style={styles.value}>{value}</Text>
-          </Text>
+          </View>
         ))}
       </TapFrame>
       {children}
@@ -62,9 +61,12 @@ export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardP
 }
 
 const styles = createStyles({
-  card: { marginTop: space.sm, paddingHorizontal: space.lg, backgroundColor: colors.white },
+  card: { marginTop: space.sm, paddingHorizontal: space.md, backgroundColor: colors.white },
   top: { gap: space.xs, paddingVertical: space.md },
   kind: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
   tag: { ...font.small, marginLeft: 'auto', color: colors.accent },
-  value: { color: colors.ink },
+  row: { flexDirection: 'row', gap: space.md },
+  /** The longest of them is that wide. */
+  vatName: { minWidth: 90 },
+  value: { ...font.body, flex: 1 },
 });

@@ -12,8 +12,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 
-/** What the result is asked for by. */
-export interface Query {
+interface Query {
   orderId: string;
   captcha: string;
 }
@@ -26,10 +25,10 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const form = useForm<Query>();
   const ask = async (query: Query) => {
-    void dispatch({ type: 'invoice/resetModelState' });
-    const { errMsg } = await dispatch({ type: 'invoice/queryInvoice', payload: query });
+    const queryRst = await dispatch({ type: 'invoice/queryInvoice', payload: query });
     void dispatch({ type: 'user/getCaptcha' });
-    return errMsg === WRONG_CAPTCHA ? Toast.info(errMsg) : navigation.navigate('InvoiceQueryRst', query);
+    if (queryRst.errMsg === WRONG_CAPTCHA) return Toast.info(WRONG_CAPTCHA);
+    return navigation.navigate('InvoiceQueryRst', { orderId: query.orderId, queryRst });
   };
   return (
     <View style={styles.screen}>
@@ -68,7 +67,7 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
-  captcha: { marginLeft: space.sm },
+  captcha: { marginLeft: space.sm, marginRight: 0 },
   hint: { ...font.note, margin: space.md },
-  button: { margin: space.md },
+  button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

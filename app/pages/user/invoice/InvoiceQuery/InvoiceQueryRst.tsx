@@ -1,4 +1,3 @@
-import { Answered } from 'app/components/Answered';
 import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { ListItem } from 'app/components/kit/ListItem';
@@ -9,52 +8,49 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { openAddress } from 'app/core/device/openAddress';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
 import type { InvoiceQueryResult } from 'app/records/invoice';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import type { Query } from './InvoiceQuery';
 
 type IssuedInvoice = NonNullable<InvoiceQueryResult['invoices']>[number];
 
 const isWebAddress = (address: string | undefined) => /^https?:\/\//i.test(address ?? '');
 
+export interface Params {
+  orderId: string;
+  /** A picture captcha is good for one question: the answer comes along, also for a page that is loaded again. */
+  queryRst: InvoiceQueryResult;
+}
+
 /** The invoices that were issued for an order. */
-export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Query>) {
-  const { invoices, errMsg } = useAppState(({ invoice }) => invoice.queryRst);
-  const query = useLoad({ type: 'invoice/queryInvoice', payload: params });
+export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Params>) {
+  const { invoices = [], errMsg } = params.queryRst;
   return (
     <View style={styles.screen}>
       <Header headerTitle="开票信息" />
-      <Answered
-        {...query}
-        answer={invoices}
-        empty={
-          <EmptyState
-            icon="kongyemianFapiaochaxun"
-            text={errMsg || '抱歉未查询到该订单发票信息，请联系在线客服'}
-          >
-            <Button type="ghost" size="middleSmall" style={styles.back} onClick={navigation.goBack}>
-              返回发票查询
-            </Button>
-          </EmptyState>
-        }
-      >
-        {(issued) => (
-          <ScrollView>
-            <Section title="订单信息">
-              <ListItem extra={params.orderId}>订单号:</ListItem>
-            </Section>
-            {issued.map((invoice, place) => (
-              <InvoiceSection
-                key={invoice.invoiceCode}
-                invoice={invoice}
-                number={issued.length > 1 ? place + 1 : undefined}
-              />
-            ))}
-          </ScrollView>
-        )}
-      </Answered>
+      {invoices.length > 0 ? (
+        <ScrollView>
+          <Section title="订单信息">
+            <ListItem extra={params.orderId}>订单号:</ListItem>
+          </Section>
+          {invoices.map((invoice, place) => (
+            <InvoiceSection
+              key={invoice.invoiceCode}
+              invoice={invoice}
+              number={invoices.length > 1 ? place + 1 : undefined}
+            />
+          ))}
+        </ScrollView>
+      ) : (
+        <EmptyState
+          icon="kongyemianFapiaochaxun"
+          text={errMsg || '抱歉未查询到该订单发票信息，请联系在线客服'}
+        >
+          <Button type="ghost" size="middleSmall" style={styles.back} onClick={navigation.goBack}>
+            返回发票查询
+          </Button>
+        </EmptyState>
+      )}
     </View>
   );
 }

@@ -1,0 +1,86 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { VisitChartPoint, VisitFigure } from 'app/records/report';
+import { useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { isLine, type Scale, type Series } from './chartScale';
+
+interface CursorProps {
+  series: readonly Series[];
+  y: VisitFigure;
+  yAxis: string;
+  scale: Scale;
+}
+
+interface Reading {
+  /** The lines that were read: it goes with them. */
+  from: CursorProps['series'];
+  color: string;
+  point: VisitChartPoint;
+}
+
+/** Tells the values of the point that is nearest to the finger. Only this is drawn again while the finger moves. */
+export function Cursor({ series, y, yAxis, scale }: CursorProps) {
+  const [reading, setReading] = useState<Reading>();
+  const follow = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+    const distance = ({ point }: Reading) =>
+      Math.hypot(scale.x(point) - locationX, scale.y(point[y]) - locationY);
+    const all = series
+      .filter(isLine)
+      .flatMap(({ color, points }) => points.map((point) => ({ from: series, color, point })));
+    if (all.length > 0)
+      setReading(all.reduce((one, other) => (distance(other) < distance(one) ? other : one)));
+  };
+  return (
+    <View
+      style={styles.touched}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={follow}
+      onResponderMove={follow}
+    >
+      {reading?.from === series && <Mark {...reading} {...{ y, yAxis, scale }} />}
+    </View>
+  );
+}
+
+function Mark({ color, point, y, yAxis, scale }: Reading & Omit<CursorProps, 'series'>) {
+  const [left, top] = [scale.x(point), scale.y(point[y])];
+  const side = left > scale.width / 2 ? { right: scale.width - left + space.sm } : { left: left + space.sm };
+  return (
+    <>
+      <View
+        style={[styles.dot, { left: left - DOT / 2, top: top - DOT / 2, borderColor: color }]}
+        pointerEvents="none"
+      />
+      <View style={[styles.values, side, { top: Math.max(0, top - VALUES) }]} pointerEvents="none">
+        <Text style={[font.small, { color }]}>{`${yAxis}:${point[y]}`}</Text>
+        <Text style={[font.small, { color }]}>{`时间:${point.showTime}`}</Text>
+      </View>
+    </>
+  );
+}
+
+const DOT = 7;
+const VALUES = 44;
+
+const styles = createStyles({
+  touched: StyleSheet.absoluteFill,
+  dot: {
+    position: 'absolute',
+    width: DOT,
+    height: DOT,
+    borderWidth: 1,
+    borderRadius: DOT / 2,
+    backgroundColor: colors.white,
+  },
+  /** Readable also where it lies over a line. */
+  values: {
+    position: 'absolute',
+    padding: space.xs,
+    borderRadius: theme.radius_sm,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
+});

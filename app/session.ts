@@ -3,7 +3,7 @@ import { takeAddressLogin } from './core/browser/addressLogin';
 import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { isWeb } from './core/edition';
-import { askWhileUnknown, onLoginStatus, renewToken } from './core/http/loginStatus';
+import { askWhileUnknown, type LoginStatus, onLoginStatus, renewToken } from './core/http/loginStatus';
 import { renewTokenBy } from './core/http/writeToken';
 import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
@@ -12,7 +12,7 @@ import { preloadFirstPage } from './pages/home/Home/firstPage';
 
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
-  onLoginStatus((payload) => dispatch({ type: 'user/learnLogin', payload }));
+  onLoginStatus((status) => learnLogin(dispatch, status));
   renewTokenBy(renewToken);
   onNetworkBack(askWhileUnknown);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
@@ -22,15 +22,14 @@ export function beginSession(dispatch: Dispatch) {
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();
   dispatch({ type: 'system/appConfig' });
-  void findLogin(dispatch);
+  takeAddressLogin();
+  dispatch({ type: 'user/isLogin' });
 }
 
 /** Whoever another site has logged in by the address finds their own home page. */
-async function findLogin(dispatch: Dispatch) {
-  const isHandedOver = takeAddressLogin();
-  await dispatch({ type: 'user/isLogin' });
-  if (isHandedOver && (await dispatch({ type: 'user/getUser' })).isLogin)
-    dispatch({ type: 'home/refreshForce' });
+async function learnLogin(dispatch: Dispatch, payload: LoginStatus) {
+  await dispatch({ type: 'user/learnLogin', payload });
+  if (payload.isHandedOver && payload.isLogin) dispatch({ type: 'home/refreshForce' });
 }
 
 /**

@@ -50,10 +50,14 @@ journey.describe('a shared item', () => {
   );
 
   journey('is all that back leads to once the member has logged out', async ({ app }) => {
+    const kept = () => app.frame.evaluate(() => JSON.stringify([window.history.state, sessionStorage]));
+    await app.open('BindPhone', { mobile: '13800000001' });
     for (const route of ['OrderList', 'UserSetting']) await app.open(route);
+    expect(await kept()).toContain('13800000001');
     await app.tap('退出登录');
     await app.tap('确定');
     expect(await app.routes()).toEqual(['Home']);
+    expect(await kept()).not.toContain('13800000001');
     await app.back();
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
@@ -149,8 +153,15 @@ journey('a guest who is sent to the login gets back out of it, also after a relo
 
 journey('what an older build left in the history hinders nobody', async ({ app, mall }) => {
   await app.start(`${mall.address}/item?itemId=10102`);
-  for (const left of [{ key: 'x1' }, { number: 0, stack: { index: 0, routes: [{ routeName: 'Gone' }] } }]) {
-    await app.frame.evaluate((state) => window.history.replaceState(state, ''), left);
+  const leave = [
+    () => window.history.replaceState({ key: 'x1' }, ''),
+    () => {
+      for (const [key, text] of Object.entries(sessionStorage))
+        sessionStorage.setItem(key, text.replaceAll('"Item"', '"Gone"'));
+    },
+  ];
+  for (const left of leave) {
+    await app.frame.evaluate(left);
     await app.reload();
     expect(await app.routes()).toEqual(['Home', 'Item']);
   }
@@ -221,10 +232,26 @@ journey.describe('a link with a login', () => {
     await app.sees('林小满');
     await app.reload();
     await app.sees('林小满');
-    expect(await app.frame.evaluate(() => JSON.stringify([window.history.state, localStorage]))).not.toMatch(
+    expect(await app.frame.evaluate(() => JSON.stringify([sessionStorage, localStorage]))).not.toMatch(
       /login-1380|accessToken/,
     );
   });
+
+  journey(
+    'has the home page drawn for them, also when the first check of it fails',
+    async ({ app, mall, page }) => {
+      await page.context().clearCookies();
+      mall.addFault('GET /api/user/hasLogin 500');
+      await app.start(`${mall.address}/?token=login-13800000002`);
+      mall.server.state.faults.length = 0;
+      const homesDrawn = () =>
+        app.frame.evaluate(() => {
+          document.dispatchEvent(new Event('visibilitychange'));
+          return window.app.getState().home.forceFreshCount;
+        });
+      await expect.poll(homesDrawn).toBe(1);
+    },
+  );
 
   journey('opens an item at the price of whom it logs in', async ({ app, mall, page }) => {
     await page.context().clearCookies();
@@ -336,6 +363,17 @@ journey.describe('a payment', () => {
     await other.page.getByText('确认付款').waitFor();
     await page.getByText('确认付款').click();
     await app.sees('支付成功');
+  });
+
+  journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
+    await app.open('Cart');
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('确认付款').click();
+    await app.tap('返回首页');
+    await app.back();
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/cart');
   });
 
   journey('is not believed of an address', async ({ app, mall }) => {

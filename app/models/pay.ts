@@ -1,4 +1,4 @@
-import { browserWindow } from 'app/core/browser/browserWindow';
+import { travelTo } from 'app/core/browser/trip';
 import { isWeb } from 'app/core/edition';
 import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
@@ -126,7 +126,7 @@ export const pay = createModel({
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
         yield* call(keepPayment, param, answer);
-        if (answer.result?.redirectUrl) return browserWindow.location.assign(answer.result.redirectUrl);
+        if (answer.result?.redirectUrl) return travelTo(answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);

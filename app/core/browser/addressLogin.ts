@@ -12,17 +12,16 @@ let login = none;
 
 /**
  * Takes the login out of the page's address, before anything else reads it: whoever copies the address would hand the
- * login over. Answers whether there is one.
+ * login over.
  */
-export function takeAddressLogin(): boolean {
-  if (!isWeb) return false;
+export function takeAddressLogin() {
+  if (!isWeb) return;
   const address = new URL(window.location.href);
   const { searchParams } = address;
   login = { ...none, ...Object.fromEntries(fields.map((field) => [field, searchParams.get(field) ?? ''])) };
-  if (!allFields.some((field) => searchParams.has(field))) return false;
+  if (!allFields.some((field) => searchParams.has(field))) return;
   for (const field of allFields) searchParams.delete(field);
   window.history.replaceState(window.history.state, '', address);
-  return hasAddressLogin();
 }
 
 export const getAddressLogin = (): AddressLogin => login;

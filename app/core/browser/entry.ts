@@ -1,5 +1,9 @@
 import type { Id } from 'app/core/id';
 import type { NavigationState } from 'app/core/navigation/state';
+import { isRouteName } from 'app/pages';
+import { browserWindow } from './browserWindow';
+import { stackOfAddress } from './stacks';
+import { windowStorage } from './windowStorage';
 
 /** The stack as it was on a page, and whose page it was: empty for a guest's. */
 export interface Visit {
@@ -7,10 +11,78 @@ export interface Visit {
   stack: NavigationState;
 }
 
-/** What the browser keeps with an entry of its history. It outlives the page, and holds no functions. */
-export interface Entry extends Visit {
+/** What stays in the browser's history itself, where nobody can take it back. */
+interface Mark {
   /** Counted from the first page of the visit. */
   number: number;
+  /** Before the first page: so many steps back lead over the pages of others to the mall. */
+  stepsOverTrip?: number;
+}
+
+/** A page of the history. It outlives the load of the mall, and holds no functions. */
+export interface Entry extends Visit, Mark {
   /** The page before: a browser tells of no entry but the current one. */
   former?: Visit;
 }
+
+const KEYS = 'page-';
+/** The browser's history itself is no longer. */
+const ENTRIES_KEPT = 50;
+
+let lastKey = Date.now();
+const nextKey = () => {
+  lastKey += 1;
+  return KEYS + lastKey;
+};
+
+/** Nobody's: such a page is what its address says. */
+const NOBODY = 'nobody';
+
+/** What a page was opened with is gone, and only its name is left. */
+export const emptied = ({ stack }: Visit): Visit => ({
+  ownerId: NOBODY,
+  stack: {
+    ...stack,
+    routes: stack.routes.map((route) => ({
+      ...route,
+      params: {},
+      routes: route.routes?.map((tab) => ({ ...tab, params: {} })),
+    })),
+  },
+});
+
+type Kept = Omit<Entry, keyof Mark>;
+
+/** A page may be older than this build, and have left something else there. */
+const isKept = (kept: Partial<Kept> | undefined): kept is Kept =>
+  kept?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
+
+type Keyed = Mark & { key: string };
+
+/** Something else may have left its own there. */
+function markHere(): Keyed | undefined {
+  const state = browserWindow.history.state as Partial<Keyed> | null;
+  return state?.key?.startsWith(KEYS) && state.number !== undefined ? (state as Keyed) : undefined;
+}
+export const numberHere = () => markHere()?.number ?? 0;
+
+export function entryHere(): Entry | null {
+  const found = markHere();
+  if (!found) return null;
+  const { key, ...mark } = found;
+  const kept = windowStorage.read<Kept>(key);
+  if (isKept(kept)) return { ...mark, ...kept };
+  return { ...mark, ownerId: NOBODY, stack: stackOfAddress(browserWindow.location.href) };
+}
+
+export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, address: string) {
+  const { number, stepsOverTrip, ...kept } = entry;
+  const { history } = browserWindow;
+  const key = (how === 'replaceState' && markHere()?.key) || nextKey();
+  windowStorage.write(key, kept);
+  windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -ENTRIES_KEPT));
+  history[how]({ key, number, stepsOverTrip }, '', address);
+}
+
+/** A login has ended: nothing of the person stays with the pages. */
+export const forgetEntries = () => windowStorage.remove(...windowStorage.keys(KEYS));

@@ -17,7 +17,16 @@ import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
-import { keyOf, openKeys, stackFor, withFewScreens, withNewest, withSeenScreen } from './stacks';
+import {
+  keyOf,
+  openKeys,
+  stackForOthers,
+  stackOfAddress,
+  withFewScreens,
+  withNewest,
+  withSeenScreen,
+} from './stacks';
+import { stepsOverTrip } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -128,7 +137,7 @@ export function followBrowser() {
     const { router } = getState();
     const stack = isOwn(visit, visitor())
       ? withNewest(visit.stack, router)
-      : stackFor(browserWindow.location.href);
+      : stackForOthers(browserWindow.location.href);
     const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
@@ -153,13 +162,19 @@ export function followBrowser() {
     pages.keepPlace();
   }
 
+  /** Back from the first page leads out of the mall, or over a payment's pages to where the visitor was before. */
+  function leave({ stepsOverTrip }: Entry) {
+    if (stepsOverTrip) browserWindow.history.go(-stepsOverTrip);
+    else tellHostApp();
+  }
+
   /** Somebody used the browser's buttons. */
   function onMove(entry: Entry | null) {
     if (!entry) return browserWindow.location.reload();
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
-    if (entry.number < 0) return tellHostApp();
+    if (entry.number < 0) return leave(entry);
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return leaveBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
@@ -186,6 +201,7 @@ export function followBrowser() {
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
+      if (action.type === 'router/closeScreens') pages.forget();
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadReturned(change, getState().router);
@@ -202,11 +218,12 @@ export function followBrowser() {
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (!entry && hasHostApp()) pages.noticeLeaving();
+    if (entry) return;
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
-    if (!entry && isCashier)
-      pages.addBefore({ ownerId: '', stack: stackFor('/order-list?activeTabIndex=1') });
+    const steps = isCashier ? stepsOverTrip() : undefined;
+    if (steps || hasHostApp()) pages.noticeLeaving(steps);
+    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
   }
 
   return { middleware, arrive };

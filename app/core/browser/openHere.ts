@@ -5,6 +5,9 @@ import { showWechatMask } from './showWechatMask';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
 
+/** Opens a file beside the mall: some browsers show it in place of the page, and what was typed there is gone. */
+export const openBeside = (address: string) => window.open(address) !== null || openHere(address);
+
 /** Opens an address in this window. WeChat's browser loads no packages: there it says who does. */
 export function openHere(address: string): boolean {
   const target = resolveAddress(address);

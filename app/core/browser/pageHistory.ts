@@ -1,21 +1,10 @@
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { isRouteName } from 'app/pages';
 import { writeAddress } from './address';
 import { browserWindow } from './browserWindow';
-import type { Entry, Visit } from './entry';
+import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
 const PATIENCE_MS = 1000;
-
-/** A page of the mall's may be older than this build, and have left something else there. */
-const isEntry = (state: Partial<Entry> | null): state is Entry =>
-  state?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
-
-function entryHere(): Entry | null {
-  const { state } = browserWindow.history;
-  return isEntry(state) ? state : null;
-}
-const numberHere = () => entryHere()?.number ?? 0;
 
 const nextMove = () =>
   new Promise<void>((resolve) => {
@@ -39,8 +28,6 @@ async function stepTo(number: number): Promise<void> {
 
 const addressOf = ({ stack, number }: Entry) =>
   `${writeAddress(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
-
-const storable = (entry: Entry): Entry => JSON.parse(JSON.stringify(entry));
 
 interface Listeners {
   /** Somebody used the browser's buttons; nothing when the address was changed by hand. */
@@ -73,9 +60,7 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
     onStand(entry);
     tell?.(entry);
   };
-  const write = (how: 'pushState' | 'replaceState', entry: Entry) => {
-    browserWindow.history[how](storable(entry), '', addressOf(entry));
-  };
+  const write = (how: 'pushState' | 'replaceState', entry: Entry) => writeEntry(how, entry, addressOf(entry));
   const replace = (entry: Entry) =>
     write('replaceState', { ...entry, former: entry.former ?? entryHere()?.former });
 
@@ -87,12 +72,13 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
         await goTo(entry.number);
         replace(entry);
       }),
+    forget: () => inTurn(forgetEntries),
     /** Puts a copy of this page before it. */
-    double: () =>
+    double: (stepsOverTrip?: number) =>
       inTurn(() => {
         const entry = entryHere();
         if (!entry) return;
-        write('replaceState', { ...entry, number: entry.number - 1 });
+        write('replaceState', { ...entry, number: entry.number - 1, stepsOverTrip });
         write('pushState', entry);
       }),
     /** Puts the first page after itself. Back from there leads to what is shown now. */

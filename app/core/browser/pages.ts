@@ -1,4 +1,4 @@
-import type { Entry, Visit } from './entry';
+import { type Entry, emptied, type Visit } from './entry';
 import { createPageHistory } from './pageHistory';
 
 interface Surroundings {
@@ -69,6 +69,11 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
     reopen(number: number, show: (visit: Visit) => void) {
       at = number;
       history.moveTo(number, show);
+    },
+    /** A login has ended: what the pages were opened with goes with it. */
+    forget() {
+      for (const [number, visit] of visits) if (visit.ownerId !== '') visits.set(number, emptied(visit));
+      history.forget();
     },
     /** The login for a page is offered on this one: loaded anew, the browser's page asks for that page again. */
     offer(visit: Visit) {

@@ -11,14 +11,17 @@ const SCREENS_KEPT = 5;
 
 export const keyOf = (stack: NavigationState) => getCurrentScreen(stack).key;
 
-/**
- * What a page gives away to others: the screen of its address over the first tab, and that tab alone where the address
- * doesn't say enough.
- */
-export function stackFor(address: string): NavigationState {
+/** The screen of an address over the first tab, where its back arrow leads. */
+export function stackOfAddress(address: string): NavigationState {
   const { routeName, params } = readAddress(address);
-  if (lacksParams(pages[routeName], params)) return initialNavigation;
   return routerReducer(initialNavigation, openRoute(routeName, params));
+}
+
+/** What a page gives away to others: its address's screen, and the first tab alone where that doesn't say enough. */
+export function stackForOthers(address: string): NavigationState {
+  const stack = stackOfAddress(address);
+  const { routeName, params } = getCurrentScreen(stack);
+  return lacksParams(pages[routeName], params) ? initialNavigation : stack;
 }
 
 /**

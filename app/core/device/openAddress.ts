@@ -1,4 +1,4 @@
-import { openHere } from 'app/core/browser/openHere';
+import { openBeside, openHere } from 'app/core/browser/openHere';
 import { isWeb } from 'app/core/edition';
 import { Linking } from 'react-native';
 
@@ -13,3 +13,7 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** Hands a file over that people keep, while they go on here. */
+export const openFile = async (address: string): Promise<boolean> =>
+  isWeb ? openBeside(address) : openAddress(address);

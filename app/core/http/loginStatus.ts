@@ -21,6 +21,8 @@ export interface LoginStatus {
   isLogin: boolean;
   _csrf?: string;
   result?: CheckedUser;
+  /** Another site of the maker has handed the login over in the page's address. */
+  isHandedOver?: boolean;
 }
 
 interface Person {
@@ -56,6 +58,7 @@ const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false |
 
 async function ask(about?: Person): Promise<LoginStatus> {
   const accessToken = await getStore('accessToken');
+  const isHandedOver = hasAddressLogin();
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
@@ -64,7 +67,7 @@ async function ask(about?: Person): Promise<LoginStatus> {
   if (about !== person) return body;
   if (person && !body.isLogin) person.confirmed = undefined;
   Csrf.set(body._csrf);
-  await learn(body);
+  await learn({ ...body, isHandedOver });
   return body;
 }
 

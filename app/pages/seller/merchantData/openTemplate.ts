@@ -1,5 +1,5 @@
 import { alert } from 'app/components/dialog/alert';
-import { openAddress } from 'app/core/device/openAddress';
+import { openFile } from 'app/core/device/openAddress';
 import { settings } from 'app/core/settings';
 
 const templates = {
@@ -12,5 +12,5 @@ export type Template = keyof typeof templates;
 /** Templates of papers open outside the app, where they can be kept. */
 export async function openTemplate(template: Template) {
   const address = `${settings.imageOrigin}/${encodeURIComponent(templates[template])}`;
-  if (!(await openAddress(address))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);
+  if (!(await openFile(address))) alert('提示', '请先下载浏览器', [{ text: '确定', type: 'primary' }]);
 }

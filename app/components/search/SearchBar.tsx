@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -53,29 +54,31 @@ export function SearchBar({
 }: SearchBarProps) {
   const looks = { iconStyle, textStyle: rightTextStyle };
   return (
-    <View style={[styles.bar, style]}>
-      {!centerFullScreen && (
-        <View style={[styles.side, barSideStyle]}>
-          <BarButton
-            {...looks}
-            icon={leftIcon}
-            text={leftSvgTxt}
-            onPress={leftExecutionFunction}
-            badge={showbadge}
-          />
+    <SteadyFonts>
+      <View style={[styles.bar, style]}>
+        {!centerFullScreen && (
+          <View style={[styles.side, barSideStyle]}>
+            <BarButton
+              {...looks}
+              icon={leftIcon}
+              text={leftSvgTxt}
+              onPress={leftExecutionFunction}
+              badge={showbadge}
+            />
+          </View>
+        )}
+        <View style={styles.center}>
+          {centerComponent ??
+            (centerText !== undefined && <Text style={[font.headline, centerTextStyle]}>{centerText}</Text>)}
         </View>
-      )}
-      <View style={styles.center}>
-        {centerComponent ??
-          (centerText !== undefined && <Text style={[font.headline, centerTextStyle]}>{centerText}</Text>)}
+        {!centerFullScreen && (
+          <View style={[styles.side, styles.right, barSideStyle]}>
+            {rightExtraComponent}
+            <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
+          </View>
+        )}
       </View>
-      {!centerFullScreen && (
-        <View style={[styles.side, styles.right, barSideStyle]}>
-          {rightExtraComponent}
-          <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
-        </View>
-      )}
-    </View>
+    </SteadyFonts>
   );
 }
 

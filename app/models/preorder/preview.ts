@@ -6,6 +6,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
+  type BuyerScore,
   Delivery,
   type InstallChoice,
   type PreOrderPreview,
@@ -77,24 +78,19 @@ async function askForInstallation({
 const ifSoon = <Answer>(answer: Promise<Answer>) =>
   inTime(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
 
-function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
-  const isEnabled = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+/** An order goes without points where they can't be had. */
+const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
+
+function* takePoints(score: BuyerScore): EffectRun {
   const inHand = yield* order();
-  if (!isEnabled || inHand.stage === 1) return;
-  try {
-    const score = yield* call(service.getBuyerScore, lines);
-    const own = inHand.richSkusByShops.filter(isOwn);
-    const maxScore = own.length
-      ? calcMaxScore(
-          score,
-          own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
-        )
-      : score.maxScore;
-    yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
-  } catch (failure) {
-    // The order goes without points.
-    console.error(failure);
-  }
+  const own = inHand.richSkusByShops.filter(isOwn);
+  const maxScore = own.length
+    ? calcMaxScore(
+        score,
+        own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
+      )
+    : score.maxScore;
+  yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
@@ -113,6 +109,10 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
+      const { skuIdAndQuantity } = asked;
+      const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
+      const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+      const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
       const installation = askForInstallation(preview);
       const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
@@ -120,10 +120,8 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
       yield* put({ type: 'preorder/reloadInstallService', answer: installation });
-      const { skuIdAndQuantity } = asked;
-      yield* loadPoints(
-        typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
-      );
+      const score = yield* call(() => points);
+      if (score) yield* takePoints(score);
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {

@@ -71,7 +71,12 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
           </ScrollView>
         )}
       </Answered>
-      <TouchableOpacity style={styles.back} onPress={navigation.goBack} accessibilityLabel="返回">
+      <TouchableOpacity
+        style={styles.back}
+        hitSlop={space.sm}
+        onPress={navigation.goBack}
+        accessibilityLabel="返回"
+      >
         <Svg type="icBack" width={20} height={20} />
       </TouchableOpacity>
     </View>
@@ -80,7 +85,7 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
 
 const Phone = ({ number }: { number?: string }) =>
   number ? (
-    <TouchableOpacity style={styles.phone} onPress={() => callPhone(number)}>
+    <TouchableOpacity style={styles.phone} hitSlop={space.md} onPress={() => callPhone(number)}>
       <Svg type="dianhua-" width={16} height={16} />
       <Text style={font.link}>{number}</Text>
     </TouchableOpacity>

@@ -15,6 +15,7 @@ import {
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
 import { calcMaxScore, withPoints } from 'app/records/checkout/points';
+import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
@@ -31,6 +32,8 @@ export interface PreviewActions {
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
   /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
   'preorder/reloadInstallService': Action<{ answer: Promise<InstallChoice[]> }>;
+  /** Answers the gifts that may go with an item. */
+  'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
 
 /** These depend on where the goods go: the server finds the ones that hold there. */
@@ -136,5 +139,11 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   *reloadInstallService({ answer }) {
     const installService = yield* call(() => answer);
     yield* put({ type: 'preorder/setValue', payload: { installService } });
+  },
+
+  *getGifts({ payload }) {
+    const { receiverInfo } = yield* order();
+    const addressId = yield* select(({ shop }) => shop.regionId);
+    return yield* call(service.getPreOrderGifts, { ...payload, receiverInfoId: receiverInfo.id, addressId });
   },
 };

@@ -17,7 +17,7 @@ import { ScrollView, View } from 'react-native';
 import { StoreAddress } from '../StoreAddress';
 import { StoreCertificate } from '../StoreCertificate';
 import { StorePhoto } from '../StorePhoto';
-import type { StoreCity } from '../useStoreCity';
+import { QINGDAO, type StoreCity } from '../useStoreCity';
 import { SalesCategories } from './SalesCategories';
 
 export interface Params extends Partial<StoreCity> {
@@ -28,7 +28,7 @@ const MOST_OTHERS = 6;
 
 /** A store with what it sells, and the others around it. */
 export default function ShopDetail({ navigation, params }: ScreenProps<Params>) {
-  const { outerId, cityId = 370200, cityName, latitude, longitude } = params;
+  const { outerId, cityId = QINGDAO.cityId, cityName, latitude, longitude } = params;
   const dispatch = useDispatch();
   const scroller = useRef<ScrollView>(null);
   const [shownId, setShownId] = useState(outerId);

@@ -15,7 +15,7 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
   const services = chosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
   const awaitsGift = !!line.giftPromotion && !giftChoice;
-  const isGiftComing = useAppState(({ loading }) => awaitsGift && !!loading.effects['cart/getGiftsMap']);
+  const isGiftComing = useAppState(({ loading }) => awaitsGift && loading.effects['cart/getGiftsMap']);
   if (services.length === 0 && !hasGifts && !isGiftComing) return null;
   return (
     <View style={styles.extras}>

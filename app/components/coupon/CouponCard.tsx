@@ -101,7 +101,7 @@ export function CouponCard({
               </View>
             ))}
         </View>
-        <Pressable style={styles.toggle} hitSlop={space.sm} onPress={() => setOpen(!isOpen)}>
+        <Pressable style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
           <Text style={[styles.small, lower]}>详情</Text>
           <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={look.lowerText} />
         </Pressable>

@@ -6,6 +6,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
+  type BuyerScore,
   Delivery,
   type InstallChoice,
   type PreOrderPreview,
@@ -14,6 +15,7 @@ import {
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
 import { calcMaxScore, withPoints } from 'app/records/checkout/points';
+import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
@@ -28,7 +30,10 @@ export interface PreviewActions {
   'preorder/getPreOrder': Action<{ routeParams?: PreviewQuery; payload?: PreviewQuery }>;
   /** Prices the same goods for another address. */
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
-  'preorder/reloadInstallService': Action;
+  /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
+  'preorder/reloadInstallService': Action<{ answer: Promise<InstallChoice[]> }>;
+  /** Answers the gifts that may go with an item. */
+  'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
 
 /** These depend on where the goods go: the server finds the ones that hold there. */
@@ -56,9 +61,10 @@ function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
 }
 
-type Priced = Pick<PreOrderPreview, 'richSkusByShops' | 'receiverInfo'>;
-
-async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced): Promise<InstallChoice[]> {
+async function askForInstallation({
+  richSkusByShops,
+  receiverInfo = {},
+}: PreOrderPreview): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
     .filter(isOwn)
     .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
@@ -72,27 +78,22 @@ async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced
 }
 
 /** Nothing when the answer takes its time. */
-const installationIfSoon = (preview: Priced) =>
-  inTime(DELIVERY_PATIENCE_MS, () => askForInstallation(preview)).catch(() => undefined);
+const ifSoon = <Answer>(answer: Promise<Answer>) =>
+  inTime(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
 
-function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
-  const isEnabled = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+/** An order goes without points where they can't be had. */
+const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
+
+function* takePoints(score: BuyerScore): EffectRun {
   const inHand = yield* order();
-  if (!isEnabled || inHand.stage === 1) return;
-  try {
-    const score = yield* call(service.getBuyerScore, lines);
-    const own = inHand.richSkusByShops.filter(isOwn);
-    const maxScore = own.length
-      ? calcMaxScore(
-          score,
-          own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
-        )
-      : score.maxScore;
-    yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
-  } catch (failure) {
-    // The order goes without points.
-    console.error(failure);
-  }
+  const own = inHand.richSkusByShops.filter(isOwn);
+  const maxScore = own.length
+    ? calcMaxScore(
+        score,
+        own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
+      )
+    : score.maxScore;
+  yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
@@ -111,16 +112,19 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
-      const installService = yield* call(installationIfSoon, preview);
+      const { skuIdAndQuantity } = asked;
+      const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
+      const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+      const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
+      const installation = askForInstallation(preview);
+      const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
-      if (!installService) yield* put({ type: 'preorder/reloadInstallService' });
-      const { skuIdAndQuantity } = asked;
-      yield* loadPoints(
-        typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
-      );
+      yield* put({ type: 'preorder/reloadInstallService', answer: installation });
+      const score = yield* call(() => points);
+      if (score) yield* takePoints(score);
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {
@@ -132,8 +136,14 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     else yield* put({ type: 'preorder/setValue', payload: { nextReceiverId: receiverInfoId } });
   },
 
-  *reloadInstallService() {
-    const installService = yield* call(askForInstallation, yield* order());
+  *reloadInstallService({ answer }) {
+    const installService = yield* call(() => answer);
     yield* put({ type: 'preorder/setValue', payload: { installService } });
+  },
+
+  *getGifts({ payload }) {
+    const { receiverInfo } = yield* order();
+    const addressId = yield* select(({ shop }) => shop.regionId);
+    return yield* call(service.getPreOrderGifts, { ...payload, receiverInfoId: receiverInfo.id, addressId });
   },
 };

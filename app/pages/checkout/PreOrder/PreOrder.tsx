@@ -26,7 +26,6 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isOwn = useOwnOrder(params);
   useKeptAddress(isOwn, params.receiverInfoId);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const isBusy = useAppState(({ preorder }) => preorder.buttonLoading);
   const placed = useAppState(({ preorder }) => preorder.placed);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
@@ -62,7 +61,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
         <OrderBar onSubmit={submit} />
-        <ActivityIndicator animating={isBusy} />
+        <PricingSpinner />
         {isStaffPurchase && <StaffWatermark />}
       </>
     );
@@ -75,6 +74,11 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     </View>
   );
 }
+
+/** It turns at each choice, and the order around it stays as it is. */
+const PricingSpinner = () => (
+  <ActivityIndicator animating={useAppState(({ preorder }) => preorder.buttonLoading)} />
+);
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },

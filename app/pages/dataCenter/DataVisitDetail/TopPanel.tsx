@@ -34,7 +34,12 @@ export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
         </>
       )}
       {!overview && failure !== undefined && <RetryLine onRetry={askAgain} style={styles.line} />}
-      <TouchableOpacity style={styles.refresh} accessibilityLabel="刷新" onPress={onRefresh}>
+      <TouchableOpacity
+        style={styles.refresh}
+        hitSlop={space.sm}
+        accessibilityLabel="刷新"
+        onPress={onRefresh}
+      >
         <Iconfont type="ic-turnright" size={16} color={colors.white} />
       </TouchableOpacity>
     </LinearGradient>

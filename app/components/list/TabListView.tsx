@@ -98,7 +98,10 @@ export function TabListView<Row>({
     newestRequest.current = request;
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
-    if (newestRequest.current === request) setState((now) => ({ ...now, total: totalOf(answer) }));
+    const found = totalOf(answer);
+    // A further page of the same rows draws none of them again.
+    if (newestRequest.current === request)
+      setState((now) => (now.total === found ? now : { ...now, total: found }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {

@@ -4,6 +4,7 @@ import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-nati
 import { AppNavigator } from './AppNavigator';
 import { AppDownloadBanner } from './components/AppDownloadBanner';
 import { alert } from './components/dialog/alert';
+import { FontGrowthProvider } from './components/kit/fontGrowth';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
 import { colors } from './components/style/theme';
@@ -37,12 +38,14 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
       <NavigationContext.Provider value={navigation}>
         <AppStatusBar />
-        <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
-          <AppDownloadBanner />
-          <AppNavigator />
-          <TapShield />
-          <Overlays />
-        </View>
+        <FontGrowthProvider>
+          <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
+            <AppDownloadBanner />
+            <AppNavigator />
+            <TapShield />
+            <Overlays />
+          </View>
+        </FontGrowthProvider>
       </NavigationContext.Provider>
     </SafeAreaProvider>
   );

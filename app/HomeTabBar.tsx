@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CartBadge } from './components/CartBadge';
+import { SteadyFonts } from './components/kit/fontGrowth';
 import { Iconfont, type IconfontType } from './components/kit/Iconfont';
 import { Text } from './components/kit/Text';
 import { TouchableOpacity } from './components/kit/TouchableOpacity';
@@ -39,18 +40,20 @@ export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTa
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
-      {homeTabConfigKeys.map((tab, index) => {
-        const look = looks[tab];
-        const isActive = !isOutside && index === current;
-        if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
-        return (
-          <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
-            {tab === 'Cart' && <CartBadge />}
-          </TabButton>
-        );
-      })}
-    </View>
+    <SteadyFonts>
+      <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
+        {homeTabConfigKeys.map((tab, index) => {
+          const look = looks[tab];
+          const isActive = !isOutside && index === current;
+          if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
+          return (
+            <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
+              {tab === 'Cart' && <CartBadge />}
+            </TabButton>
+          );
+        })}
+      </View>
+    </SteadyFonts>
   );
 });
 

@@ -1,3 +1,4 @@
+import { dialogStack, showDialog } from './components/dialog/dialogStack';
 import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
@@ -57,9 +58,15 @@ test.each([
   expect(toast.mock.calls).toEqual([shown]);
 });
 
-test('a login that has ended leads to the login screen', async () => {
+test('a login that has ended leads to the login screen, and no question lies over it', async () => {
+  const renderContent = () => null;
+  showDialog({ renderContent, closeOnBackKey: true, disableCloseOnMaskClicked: true });
+  const forced = showDialog({ renderContent, disableCloseOnMaskClicked: true });
   expect(await after(refusal(401))).toEqual(['Login']);
   expect(toast).not.toHaveBeenCalled();
+  expect(dialogStack.get()).toHaveLength(1);
+  forced.close();
+  expect(dialogStack.get()).toEqual([]);
 });
 
 test('a login that still holds loads the account again, once in five seconds', async () => {

@@ -1,3 +1,4 @@
+import { dialogStack } from './components/dialog/dialogStack';
 import { Popup } from './components/kit/Popup';
 import { Toast } from './components/kit/Toast';
 import { isFailureInSight } from './core/failuresInSight';
@@ -53,7 +54,9 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await askLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
   if (!isLogin && failure.status === 401) {
+    // What lies over the screen would lie over the login too, and ask the next person.
     Popup.hide();
+    dialogStack.leave();
     setTimeout(
       forThisAccount(() => void askToLogIn(dispatch)),
       LOGIN_DELAY_MS,

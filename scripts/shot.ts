@@ -7,7 +7,7 @@ import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
 import { sideBySide } from './browser/sideBySide';
-import { acceptAgreements, logIn, phoneAgent } from './browser/visitor';
+import { acceptAgreements, enlargeTexts, logIn, phoneAgent } from './browser/visitor';
 import { shortened } from './browser/watchProblems';
 import { wholePage } from './browser/wholePage';
 
@@ -21,6 +21,7 @@ npm run shot -- '/item?itemId=10102' --edition web       what a link opens
   --full                the whole scrolled page
   --strip               the screen after each step, side by side in one picture
   --width 390           the window's width, --height 844 its height
+  --font 1.3            as on a phone with a larger font
   --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, null-values or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
 
@@ -77,6 +78,7 @@ const readArguments = () =>
       strip: { type: 'boolean' },
       width: { type: 'string', default: '390' },
       height: { type: 'string', default: '844' },
+      font: { type: 'string', default: '1' },
       fault: { type: 'string', multiple: true, default: [] },
       'no-consent': { type: 'boolean' },
       tap: { type: 'string', multiple: true },
@@ -136,6 +138,7 @@ async function takeShot() {
   });
   if (values.as) await logIn(context, mall, values.as);
   if (!values['no-consent']) await acceptAgreements(context, mall);
+  await enlargeTexts(context, Number(values.font));
   values.fault.forEach(mall.addFault);
 
   const app = new AppPage(await context.newPage(), {

@@ -28,5 +28,5 @@ export function LogoHeader({ style, leftExecutionFunction }: LogoHeaderProps) {
 
 const styles = createStyles({
   bar: { height: 60, borderBottomWidth: 0 },
-  logo: { width: 127, height: 20, marginRight: 36 },
+  logo: { width: 127, height: 20, marginRight: 32 },
 });

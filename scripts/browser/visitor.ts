@@ -29,3 +29,9 @@ export async function acceptAgreements(context: BrowserContext, { server }: Mall
     await acceptedAgreements(server),
   );
 }
+
+/** Texts grow as on a phone whose owner has set a larger font. */
+export const enlargeTexts = (context: BrowserContext, scale: number) =>
+  context.addInitScript((fontScale) => {
+    window.fontScale = fontScale;
+  }, scale);

@@ -71,7 +71,7 @@ export function CouponCard({
         <Text style={[font.heading, upper]}>{name}</Text>
         <View style={styles.row}>
           {amount > 0 ? (
-            <Text style={[styles.amount, upper]}>
+            <Text allowFontScaling={false} style={[styles.amount, upper]}>
               <Text style={styles.currency}>¥</Text>
               {amountFormat(amount)}
               <Text style={styles.kind}>{` ${typeName ?? kind?.label ?? ''}`}</Text>

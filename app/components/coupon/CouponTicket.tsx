@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -31,31 +32,33 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
   const { name, extra, behaviorParams, conditionParams } = promotion;
   const color = { color: look.text };
   return (
-    <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
-      <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
-      <View style={styles.about}>
-        <View style={styles.title}>
-          {label !== '' && (
-            <View style={[styles.tag, { backgroundColor: look.fill }]}>
-              <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
-            </View>
-          )}
-          <Text style={[styles.name, color]}>{name}</Text>
+    <SteadyFonts>
+      <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
+        <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
+        <View style={styles.about}>
+          <View style={styles.title}>
+            {label !== '' && (
+              <View style={[styles.tag, { backgroundColor: look.fill }]}>
+                <Text style={[styles.label, { color: look.onFill }]}>{label}</Text>
+              </View>
+            )}
+            <Text style={[styles.name, color]}>{name}</Text>
+          </View>
+          <Text style={[font.small, color]}>{extra?.restrictions}</Text>
+          <Text style={[font.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
         </View>
-        <Text style={[font.small, color]}>{extra?.restrictions}</Text>
-        <Text style={[font.small, color]}>{`${shortDate(valid.startAt)}-${shortDate(valid.endAt)}`}</Text>
+        <View style={styles.worth}>
+          <Text style={[styles.amount, color]}>
+            <Text style={styles.currency}>¥</Text>
+            {formatPriceShort(behaviorParams?.reduceFee)}
+          </Text>
+          <Text
+            style={[font.small, color]}
+          >{`满${formatPriceShort(conditionParams?.conditionFee)}元使用`}</Text>
+          {children}
+        </View>
       </View>
-      <View style={styles.worth}>
-        <Text style={[styles.amount, color]}>
-          <Text style={styles.currency}>¥</Text>
-          {formatPriceShort(behaviorParams?.reduceFee)}
-        </Text>
-        <Text
-          style={[font.small, color]}
-        >{`满${formatPriceShort(conditionParams?.conditionFee)}元使用`}</Text>
-        {children}
-      </View>
-    </View>
+    </SteadyFonts>
   );
 }
 

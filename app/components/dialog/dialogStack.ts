@@ -93,6 +93,13 @@ export const dialogStack = {
     return find(id)?.isLoading ? undefined : dialogStack.close(id, { name: '' });
   },
 
+  /** Leaves those that can be left without a choice, also while one waits for its action. */
+  leave() {
+    const canBeLeft = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
+      closeOnBackKey || !disableCloseOnMaskClicked;
+    for (const { id } of stack.get().filter(canBeLeft)) void dialogStack.close(id, { name: '' });
+  },
+
   async run(id: number, action: OpenAction) {
     const dialog = find(id);
     if (!dialog || dialog.isLoading) return undefined;

@@ -19,6 +19,7 @@ export function prompt(title: string, message: string, actions: PromptAction[], 
       <AlertContent title={title}>
         {message !== '' && message}
         <TextInput
+          allowFontScaling={false}
           autoFocus
           defaultValue={defaultValue}
           onChangeText={(text) => {

@@ -5,7 +5,7 @@ import { Text } from 'app/components/kit/Text';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { Area } from 'app/records/address';
@@ -89,6 +89,6 @@ export function AreaRow<Values extends WithArea>({
 }
 
 const styles = createStyles({
-  area: { ...font.body, flex: 1, textAlign: 'right' },
+  area: { ...font.body, flex: 1, marginRight: space.sm, textAlign: 'right' },
   none: { color: colors.inkSoft },
 });

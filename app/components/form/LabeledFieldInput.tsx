@@ -60,7 +60,12 @@ export function LabeledFieldInput<Values extends object>({
         </Text>
       )}
       {staticItem ? (
-        <StaticText value={value} numberOfLines={0} style={[inputStyles.input, inputStyle]} />
+        <StaticText
+          allowFontScaling
+          value={value}
+          numberOfLines={0}
+          style={[inputStyles.input, inputStyle]}
+        />
       ) : (
         <View style={[inputStyles.inputBox, inputBoxStyle]}>
           <ControlledTextInput

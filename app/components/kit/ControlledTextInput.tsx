@@ -3,6 +3,7 @@ import { fontFamily } from 'app/components/style/fontFamily';
 import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
+import { grow, useFontGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -35,6 +36,8 @@ export function ControlledTextInput({
 }: ControlledTextInputProps) {
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
+  const fontGrowth = useFontGrowth();
+  const growth = props.multiline ? 1 : fontGrowth;
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
@@ -55,7 +58,7 @@ export function ControlledTextInput({
       value={value ?? ''}
       onChangeText={onChange}
       secureTextEntry={secureTextEntry && isHidden}
-      style={[styles.textInput, secureTextEntry && styles.textPassInput, style]}
+      style={grow([styles.textInput, secureTextEntry && styles.textPassInput, style], growth)}
     />
   );
   if (!secureTextEntry) return field;

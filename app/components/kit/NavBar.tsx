@@ -3,6 +3,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { SteadyFonts } from './fontGrowth';
 import { Iconfont, type IconfontType } from './Iconfont';
 import { isText, Label } from './Label';
 import { Text } from './Text';
@@ -33,31 +34,33 @@ export function NavBar({
 }: NavBarProps) {
   const textStyle = mode === 'dark' ? navBarStyles.darkText : navBarStyles.lightText;
   return (
-    <View style={[navBarStyles.navbar, mode === 'dark' && navBarStyles.dark, style]}>
-      <TouchableOpacity
-        style={[navBarStyles.navbarLeft, navbarStyle]}
-        onPress={onLeftClick}
-        accessibilityLabel="返回"
-        testID="nav-back"
-      >
-        <View style={navBarStyles.navbarLeftContent}>
-          <Iconfont type={iconName} size={20} color={colors.ink} />
-          <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
-        </View>
-      </TouchableOpacity>
-      {isText(children) ? (
-        <View
-          style={[navBarStyles.navbarTitle, !leftContent && !rightContent && navBarStyles.navbarTitleAlone]}
+    <SteadyFonts>
+      <View style={[navBarStyles.navbar, mode === 'dark' && navBarStyles.dark, style]}>
+        <TouchableOpacity
+          style={[navBarStyles.navbarLeft, navbarStyle]}
+          onPress={onLeftClick}
+          accessibilityLabel="返回"
+          testID="nav-back"
         >
-          <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>
+          <View style={navBarStyles.navbarLeftContent}>
+            <Iconfont type={iconName} size={20} color={colors.ink} />
+            <Label style={[navBarStyles.navbarLeftText, textStyle]}>{leftContent}</Label>
+          </View>
+        </TouchableOpacity>
+        {isText(children) ? (
+          <View
+            style={[navBarStyles.navbarTitle, !leftContent && !rightContent && navBarStyles.navbarTitleAlone]}
+          >
+            <Text style={[navBarStyles.navbarTitleText, textStyle]}>{children}</Text>
+          </View>
+        ) : (
+          children
+        )}
+        <View style={navBarStyles.navbarRight}>
+          <Label style={[navBarStyles.navbarRightText, textStyle]}>{rightContent}</Label>
         </View>
-      ) : (
-        children
-      )}
-      <View style={navBarStyles.navbarRight}>
-        <Label style={[navBarStyles.navbarRightText, textStyle]}>{rightContent}</Label>
       </View>
-    </View>
+    </SteadyFonts>
   );
 }
 

@@ -7,8 +7,9 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
+import { grow, LINE, useFontGrowth } from './fontGrowth';
 
-export interface TextProps extends Omit<NativeTextProps, 'ellipsizeMode'> {
+export interface TextProps extends Omit<NativeTextProps, 'ellipsizeMode' | 'maxFontSizeMultiplier'> {
   /** One line unless given; 0 for no limit. */
   numberOfLines?: number;
 }
@@ -22,8 +23,6 @@ const lineHeights: Record<number, number> = {
   16: 22,
   18: 24,
 };
-/** Of a size that isn't listed: less would cut Chinese characters. */
-const LINE = 1.35;
 const DEFAULT_SIZE = 14;
 
 function lineHeightOf(size: number, numberOfLines: number): number {
@@ -31,30 +30,42 @@ function lineHeightOf(size: number, numberOfLines: number): number {
   return lineHeights[size] ?? Math.round(size * LINE);
 }
 
-const InsideText = createContext(false);
+/** How much the text around a text has grown; undefined outside of texts. */
+const GrowthAround = createContext<number | undefined>(undefined);
 
-/** The app's text: one line with an ellipsis unless told otherwise. A text inside a text takes its looks from there. */
-export function Text({ numberOfLines = 1, style, ...props }: TextProps) {
-  const inside = useContext(InsideText);
-  if (inside) return <NativeText {...props} style={style} />;
+/**
+ * The app's text: one line with an ellipsis unless told otherwise. One line grows with the phone's font size. A text
+ * inside a text takes its looks from there.
+ */
+export function Text({
+  numberOfLines = 1,
+  allowFontScaling = numberOfLines === 1,
+  style,
+  ...props
+}: TextProps) {
+  const growthAround = useContext(GrowthAround);
+  const fontGrowth = useFontGrowth();
+  if (growthAround) return <NativeText {...props} style={grow(style, growthAround)} />;
+  const growth = allowFontScaling ? fontGrowth : 1;
   const own: TextStyle = StyleSheet.flatten(style) ?? {};
   const fontSize = own.fontSize ?? DEFAULT_SIZE;
+  const looks: TextStyle = {
+    fontFamily,
+    fontSize,
+    fontWeight: '400',
+    color: colors.ink,
+    lineHeight: lineHeightOf(fontSize, numberOfLines),
+    ...own,
+  };
   return (
-    <InsideText.Provider value={true}>
+    <GrowthAround.Provider value={growth}>
       <NativeText
-        allowFontScaling={false}
         {...props}
+        allowFontScaling={false}
         numberOfLines={numberOfLines || undefined}
         ellipsizeMode="tail"
-        style={{
-          fontFamily,
-          fontSize,
-          fontWeight: '400',
-          color: colors.ink,
-          lineHeight: lineHeightOf(fontSize, numberOfLines),
-          ...own,
-        }}
+        style={grow(looks, growth)}
       />
-    </InsideText.Provider>
+    </GrowthAround.Provider>
   );
 }

@@ -1,4 +1,4 @@
-import { Svg } from 'app/components/kit/Svg';
+import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -30,7 +30,7 @@ export const CardHead = ({ status, children, end }: CardHeadProps) => (
 
 export const ShopName = ({ name }: { name?: string }) => (
   <>
-    <Svg type="shangjiadizhi" width={16} height={16} />
+    <Iconfont type="shangjiadizhi" size={16} color={colors.accent} />
     <Text style={styles.name}>{name}</Text>
   </>
 );

@@ -48,6 +48,7 @@ export function OrderItem({
         )}
         <Image
           source={{ uri: line.skuImage }}
+          recyclingKey={line.skuImage}
           style={companion ? [styles.picture, styles.small] : styles.picture}
         />
         <View style={styles.texts}>

@@ -68,7 +68,7 @@ const styles = createStyles({
   avatar: { width: 36, height: 36, borderRadius: 18 },
   names: { flexShrink: 1, gap: space.xs },
   name: { fontSize: 12, fontWeight: '500', color: colors.inkSoft },
-  date: { ...font.note, color: colors.inkFaint },
+  date: font.note,
   picture: { width: 158, height: HEIGHT },
   count: {
     position: 'absolute',

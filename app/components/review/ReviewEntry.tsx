@@ -43,5 +43,5 @@ const styles = createStyles({
   followUp: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   bar: { width: 2, height: 12, backgroundColor: colors.accent },
   followUpText: { ...font.small, flex: 1, color: colors.accent },
-  time: { ...font.note, color: colors.inkFaint },
+  time: font.note,
 });

@@ -1,4 +1,5 @@
 import { Header } from 'app/components/Header';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -97,23 +98,25 @@ export function AntdSearchBar({
     );
   }
   return (
-    <View style={[navBarStyles.navbar, styles.searching]}>
-      <SearchInput
-        iconLeft
-        iconRight={false}
-        onClear={clear}
-        inputProps={{
-          value: text,
-          placeholder,
-          autoFocus: true,
-          returnKeyType: 'search',
-          onChangeText: change,
-          onSubmitEditing: () => onSearch?.(text),
-        }}
-      />
-      {searchable && <BarButton name="取消" handler={cancel} />}
-      {buttons}
-    </View>
+    <SteadyFonts>
+      <View style={[navBarStyles.navbar, styles.searching]}>
+        <SearchInput
+          iconLeft
+          iconRight={false}
+          onClear={clear}
+          inputProps={{
+            value: text,
+            placeholder,
+            autoFocus: true,
+            returnKeyType: 'search',
+            onChangeText: change,
+            onSubmitEditing: () => onSearch?.(text),
+          }}
+        />
+        {searchable && <BarButton name="取消" handler={cancel} />}
+        {buttons}
+      </View>
+    </SteadyFonts>
   );
 }
 

@@ -1,10 +1,11 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { colors } from 'app/components/style/theme';
+import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -53,29 +54,31 @@ export function SearchBar({
 }: SearchBarProps) {
   const looks = { iconStyle, textStyle: rightTextStyle };
   return (
-    <View style={[styles.bar, style]}>
-      {!centerFullScreen && (
-        <View style={[styles.side, barSideStyle]}>
-          <BarButton
-            {...looks}
-            icon={leftIcon}
-            text={leftSvgTxt}
-            onPress={leftExecutionFunction}
-            badge={showbadge}
-          />
+    <SteadyFonts>
+      <View style={[styles.bar, style]}>
+        {!centerFullScreen && (
+          <View style={[styles.side, barSideStyle]}>
+            <BarButton
+              {...looks}
+              icon={leftIcon}
+              text={leftSvgTxt}
+              onPress={leftExecutionFunction}
+              badge={showbadge}
+            />
+          </View>
+        )}
+        <View style={styles.center}>
+          {centerComponent ??
+            (centerText !== undefined && <Text style={[font.headline, centerTextStyle]}>{centerText}</Text>)}
         </View>
-      )}
-      <View style={styles.center}>
-        {centerComponent ??
-          (centerText !== undefined && <Text style={[font.headline, centerTextStyle]}>{centerText}</Text>)}
+        {!centerFullScreen && (
+          <View style={[styles.side, styles.right, barSideStyle]}>
+            {rightExtraComponent}
+            <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
+          </View>
+        )}
       </View>
-      {!centerFullScreen && (
-        <View style={[styles.side, styles.right, barSideStyle]}>
-          {rightExtraComponent}
-          <BarButton {...looks} icon={rightIcon} text={rightSvgTxt} onPress={rightExecutionFunction} />
-        </View>
-      )}
-    </View>
+    </SteadyFonts>
   );
 }
 
@@ -115,7 +118,7 @@ const styles = createStyles({
     ...getBorderStyle(),
   },
   side: { flexDirection: 'row', alignItems: 'center', width: 80 },
-  right: { justifyContent: 'flex-end' },
+  right: { justifyContent: 'flex-end', paddingRight: space.xs },
   center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   button: { alignItems: 'center' },
   text: { color: colors.ink },

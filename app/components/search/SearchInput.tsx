@@ -1,3 +1,4 @@
+import { grow, useFontGrowth } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -95,13 +96,14 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
 
 const SearchField = ({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) => (
   <TextInput
+    allowFontScaling={false}
     placeholder="有问题？搜一下哦"
     placeholderTextColor={colors.inkFaint}
     selectionColor={colors.inkSoft}
     underlineColorAndroid="transparent"
     autoCapitalize="none"
     returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
-    style={[styles.field, style]}
+    style={grow([styles.field, style], useFontGrowth())}
     {...props}
   />
 );

@@ -3,6 +3,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PosterSubject } from 'app/components/poster/loadPoster';
 import { showPoster } from 'app/components/poster/showPoster';
+import { colors } from 'app/components/style/theme';
 import { delEmptyKeys } from 'app/core/delEmptyKeys';
 import { formatCdn } from 'app/core/imageAddress';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -81,7 +82,7 @@ export function Share({
   return (
     <TouchableOpacity hitSlop={12} onPress={() => void share().catch(() => {})} accessibilityLabel="分享">
       <View style={positionStyle}>
-        {children ?? <Iconfont type={iconfontType} size={20} style={iconfontStyle} />}
+        {children ?? <Iconfont type={iconfontType} size={20} color={colors.ink} style={iconfontStyle} />}
       </View>
     </TouchableOpacity>
   );

@@ -90,6 +90,9 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
 
 const toMiddle = ({ x, width }: LayoutRectangle) => x + width - getWindowWidth() / 2;
 
+/** So many tabs of equal width have no room for larger titles. */
+const CROWD = 5;
+
 interface TabButtonProps<Item extends Tab> extends CustomTabBarProps<Item> {
   tab: Item;
   index: number;
@@ -109,6 +112,7 @@ function TabButton<Item extends Tab>({ tab, index, onPlace, ...bar }: TabButtonP
       onLayout={(event) => onPlace(event.nativeEvent.layout)}
     >
       <Label
+        allowFontScaling={bar.autoWidth || bar.tabs.length < CROWD}
         style={[
           font.body,
           { color: isActive ? color : (bar.textColor ?? colors.ink) },

@@ -53,7 +53,8 @@ const styles = createStyles({
   name: { ...font.body, height: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
   button: {
-    width: 72,
+    minWidth: 72,
+    paddingHorizontal: space.xs,
     height: 28,
     alignItems: 'center',
     justifyContent: 'center',

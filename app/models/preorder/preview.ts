@@ -6,6 +6,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
+  type BuyerScore,
   Delivery,
   type InstallChoice,
   type PreOrderPreview,
@@ -75,24 +76,19 @@ async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced
 const installationIfSoon = (preview: Priced) =>
   inTime(DELIVERY_PATIENCE_MS, () => askForInstallation(preview)).catch(() => undefined);
 
-function* loadPoints(lines: SkuIdAndQuantity[]): EffectRun {
-  const isEnabled = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+/** An order goes without points where they can't be had. */
+const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
+
+function* takePoints(score: BuyerScore): EffectRun {
   const inHand = yield* order();
-  if (!isEnabled || inHand.stage === 1) return;
-  try {
-    const score = yield* call(service.getBuyerScore, lines);
-    const own = inHand.richSkusByShops.filter(isOwn);
-    const maxScore = own.length
-      ? calcMaxScore(
-          score,
-          own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
-        )
-      : score.maxScore;
-    yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
-  } catch (failure) {
-    // The order goes without points.
-    console.error(failure);
-  }
+  const own = inHand.richSkusByShops.filter(isOwn);
+  const maxScore = own.length
+    ? calcMaxScore(
+        score,
+        own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
+      )
+    : score.maxScore;
+  yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
@@ -111,16 +107,18 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
+      const { skuIdAndQuantity } = asked;
+      const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
+      const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
+      const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
       const installService = yield* call(installationIfSoon, preview);
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
       if (!installService) yield* put({ type: 'preorder/reloadInstallService' });
-      const { skuIdAndQuantity } = asked;
-      yield* loadPoints(
-        typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity,
-      );
+      const score = yield* call(() => points);
+      if (score) yield* takePoints(score);
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {

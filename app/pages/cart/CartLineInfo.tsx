@@ -67,7 +67,11 @@ export function CartLineInfo(props: CartLineRowProps) {
           <Text style={styles.attributes}>{getAttrsText(sku.attrs)}</Text>
         </TouchableOpacity>
         {priceDrop !== undefined && <Text style={styles.note}>{`比加入时降价${priceDrop}元`}</Text>}
-        {isSaleable && isGone && <Text style={styles.note}>无货 请更换地址或设置到货提醒</Text>}
+        {isSaleable && isGone && (
+          <Text numberOfLines={2} style={styles.note}>
+            无货 请更换地址或设置到货提醒
+          </Text>
+        )}
         {(isOverMaximum || isOverLimit) && <Text style={styles.note}>已超出最大数额</Text>}
         {isSaleable && (
           <View style={styles.buying}>
@@ -95,7 +99,7 @@ const styles = createStyles({
   name: { ...font.body, lineHeight: 20 },
   faint: { color: colors.inkFaint },
   attributes: { ...font.note, marginTop: space.xs },
-  note: { ...font.small, color: colors.orange },
+  note: { ...font.small, lineHeight: 16, color: colors.orange },
   /** A long price on a narrow phone stands over the stepper. */
   buying: {
     flexDirection: 'row',

@@ -1,10 +1,11 @@
 import { Button } from 'app/components/kit/Button';
+import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { useCodeClaim } from './useCodeClaim';
 
 /** Claims the coupon that a code stands for. */
@@ -18,13 +19,12 @@ export function CodeRow() {
   };
   return (
     <View style={styles.row}>
-      <TextInput
+      <ControlledTextInput
         style={styles.input}
         value={code}
-        onChangeText={setCode}
+        onChange={setCode}
         placeholder="请输入券码"
         placeholderTextColor={colors.inkFaint}
-        autoCapitalize="none"
         autoCorrect={false}
       />
       <Button type={code ? 'primary' : 'default'} size="middle" onClick={claim}>

@@ -80,7 +80,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
             autoCapitalize="none"
             placeholder="请输入图片验证码"
             inputStyle={styles.input}
-            extra={<CaptchaImageContainer ref={captchaImage} />}
+            extra={<CaptchaImageContainer ref={captchaImage} style={styles.captcha} />}
           >
             验证码
           </LabeledFieldInput>
@@ -95,5 +95,6 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
+  captcha: { marginRight: 0 },
   button: { backgroundColor: colors.red },
 });

@@ -80,5 +80,5 @@ const styles = createStyles({
     borderBottomColor: colors.line,
     backgroundColor: colors.white,
   },
-  tabs: { flex: 1 },
+  tabs: { flex: 1, borderBottomWidth: 0 },
 });

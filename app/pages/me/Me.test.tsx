@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { amountFormat } from 'app/core/format/money';
+import { setStore } from 'app/core/storage/store';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
 
@@ -47,6 +48,19 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
   app.mall.state.faults.length = 0;
   await app.press('加载失败，点击重试');
   await screen.findByText(balanceIn(app));
+});
+
+it('shows the parcel that was seen last until there is news of one', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await setStore('expressTop', { orderId: 800105, orderExpressTrack: { state: '昨天在路上' } });
+  app.mall.addFault('GET /api/quorvel/express/top 500');
+  await app.open('Me');
+  await screen.findByText('昨天在路上');
+  app.mall.state.faults.length = 0;
+  app.mall.addFault('GET /api/quorvel/express/top ""');
+  await app.open('Home');
+  await app.open('Me');
+  expect(screen.queryByText('最新物流')).toBeNull();
 });
 
 it('says nothing of a member whose record is missing, and asks no guest in for it', async () => {

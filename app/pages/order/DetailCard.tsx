@@ -30,7 +30,7 @@ interface OrderInfoRowProps {
 export const OrderInfoRow = ({ title, numberOfLines = 2, children }: OrderInfoRowProps) => (
   <View style={styles.row}>
     <Text style={styles.name}>{title}</Text>
-    <Text numberOfLines={numberOfLines} style={styles.content}>
+    <Text allowFontScaling numberOfLines={numberOfLines} style={styles.content}>
       {children}
     </Text>
   </View>

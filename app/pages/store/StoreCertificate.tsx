@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -18,23 +19,25 @@ interface StoreCertificateProps {
 
 /** Says that the store may sell the maker's goods, and until when. */
 export const StoreCertificate = ({ store, goods }: StoreCertificateProps) => (
-  <View style={styles.paper}>
-    <Image
-      source={images['shop/store-authorization']}
-      isNoDefault
-      resizeMode="stretch"
-      style={styles.ground}
-    />
-    <View style={styles.words}>
-      <Text style={font.title}>{store.shopName}</Text>
-      <Text numberOfLines={4} style={font.small}>
-        <Text style={styles.issuer}>{ISSUER}</Text>
-        {`授权销售${goods}等产品，承诺所销售商品均为正品，保证品质。`}
-      </Text>
-      <Text style={font.note}>{`授权单位 ${ISSUER}`}</Text>
-      <Text style={font.note}>{`授权时间 ${authorisedFor(store)}`}</Text>
+  <SteadyFonts>
+    <View style={styles.paper}>
+      <Image
+        source={images['shop/store-authorization']}
+        isNoDefault
+        resizeMode="stretch"
+        style={styles.ground}
+      />
+      <View style={styles.words}>
+        <Text style={font.title}>{store.shopName}</Text>
+        <Text numberOfLines={4} style={font.small}>
+          <Text style={styles.issuer}>{ISSUER}</Text>
+          {`授权销售${goods}等产品，承诺所销售商品均为正品，保证品质。`}
+        </Text>
+        <Text style={font.note}>{`授权单位 ${ISSUER}`}</Text>
+        <Text style={font.note}>{`授权时间 ${authorisedFor(store)}`}</Text>
+      </View>
     </View>
-  </View>
+  </SteadyFonts>
 );
 
 const styles = createStyles({

@@ -36,7 +36,9 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
             style={[styles.tab, index === active && styles.activeTab]}
             onPress={() => setActive(index)}
           >
-            <Text style={[font.aside, index === active && styles.activeLabel]}>{name}</Text>
+            <Text allowFontScaling={false} style={[font.aside, index === active && styles.activeLabel]}>
+              {name}
+            </Text>
           </TouchableOpacity>
         ))}
       </ScrollView>

@@ -49,7 +49,7 @@ const styles = createStyles({
     top: 0,
     left: 0,
     maxWidth: 90,
-    height: 18,
+    minHeight: 18,
     justifyContent: 'center',
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,

@@ -13,8 +13,12 @@ export function CardName({ name, isCentred = false }: { name: string; isCentred?
   const { headline, title } = nameLines(name);
   return (
     <View style={styles.name}>
-      {headline && <Text style={[styles.nameLine, isCentred && styles.centred]}>{headline}</Text>}
-      <Text numberOfLines={headline ? 1 : 2} style={styles.nameLine}>
+      {headline && (
+        <Text allowFontScaling={false} style={[styles.nameLine, isCentred && styles.centred]}>
+          {headline}
+        </Text>
+      )}
+      <Text allowFontScaling={false} numberOfLines={headline ? 1 : 2} style={styles.nameLine}>
         {title}
       </Text>
     </View>

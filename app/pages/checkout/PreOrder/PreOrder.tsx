@@ -29,7 +29,6 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isOwn = useOwnOrder(params);
   const wasCutOff = useKeptOrder(isOwn, params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const isBusy = useAppState(({ preorder }) => preorder.buttonLoading);
   const placed = useAppState(({ preorder }) => preorder.placed) ?? (wasCutOff ? 'unknown' : undefined);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
@@ -65,7 +64,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
         <OrderBar onSubmit={submit} />
-        <ActivityIndicator animating={isBusy} />
+        <PricingSpinner />
         {isStaffPurchase && <StaffWatermark />}
       </>
     );
@@ -78,6 +77,11 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     </View>
   );
 }
+
+/** It turns at each choice, and the order around it stays as it is. */
+const PricingSpinner = () => (
+  <ActivityIndicator animating={useAppState(({ preorder }) => preorder.buttonLoading)} />
+);
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },

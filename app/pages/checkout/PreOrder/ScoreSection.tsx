@@ -47,7 +47,7 @@ function PointsInput({ points: { score, maxScore, scoreWorth, usePoint } }: { po
         />
         <Text style={font.body}>分</Text>
       </View>
-      <Text style={font.note}>
+      <Text numberOfLines={2} style={styles.rest}>
         您有{score}积分，最高可用{maxScore}积分抵扣{worth}元
       </Text>
     </View>
@@ -57,8 +57,9 @@ function PointsInput({ points: { score, maxScore, scoreWorth, usePoint } }: { po
 const styles = createStyles({
   section: { paddingHorizontal: space.md, backgroundColor: colors.white },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingVertical: space.sm },
-  title: { ...font.body, flex: 1 },
-  points: { alignItems: 'flex-end', gap: space.xs },
+  title: { ...font.body, flexGrow: 1, flexShrink: 0 },
+  points: { flexShrink: 1, alignItems: 'flex-end', gap: space.xs },
+  rest: { ...font.note, lineHeight: 16, textAlign: 'right' },
   use: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   input: {
     width: 80,

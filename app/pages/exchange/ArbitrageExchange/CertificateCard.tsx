@@ -1,4 +1,5 @@
 import { Button } from 'app/components/kit/Button';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -26,29 +27,31 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
   const isUsable = status === CertificateStatus.usable;
   const amount = formatPrice(orderFee);
   return (
-    <View style={[styles.card, { width, height: width * PROPORTION }]}>
-      <Image
-        source={images['arbitrage/exchange-cert']}
-        resizeMode="stretch"
-        isNoDefault
-        style={[StyleSheet.absoluteFill, styles.picture]}
-      />
-      <View style={styles.upper}>
-        <Text style={[font.title, { color: isUsable ? colors.orange : colors.inkFaint }]}>兑换券</Text>
-        <Text style={[font.body, !isUsable && styles.off]}>{`可用于兑换${amount}元及以上等级的礼品`}</Text>
+    <SteadyFonts>
+      <View style={[styles.card, { width, height: width * PROPORTION }]}>
+        <Image
+          source={images['arbitrage/exchange-cert']}
+          resizeMode="stretch"
+          isNoDefault
+          style={[StyleSheet.absoluteFill, styles.picture]}
+        />
+        <View style={styles.upper}>
+          <Text style={[font.title, { color: isUsable ? colors.orange : colors.inkFaint }]}>兑换券</Text>
+          <Text style={[font.body, !isUsable && styles.off]}>{`可用于兑换${amount}元及以上等级的礼品`}</Text>
+        </View>
+        <View style={styles.lower}>
+          <Text style={[font.note, styles.source]}>{`订单消费金额：${amount}元`}</Text>
+          <Button
+            type={isUsable ? 'warning' : 'default'}
+            size="small"
+            disabled={!isUsable}
+            onClick={() => navigate('ArbitrageList')}
+          >
+            {buttonTexts[status] ?? '去兑换'}
+          </Button>
+        </View>
       </View>
-      <View style={styles.lower}>
-        <Text style={[font.note, styles.source]}>{`订单消费金额：${amount}元`}</Text>
-        <Button
-          type={isUsable ? 'warning' : 'default'}
-          size="small"
-          disabled={!isUsable}
-          onClick={() => navigate('ArbitrageList')}
-        >
-          {buttonTexts[status] ?? '去兑换'}
-        </Button>
-      </View>
-    </View>
+    </SteadyFonts>
   );
 }
 

@@ -112,8 +112,9 @@ const styles = createStyles({
   pointsUnit: { ...font.small, marginLeft: -space.xs, color: colors.red },
   name: { flexDirection: 'row', paddingTop: space.sm, paddingHorizontal: space.md, gap: space.xs },
   tag: {
+    alignSelf: 'flex-start',
     maxWidth: 90,
-    height: 18,
+    minHeight: 18,
     marginTop: 2,
     justifyContent: 'center',
     paddingHorizontal: space.xs,

@@ -58,5 +58,5 @@ const styles = createStyles({
   avatar: { width: 36, height: 36, borderRadius: 18 },
   frame: { position: 'absolute', width: 36, height: 36 },
   name: { ...font.body, flex: 1 },
-  about: { ...font.note, marginTop: space.xs, color: colors.inkFaint },
+  about: { ...font.note, marginTop: space.xs },
 });

@@ -1,4 +1,5 @@
 import { Header } from 'app/components/Header';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Text } from 'app/components/kit/Text';
@@ -40,29 +41,31 @@ export function LibraryHeader({ isSearching, onOpenSearch, ...search }: LibraryH
 function SearchField({ onSearch, onClear, onCancel }: SearchFieldProps) {
   const [text, setText] = useState('');
   return (
-    <View style={navBarStyles.navbar}>
-      <SearchInput
-        iconLeft
-        iconRight={false}
-        onClear={() => {
-          setText('');
-          onClear();
-        }}
-        inputProps={{
-          value: text,
-          placeholder: '请输入素材标题',
-          autoFocus: true,
-          returnKeyType: 'search',
-          onChangeText: setText,
-          onSubmitEditing: () => onSearch(text),
-        }}
-        right={
-          <TouchableOpacity style={styles.cancel} onPress={onCancel}>
-            <Text style={font.body}>取消</Text>
-          </TouchableOpacity>
-        }
-      />
-    </View>
+    <SteadyFonts>
+      <View style={navBarStyles.navbar}>
+        <SearchInput
+          iconLeft
+          iconRight={false}
+          onClear={() => {
+            setText('');
+            onClear();
+          }}
+          inputProps={{
+            value: text,
+            placeholder: '请输入素材标题',
+            autoFocus: true,
+            returnKeyType: 'search',
+            onChangeText: setText,
+            onSubmitEditing: () => onSearch(text),
+          }}
+          right={
+            <TouchableOpacity style={styles.cancel} onPress={onCancel}>
+              <Text style={font.body}>取消</Text>
+            </TouchableOpacity>
+          }
+        />
+      </View>
+    </SteadyFonts>
   );
 }
 

@@ -41,7 +41,9 @@ export function UserHeaderBlackCard({
   return (
     <View style={styles.card}>
       <Level />
-      <Text style={styles.tip}>曜岑会员 享更多优惠</Text>
+      <Text numberOfLines={2} style={styles.tip}>
+        曜岑会员 享更多优惠
+      </Text>
       {showPointsMallOnly ? (
         <CardButton text="积分商城" onPress={() => navigate('IntegralMall')} />
       ) : (
@@ -101,7 +103,7 @@ const styles = createStyles({
   title: { ...font.heading, color: colors.goldPale },
   level: { ...font.heading, color: colors.yellow },
   growth: { ...font.small, color: colors.goldPale },
-  tip: { ...font.note, flex: 1, textAlign: 'right', color: colors.inkOff },
+  tip: { ...font.note, flex: 1, lineHeight: 16, textAlign: 'right', color: colors.inkOff },
   button: {
     height: 26,
     justifyContent: 'center',

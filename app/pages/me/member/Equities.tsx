@@ -18,7 +18,9 @@ export const Equities = ({ equities, cellWidth }: EquitiesProps) => (
     {equities.map(({ text, picture }) => (
       <View key={text} style={[styles.cell, { width: cellWidth + 2 * OVERLAP }]}>
         <Image source={images[picture]} style={styles.picture} />
-        <Text style={font.small}>{text}</Text>
+        <Text allowFontScaling={false} style={font.small}>
+          {text}
+        </Text>
       </View>
     ))}
   </View>

@@ -25,7 +25,10 @@ interface OrderCardProps {
   onOperate: (order: ShopOrderDetail, operation: BuyerOperation) => unknown;
 }
 
-/** An order in a list: its shop, lines and price, and what can be done with it. */
+/**
+ * An order in a list: its shop, lines and price, and what can be done with it. A card that comes into view takes over
+ * what is drawn of one that left, except for its buttons: they may be at work.
+ */
 export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
   const { shopOrder } = order;
   const { navigate } = useNavigation();
@@ -41,13 +44,14 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
       <CardHead status={getOrderStatus(order)}>
         <ShopName name={shopOrder.shopName} />
       </CardHead>
-      {lines.map((entry) => {
+      {lines.map((entry, position) => {
         const { skuOrder, sku } = entry;
         const isGift = sku?.id !== undefined && gifts.has(String(sku.id));
         const companion = isGift ? 'gift' : companionOf(skuOrder);
         return (
           <OrderItem
-            key={skuOrder.id}
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above
+            key={position}
             line={skuOrder}
             companion={companion}
             tags={<DeliveryTag line={skuOrder} itemType={shopOrder.extra?.itemType} />}
@@ -55,6 +59,7 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
             style={styles.line}
           >
             <OrderLineButtons
+              key={skuOrder.id}
               entry={entry}
               shopOrder={shopOrder}
               isGift={companion === 'gift'}
@@ -64,7 +69,7 @@ export function OrderCard({ order, onLeave, onOperate }: OrderCardProps) {
         );
       })}
       <OrderTotal lines={lines.map(({ skuOrder }) => skuOrder)} total={formatPrice(feeToPay(order))} />
-      <OrderButtons order={order} onLeave={onLeave} onOperate={onOperate} />
+      <OrderButtons key={shopOrder.id} order={order} onLeave={onLeave} onOperate={onOperate} />
       {isTrue(order.isPresale) && <PresaleAmounts order={order} />}
     </OrderCardFrame>
   );

@@ -81,6 +81,7 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       ref={list}
       onFetch={load}
       renderRow={renderRow}
+      isPlain
       handleData={withNews}
       keyExtractor={idOf}
       renderEmpty={() => <ListEmpty {...empty} />}

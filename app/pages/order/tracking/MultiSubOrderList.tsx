@@ -56,7 +56,7 @@ function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
   return (
     <ScrollView>
       {shipments.map((shipment, index) => (
-        <DetailCard key={keys[index]}>
+        <DetailCard key={keys[index]} goodsAt="bottom">
           <ShipmentBar {...waybillOf(shipment)} />
           <OrderButtonRow actions={[{ text: '订单跟踪', onPress: () => onOpen(shipment) }]} />
         </DetailCard>

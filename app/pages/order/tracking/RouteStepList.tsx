@@ -32,7 +32,7 @@ export function RouteStepList({ steps, hideSpread = false }: RouteStepListProps)
       ))}
       {!hideSpread && steps.length > FOLDED && (
         <TouchableOpacity style={styles.toggle} onPress={() => setOpen(!isOpen)}>
-          <Text style={font.aside}>{isOpen ? '收起' : '展开'}</Text>
+          <Text style={font.note}>{isOpen ? '收起' : '展开'}</Text>
           <Svg type={isOpen ? 'icUp' : 'icDrop'} width={12} height={12} />
         </TouchableOpacity>
       )}
@@ -51,7 +51,7 @@ const Step = ({ desc, time, isPresent, isLast }: StepProps) => (
       <View style={[styles.dot, isPresent && styles.present]} />
       {!isLast && <View style={[styles.line, isPresent && styles.present]} />}
     </View>
-    <View style={styles.texts}>
+    <View style={[styles.texts, !isLast && styles.apart]}>
       <Text numberOfLines={9} style={isPresent ? styles.presentText : font.aside}>
         {desc}
       </Text>
@@ -68,7 +68,8 @@ const styles = createStyles({
   dot: { width: DOT, height: DOT, marginTop: 6, borderRadius: DOT, backgroundColor: colors.outline },
   line: { flex: 1, width: 1, backgroundColor: colors.outline },
   present: { backgroundColor: colors.accent },
-  texts: { flex: 1, gap: space.xs, paddingBottom: space.lg },
+  texts: { flex: 1, gap: space.xs },
+  apart: { paddingBottom: space.lg },
   presentText: { ...font.body, color: colors.accent },
   presentTime: { ...font.note, color: colors.accent },
   toggle: {

@@ -33,7 +33,15 @@ export function OrderSection({ params, summary = {} }: OrderSectionProps) {
       <ListItem extra={amount !== undefined && <Text style={font.price}>¥{formatPrice(amount)}</Text>}>
         应付金额
       </ListItem>
-      <ListItem extra={<Text numberOfLines={0}>{joinedIds(params.orderIds)}</Text>}>订单号</ListItem>
+      <ListItem
+        extra={
+          <Text allowFontScaling numberOfLines={0}>
+            {joinedIds(params.orderIds)}
+          </Text>
+        }
+      >
+        订单号
+      </ListItem>
       <ListItem
         disableBottomBorder
         extra={

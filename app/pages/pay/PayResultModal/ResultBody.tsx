@@ -18,7 +18,7 @@ export const OrderRows = ({ orderIds, createTime = Date.now() }: OrderInfo) => (
 const Row = ({ name, value }: { name: string; value: string }) => (
   <View style={styles.row}>
     <Text style={font.aside}>{name}</Text>
-    <Text numberOfLines={0} style={styles.value}>
+    <Text allowFontScaling numberOfLines={0} style={styles.value}>
       {value}
     </Text>
   </View>

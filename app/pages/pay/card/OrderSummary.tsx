@@ -38,7 +38,7 @@ export function OrderSummary({ params, shopName = '' }: { params: CardPaymentPar
 const Line = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.line}>
     <Text style={font.aside}>{name}</Text>
-    <Text numberOfLines={0} style={styles.value}>
+    <Text allowFontScaling numberOfLines={0} style={styles.value}>
       {children}
     </Text>
   </View>

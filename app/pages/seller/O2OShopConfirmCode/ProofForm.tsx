@@ -2,12 +2,10 @@ import { FullButton } from 'app/components/FullButton';
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import type { Rules } from 'app/components/form/rules';
-import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { TipBar } from 'app/components/TipBar';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 export interface ProofValues {
   code: string;
@@ -37,11 +35,7 @@ export const ProofForm = ({
   onSubmit,
 }: ProofFormProps) => (
   <>
-    <View style={styles.notice}>
-      <Text numberOfLines={0} style={styles.noticeText}>
-        {notice}
-      </Text>
-    </View>
+    <TipBar noClose text={notice} />
     <LabeledFieldInput
       form={form}
       id="code"
@@ -61,8 +55,6 @@ export const ProofForm = ({
 );
 
 const styles = createStyles({
-  notice: { padding: space.md, backgroundColor: colors.yellowPale },
-  noticeText: { ...font.small, lineHeight: 18 },
   row: { gap: space.sm, backgroundColor: colors.white },
   input: { textAlign: 'left' },
 });

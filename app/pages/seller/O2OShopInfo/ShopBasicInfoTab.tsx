@@ -58,7 +58,11 @@ export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
           授权状态
         </ListItem>
         <ListItem
-          extra={authAt && `${formatDate(authAt, DAY_TEXT)} - ${formatDate(yearAfter(authAt), DAY_TEXT)}`}
+          extra={
+            authAt && (
+              <LongText>{`${formatDate(authAt, DAY_TEXT)} - ${formatDate(yearAfter(authAt), DAY_TEXT)}`}</LongText>
+            )
+          }
         >
           授权时间
         </ListItem>
@@ -75,7 +79,7 @@ export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
 }
 
 const LongText = ({ children }: { children: string }) => (
-  <Text numberOfLines={2} style={styles.long}>
+  <Text allowFontScaling numberOfLines={2} style={styles.long}>
     {children}
   </Text>
 );

@@ -33,7 +33,7 @@ export const PickedRow = ({ label, isRequired, value, placeholder, onChoose }: P
       {isRequired && <Text style={inputStyles.required}>*</Text>}
       {label}
     </Text>
-    <Text numberOfLines={2} style={[styles.value, (!value || !onChoose) && styles.faint]}>
+    <Text allowFontScaling numberOfLines={2} style={[styles.value, (!value || !onChoose) && styles.faint]}>
       {value || (onChoose && placeholder)}
     </Text>
     {onChoose && <Arrow />}

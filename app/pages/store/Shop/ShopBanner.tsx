@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
@@ -13,27 +14,29 @@ import { StyleSheet, View } from 'react-native';
 export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
   const { backImage, logo, name, address, servicePhone } = shop;
   return (
-    <View style={styles.banner}>
-      {!!backImage && (
-        <Image source={{ uri: backImage }} resizeMode="cover" isNoDefault style={StyleSheet.absoluteFill} />
-      )}
-      <View style={styles.row}>
-        <Image source={{ uri: logo }} resizeMode="cover" style={styles.logo} />
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text style={styles.name}>{name}</Text>
-            {!!name && <Text style={styles.badge}>曜岑集团授权</Text>}
-          </View>
-          <Text style={styles.address}>{address}</Text>
-        </View>
-        {!!servicePhone && (
-          <TouchableOpacity style={styles.service} onPress={() => callPhone(servicePhone)}>
-            <Iconfont type="zaixiankefu2" size={14} color={colors.white} />
-            <Text style={styles.address}>客服</Text>
-          </TouchableOpacity>
+    <SteadyFonts>
+      <View style={styles.banner}>
+        {!!backImage && (
+          <Image source={{ uri: backImage }} resizeMode="cover" isNoDefault style={StyleSheet.absoluteFill} />
         )}
+        <View style={styles.row}>
+          <Image source={{ uri: logo }} resizeMode="cover" style={styles.logo} />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text style={styles.name}>{name}</Text>
+              {!!name && <Text style={styles.badge}>曜岑集团授权</Text>}
+            </View>
+            <Text style={styles.address}>{address}</Text>
+          </View>
+          {!!servicePhone && (
+            <TouchableOpacity style={styles.service} onPress={() => callPhone(servicePhone)}>
+              <Iconfont type="zaixiankefu2" size={14} color={colors.white} />
+              <Text style={styles.address}>客服</Text>
+            </TouchableOpacity>
+          )}
+        </View>
       </View>
-    </View>
+    </SteadyFonts>
   );
 }
 

@@ -33,7 +33,9 @@ export default function CompanyRegister({ navigation }: ScreenProps) {
               accessibilityState={{ selected: one === way }}
               onPress={() => setWay(one)}
             >
-              <Text style={[styles.title, one === way && styles.chosen]}>{one.title}</Text>
+              <Text allowFontScaling={false} style={[styles.title, one === way && styles.chosen]}>
+                {one.title}
+              </Text>
             </TouchableOpacity>
           </View>
         ))}

@@ -42,6 +42,6 @@ export function CategoryRow({ categories, category, onChange }: CategoryRowProps
 }
 
 const styles = createStyles({
-  label: { width: 74 },
+  label: { minWidth: 74 },
   value: { ...font.body, flex: 1, marginRight: space.xs, textAlign: 'right' },
 });

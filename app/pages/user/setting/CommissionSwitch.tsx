@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
+import { useRetries } from 'app/core/useRetries';
 import { useCallback, useEffect, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 
@@ -8,18 +9,20 @@ export function CommissionSwitch({ shopId }: { shopId: Id }) {
   const dispatch = useDispatch();
   const [isShown, setShown] = useState<boolean>();
 
-  const load = useCallback(
-    async () => setShown(await dispatch({ type: 'user/getShopRebateShowStatus', payload: { id: shopId } })),
-    [dispatch, shopId],
-  );
+  const load = useCallback(async () => {
+    const answer = dispatch({ type: 'user/getShopRebateShowStatus', payload: { id: shopId } });
+    // A switch that stood wrong would be turned the wrong way.
+    setShown(await answer.catch(() => undefined));
+    await answer;
+  }, [dispatch, shopId]);
   useEffect(() => {
     load().catch(() => {});
   }, [load]);
+  useRetries(load, isShown === undefined);
 
-  const change = async () => {
-    await dispatch({ type: 'user/changeShopRebateShowStatus', payload: { id: shopId } });
-    await load();
-  };
+  // Whether or not the answer comes, the server may have turned it over.
+  const change = () =>
+    dispatch({ type: 'user/changeShopRebateShowStatus', payload: { id: shopId } }).finally(load);
   return (
     <SwitchRow
       title="佣金展示"

@@ -67,7 +67,7 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
-  captcha: { marginLeft: space.sm },
+  captcha: { marginLeft: space.sm, marginRight: 0 },
   hint: { ...font.note, margin: space.md },
   button: { marginVertical: space.xl, marginHorizontal: space.md },
 });

@@ -1,0 +1,35 @@
+import { expect, journey } from './journey';
+
+journey.use({ as: '13800000001' });
+
+const lines = [
+  { skuId: 1010201, quantity: 1 },
+  { skuId: 1710101, quantity: 1 },
+];
+
+journey('nothing moves on a screen while its answers come one after the other', async ({ app, page }) => {
+  let calls = 0;
+  await page.route(/\/api\//, async (route) => {
+    calls += 1;
+    await new Promise((resolve) => setTimeout(resolve, 150 + (calls % 3) * 200));
+    await route.continue();
+  });
+  const moved = await page.evaluateHandle(() => {
+    const found: string[] = [];
+    new PerformanceObserver((list) => {
+      type Shift = { node?: Node | null; previousRect: DOMRect; currentRect: DOMRect };
+      const entries = list.getEntries() as (PerformanceEntry & { sources: Shift[] })[];
+      for (const { node, previousRect, currentRect } of entries.flatMap(({ sources }) => sources)) {
+        if (previousRect.y !== currentRect.y) found.push(node?.textContent ?? '');
+      }
+    }).observe({ type: 'layout-shift' });
+    return found;
+  });
+  await app.open('PreOrder', { skuIdAndQuantity: lines });
+  await app.sees('送装服务');
+  await app.open('HelpCenter');
+  await app.sees('购物指南');
+  await app.open('Item', { itemId: 10102 });
+  await app.sees('立即购买');
+  expect(await moved.jsonValue()).toEqual([]);
+});

@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { takeAddressLogin } from './core/browser/addressLogin';
 import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
+import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';
 import { askWhileUnknown, type LoginStatus, onLoginStatus, renewToken } from './core/http/loginStatus';
 import { renewTokenBy } from './core/http/writeToken';
@@ -17,8 +18,7 @@ export function beginSession(dispatch: Dispatch) {
   onNetworkBack(askWhileUnknown);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
   AppState.addEventListener('change', (state) => state === 'active' && onReturn());
-  // Some browsers bring a page back as it was left, and don't say that it is seen again.
-  if (isWeb) window.addEventListener('pageshow', ({ persisted }) => persisted && onReturn());
+  if (isWeb) onPageReturn(onReturn);
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();
   dispatch({ type: 'system/appConfig' });

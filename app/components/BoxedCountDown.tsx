@@ -3,20 +3,22 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { twoDigits } from 'app/core/format/date';
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 const SECOND = 1000;
 
 /** One field of a countdown in its box, and what stands between it and the next. */
-export const Time = ({ time, pre = ':' }: { time: string | number; pre?: string }) => (
+export const Time = memo(({ time, pre = ':' }: { time: string | number; pre?: string }) => (
   <View style={styles.field}>
     <View style={styles.box}>
-      <Text style={styles.digits}>{time}</Text>
+      <Text allowFontScaling={false} style={styles.digits}>
+        {time}
+      </Text>
     </View>
     {pre !== '' && <Text style={styles.separator}>{pre}</Text>}
   </View>
-);
+));
 
 interface BoxedCountDownProps {
   /** Before the fields; a second text for when the time is over. */

@@ -26,19 +26,20 @@ interface CountDownProps {
 /** Counts down to a point in time; its child draws what is left. */
 export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDownProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const finish = useRef(onFinish);
-  finish.current = onFinish;
+  const isCovered = useIsCovered();
+  const newest = useRef({ onFinish, isCovered });
+  newest.current = { onFinish, isCovered };
 
-  // Unseen it only goes on for somebody who waits for the end.
-  const isResting = useIsCovered() && !onFinish;
+  // Unseen it only goes on for somebody who waits for the end, and draws nothing.
+  const isResting = isCovered && !onFinish;
   useEffect(() => {
     if (!endTime || isResting) return;
     const check = () => {
       if (Date.now() - diffTime > endTime) {
-        finish.current?.();
+        newest.current.onFinish?.();
         return;
       }
-      redraw();
+      if (!newest.current.isCovered) redraw();
       timer = setTimeout(check, SECOND);
     };
     let timer = setTimeout(check, 0);

@@ -70,6 +70,10 @@ export const eventBus = {
     for (const listener of listeners as Listener<Name>[]) listener(value);
   },
 
+  /** The value that was published last and kept. */
+  last: <Name extends EventName>(name: Name, phase: Phase = 'after') =>
+    persistedValues.get(`${name}/${phase}`) as Events[Name] | undefined,
+
   clear(name: EventName, phase: Phase = 'after') {
     onceListeners.delete(`${name}/${phase}`);
   },

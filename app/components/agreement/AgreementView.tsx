@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
+import { LoadFailure } from 'app/components/LoadFailure';
 import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
@@ -15,7 +16,7 @@ interface AgreementViewProps {
   /** Part of a page, without the button below. */
   forView?: boolean;
   noTitle?: boolean;
-  /** No button, no padding and no room at the text's end. */
+  /** No button, no padding and no room at the text's end, as in a dialog. */
   noButton?: boolean;
   width?: number;
   /** Without it the view is as high as its parent lets it be. */
@@ -52,7 +53,8 @@ export function AgreementView({
         style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
       >
-        {failure !== undefined && (
+        {failure !== undefined && !noButton && <LoadFailure onRetry={askAgain} failure={failure} />}
+        {failure !== undefined && noButton && (
           <View style={styles.center}>
             <FailedRow onRetry={askAgain} />
           </View>

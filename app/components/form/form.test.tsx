@@ -72,6 +72,7 @@ test('a form is sent once at a time, and keeps what was typed when that fails', 
 
 test.each<[string, Rules<{ other: string }>, string, string | undefined]>([
   ['a needed text is missing', [{ required: true, message: '必填' }], '', '必填'],
+  ['a needed text is all spaces', [{ required: true, message: '必填' }], '  ', '必填'],
   ['an empty text passes a pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '', undefined],
   ['a text breaks the pattern', [{ pattern: /^\d{6}$/, message: '六位' }], '12345', '六位'],
   [

@@ -1,6 +1,6 @@
 /** What a field's value has to keep to. The rule's own message goes before that of its validator. */
 export interface Rule<Values = object, Value = string> {
-  /** An empty value fails, and the field gets a red star. */
+  /** Without a value it fails, and the field gets a red star. Spaces alone are none. */
   required?: boolean;
   message?: string;
   /** A value that isn't empty has to match. */
@@ -13,9 +13,11 @@ export type Rules<Values = object, Value = string> = readonly Rule<Values, Value
 
 const INVALID = '输入有误';
 
+const isMissing = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value);
+
 function problemOf<Values>(rule: Rule<Values, never>, value: unknown, values: Readonly<Partial<Values>>) {
   const { required, pattern, validator, message } = rule;
-  const isBroken = (required && !value) || (pattern && value && !pattern.test(String(value)));
+  const isBroken = (required && isMissing(value)) || (pattern && value && !pattern.test(String(value)));
   if (isBroken) return message ?? INVALID;
   const reported = validator?.(value as never, values);
   return reported && (message ?? reported);

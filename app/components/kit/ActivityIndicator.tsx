@@ -1,6 +1,7 @@
 import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
-import { ActivityIndicator as Spinner, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator as Spinner, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { FadeIn } from './FadeIn';
 import { ToastBox } from './Toast';
 
 /** What is quicker than this needs no sign that it takes time. */
@@ -30,4 +31,8 @@ export function ActivityIndicator({
 }
 
 const LoadingBox = ({ text }: { text: string }) =>
-  useIsLater(PATIENCE_MS) && <ToastBox kind="loading" content={text} />;
+  useIsLater(PATIENCE_MS) && (
+    <FadeIn style={StyleSheet.absoluteFill} pointerEvents="none">
+      <ToastBox kind="loading" content={text} />
+    </FadeIn>
+  );

@@ -1,7 +1,8 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
+import { FadeIn } from './FadeIn';
 import { useHeightToCome } from './useHeightToCome';
 
 /** Loading shorter than this shows nothing: a spinner that only flashes makes an app feel slow. */
@@ -12,9 +13,9 @@ export function LateSpinner() {
   useHeightToCome(true);
   return (
     useIsLater(PATIENCE_MS) && (
-      <View style={styles.box} accessibilityLabel="加载中">
+      <FadeIn style={styles.box} accessibilityLabel="加载中">
         <ActivityIndicator size="small" color={colors.inkSoft} />
-      </View>
+      </FadeIn>
     )
   );
 }

@@ -28,7 +28,7 @@ export const SteadyFonts = ({ children }: { children: ReactNode }) => (
 export const useFontGrowth = () => useContext(FontGrowth);
 
 /** A note stays smaller than the name above it, which has several lines and doesn't grow; what is large stays as it is. */
-export const grownSize = (size: number, growth: number) =>
+const grownSize = (size: number, growth: number) =>
   Math.min(size * growth, Math.max(size, size < BODY ? BODY : LARGE));
 
 /**

@@ -1,13 +1,12 @@
+import { FadeIn } from 'app/components/kit/FadeIn';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useNativeDriver } from 'app/core/device/nativeDriver';
 import type { Choice } from 'app/records/order/channels';
-import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 interface ChannelMenuProps {
   choices: readonly Choice[];
@@ -17,16 +16,10 @@ interface ChannelMenuProps {
   onClose: () => void;
 }
 
-const FADE_MS = 400;
-
 /** What a list can be narrowed to, hanging over it. */
 export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuProps) {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(opacity, { toValue: 1, duration: FADE_MS, useNativeDriver }).start();
-  }, [opacity]);
   return (
-    <Animated.View style={[styles.overlay, { opacity }]}>
+    <FadeIn style={styles.overlay}>
       <Pressable style={styles.mask} onPress={onClose} accessibilityLabel="关闭" />
       {choices.map((choice) => {
         const isChosen = choice.value === chosen;
@@ -42,7 +35,7 @@ export function ChannelMenu({ choices, chosen, onChoose, onClose }: ChannelMenuP
           </TouchableOpacity>
         );
       })}
-    </Animated.View>
+    </FadeIn>
   );
 }
 

@@ -46,6 +46,7 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
           <Pressable
             key={tag.id ?? tag.value}
             style={[styles.tag, current && styles.current]}
+            hitSlop={5}
             disabled={!onSwitch}
             onPress={() => onSwitch?.(tag)}
           >

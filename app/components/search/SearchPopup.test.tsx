@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStore } from 'app/core/storage/store';
 import { openTestApp } from 'app/testing/testApp';
 import { SearchPopup } from './SearchPopup';
@@ -19,11 +19,10 @@ async function openPopup(serachValue?: string) {
 
 test('only the last text of a burst of typing is asked for, and none without a text', async () => {
   const { asked, type, pause } = await openPopup('洗');
+  await waitFor(() => expect(asked()).toEqual(['洗']));
   type('洗衣');
-  await pause(100);
   type('洗衣机');
-  await pause(700);
-  expect(asked()).toEqual(['洗', '洗衣机']);
+  await waitFor(() => expect(asked()).toEqual(['洗', '洗衣机']));
   type('  ');
   await pause(700);
   expect(asked()).toHaveLength(2);

@@ -36,13 +36,6 @@ export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<
   return asked.length > 0 ? (await keptPayments()).find(isFor) : undefined;
 }
 
-/** Some browsers bring a page back as it was left, without loading it again. Answers how to stop listening. */
-export function onPageReturn(listen: () => void): () => void {
-  const hear = ({ persisted }: PageTransitionEvent) => persisted && listen();
-  window.addEventListener('pageshow', hear);
-  return () => window.removeEventListener('pageshow', hear);
-}
-
 /** WeChat says who pays, and leads back to the cashier with a code for it. Nobody comes back to what asked. */
 export async function askWechat(params: CashierParams) {
   await keepPayment(params);

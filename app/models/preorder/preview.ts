@@ -15,6 +15,7 @@ import {
 } from 'app/records/checkout';
 import { getLineFlags, type LineFlags } from 'app/records/checkout/lineFlags';
 import { calcMaxScore, withPoints } from 'app/records/checkout/points';
+import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
@@ -29,7 +30,10 @@ export interface PreviewActions {
   'preorder/getPreOrder': Action<{ routeParams?: PreviewQuery; payload?: PreviewQuery }>;
   /** Prices the same goods for another address. */
   'preorder/refreshOrderByAddress': Action<{ payload: { receiverInfoId: Id } }>;
-  'preorder/reloadInstallService': Action;
+  /** Takes how the goods can come, once that is known; what an order before this one still waits for is dropped. */
+  'preorder/reloadInstallService': Action<{ answer: Promise<InstallChoice[]> }>;
+  /** Answers the gifts that may go with an item. */
+  'preorder/getGifts': Action<{ payload: { itemId: Id; promotionId?: Id } }, GiftItems>;
 }
 
 /** These depend on where the goods go: the server finds the ones that hold there. */
@@ -57,9 +61,10 @@ function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
 }
 
-type Priced = Pick<PreOrderPreview, 'richSkusByShops' | 'receiverInfo'>;
-
-async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced): Promise<InstallChoice[]> {
+async function askForInstallation({
+  richSkusByShops,
+  receiverInfo = {},
+}: PreOrderPreview): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
     .filter(isOwn)
     .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
@@ -73,8 +78,8 @@ async function askForInstallation({ richSkusByShops, receiverInfo = {} }: Priced
 }
 
 /** Nothing when the answer takes its time. */
-const installationIfSoon = (preview: Priced) =>
-  inTime(DELIVERY_PATIENCE_MS, () => askForInstallation(preview)).catch(() => undefined);
+const ifSoon = <Answer>(answer: Promise<Answer>) =>
+  inTime(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
 
 /** An order goes without points where they can't be had. */
 const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
@@ -111,12 +116,13 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
-      const installService = yield* call(installationIfSoon, preview);
+      const installation = askForInstallation(preview);
+      const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
-      if (!installService) yield* put({ type: 'preorder/reloadInstallService' });
+      yield* put({ type: 'preorder/reloadInstallService', answer: installation });
       const score = yield* call(() => points);
       if (score) yield* takePoints(score);
     }),
@@ -130,8 +136,14 @@ export const previewEffects: EffectsOf<PreviewActions> = {
     else yield* put({ type: 'preorder/setValue', payload: { nextReceiverId: receiverInfoId } });
   },
 
-  *reloadInstallService() {
-    const installService = yield* call(askForInstallation, yield* order());
+  *reloadInstallService({ answer }) {
+    const installService = yield* call(() => answer);
     yield* put({ type: 'preorder/setValue', payload: { installService } });
+  },
+
+  *getGifts({ payload }) {
+    const { receiverInfo } = yield* order();
+    const addressId = yield* select(({ shop }) => shop.regionId);
+    return yield* call(service.getPreOrderGifts, { ...payload, receiverInfoId: receiverInfo.id, addressId });
   },
 };

@@ -109,6 +109,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
     imgCode: expect.any(String),
+    shareInfo: {},
     visitor: 'guest',
   });
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');

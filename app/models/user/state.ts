@@ -33,7 +33,8 @@ export interface UserState extends Identity, Roles {
   loginInfo: Partial<User>;
   unReadMsgNum: number;
   needCaptcha: boolean;
-  shareInfo: ShareInfo;
+  /** Missing until the server has told. */
+  shareInfo?: ShareInfo;
 
   /** The current picture captcha. */
   imgCode: string;
@@ -62,7 +63,6 @@ export const initialUserState: UserState = {
   loginInfo: {},
   unReadMsgNum: 0,
   needCaptcha: false,
-  shareInfo: {},
   ...noRoles,
   imgCode: '',
   tokenCaptcha: { captcha_image: '', captcha_token: '' },

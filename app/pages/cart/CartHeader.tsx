@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { memo } from 'react';
 
 interface CartHeaderProps {
@@ -32,7 +32,7 @@ export const CartHeader = memo(function CartHeader({
   const hasLines = useAppState(({ cart }) => cart.cartList.length > 0);
   const cartCoupon = useAppState(({ cart }) => cart.cartCoupon);
   /** Both buttons come together: neither pushes the other away from the finger. */
-  const isToCome = useLoading('cart/getUserCart') && !hasLines;
+  const isToCome = useAppState(({ loading }) => !hasLines && loading.effects['cart/getUserCart']);
   const coupons = [...(cartCoupon.shopCoupons ?? []), ...(cartCoupon.itemCoupons ?? [])];
 
   const pickRegion = useRegionPicker(() => {

@@ -3,7 +3,7 @@ import { GiftCard, RELATION_HEIGHT, ServiceCard } from 'app/components/RelationC
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useLoading } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import type { GiftChoice } from 'app/models/cart';
 import { chosenServices, idOf } from 'app/records/cart/cartLines';
 import { useState } from 'react';
@@ -15,7 +15,7 @@ export function CartLineExtras({ line, giftChoice, onSelectGift, onDeleteRelatio
   const services = chosenServices(line.valueAddRelations);
   const hasGifts = giftChoice?.giftSkus.some(({ stockQuantity = 0 }) => stockQuantity > 0);
   const awaitsGift = !!line.giftPromotion && !giftChoice;
-  const isGiftComing = useLoading(...(awaitsGift ? (['cart/getGiftsMap'] as const) : []));
+  const isGiftComing = useAppState(({ loading }) => awaitsGift && loading.effects['cart/getGiftsMap']);
   if (services.length === 0 && !hasGifts && !isGiftComing) return null;
   return (
     <View style={styles.extras}>

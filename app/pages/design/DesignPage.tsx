@@ -42,7 +42,7 @@ export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
         headerTitle={page?.name || '曜岑商城活动'}
         style={styles.header}
         rightButton={
-          share && pageSrc && sharerUrl ? (
+          share && sharerUrl ? (
             <Share shareData={{ ...share.data, link: sharerUrl }} params={share.params} mustLogin />
           ) : undefined
         }

@@ -14,7 +14,7 @@ interface ShareSettings {
 const SHARE_OF_SHOP = 2;
 
 /** What goes out when somebody shares a page; nothing for a page that isn't to be shared. */
-export function shareOf({ id, ext, posterId }: DesignPageRecord, { shareType, shareId }: ShareInfo) {
+export function shareOf({ id, ext, posterId }: DesignPageRecord, { shareType, shareId }: ShareInfo = {}) {
   const { shareTitle, shareSubTitle, shareImg, isNoShare } = parseJson<ShareSettings>(ext, {});
   if (isNoShare) return undefined;
   return {

@@ -34,7 +34,7 @@ export default function DesignSeckill({ designContext }: WidgetProps<SeckillReco
     <View style={styles.strip}>
       <View style={styles.header}>
         <Text style={[font.title, styles.title]}>限时秒杀</Text>
-        <TouchableOpacity onPress={openSale}>
+        <TouchableOpacity hitSlop={space.md} onPress={openSale}>
           <SaleTime {...show} />
         </TouchableOpacity>
       </View>

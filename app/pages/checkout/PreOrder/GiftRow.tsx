@@ -6,12 +6,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useAppState, useAsked, useDispatch } from 'app/core/store/hooks';
 import type { RichSku } from 'app/records/checkout';
 import { type GiftSku, genGiftSkus } from 'app/records/gift';
-import { getPreOrderGifts } from 'app/services/checkout';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 /** The gift that goes with a line. */
@@ -58,18 +56,11 @@ interface LineGiftPickerProps {
 function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const store = useStore();
   const { sku, item, giftPromotionId } = line;
-  const ask = useCallback(() => {
-    const { preorder, shop } = store.getState();
-    return getPreOrderGifts({
-      itemId: item.id,
-      promotionId: giftPromotionId,
-      receiverInfoId: preorder.receiverInfo.id,
-      addressId: shop.regionId,
-    });
-  }, [store, item.id, giftPromotionId]);
-  const question = useAnswer(ask);
+  const question = useAsked({
+    type: 'preorder/getGifts',
+    payload: { itemId: item.id, promotionId: giftPromotionId },
+  });
   const items = question.answer?.giftItemsWithSkuWithGiftInfo;
 
   /** Choosing the same gift again gives it back. */

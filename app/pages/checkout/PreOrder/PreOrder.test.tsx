@@ -164,6 +164,26 @@ test('what was chosen when a reload had lost the order counts for the order that
   expect(await choicesOf(CASES.spendAndSave)).toEqual([PARENTS, undefined]);
 });
 
+test('how the goods would come to a former address is asked once, and forgotten with it', async () => {
+  const INSTALLATION = 'GET /api/quorvel/install/checkInstallAddress';
+  const { store, order, mall, settled } = await openOrder(CASES.reduction);
+  const sendTo = async (receiverInfoId: Id) => {
+    await act(() => store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }));
+    await waitFor(() => expect(order().richSkusByShops).not.toBe(before), { timeout: 3000 });
+  };
+  let before = order().richSkusByShops;
+  mall.addFault(`${INSTALLATION} 1800ms`);
+  await sendTo(HOME);
+  before = order().richSkusByShops;
+  mall.state.faults.length = 0;
+  await sendTo(PARENTS);
+  const { installService } = order();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await settled();
+  expect(order().installService).toBe(installService);
+  expect(mall.asked(INSTALLATION)).toHaveLength(3);
+});
+
 test("another default title is for the shops whose title nobody chose, and a deleted one is nobody's", async () => {
   const { store, order, mall } = await openOrder(CASES.reduction, CASES.otherShop);
   expect(mall.asked('GET /api/quorvel/order/preview')).toHaveLength(1);

@@ -28,11 +28,18 @@ export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
         <>
           <Text style={styles.line}>{overview.summaryAt}</Text>
           <Text style={styles.figure}>{row?.[type] ?? 0}</Text>
-          <Text style={styles.line}>{comparison(type, row, overview.summaryAt)}</Text>
+          <Text allowFontScaling={false} style={styles.line}>
+            {comparison(type, row, overview.summaryAt)}
+          </Text>
         </>
       )}
       {!overview && failure !== undefined && <RetryLine onRetry={askAgain} style={styles.line} />}
-      <TouchableOpacity style={styles.refresh} accessibilityLabel="刷新" onPress={onRefresh}>
+      <TouchableOpacity
+        style={styles.refresh}
+        hitSlop={space.sm}
+        accessibilityLabel="刷新"
+        onPress={onRefresh}
+      >
         <Iconfont type="ic-turnright" size={16} color={colors.white} />
       </TouchableOpacity>
     </LinearGradient>

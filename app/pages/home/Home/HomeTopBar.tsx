@@ -3,6 +3,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { HomeSearchBar } from 'app/components/search/HomeSearchBar';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import makersName from 'app/images/quorvel.png';
 import { memo, useState } from 'react';
@@ -21,7 +22,7 @@ export const HomeTopBar = memo(function HomeTopBar() {
         rightIcon="ic-search"
         rightExecutionFunction={search}
         centerComponent={
-          <TouchableOpacity accessibilityLabel="搜索" onPress={search}>
+          <TouchableOpacity accessibilityLabel="搜索" hitSlop={space.md} onPress={search}>
             <Image source={makersName} isNoDefault resizeMode="stretch" style={styles.name} />
           </TouchableOpacity>
         }

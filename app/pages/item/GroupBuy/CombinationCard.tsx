@@ -44,7 +44,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
         <Text numberOfLines={2} style={styles.name}>
           {sku?.name ?? item.name}
         </Text>
-        <TouchableOpacity style={styles.choice} onPress={onChooseSku}>
+        <TouchableOpacity style={styles.choice} hitSlop={space.sm} onPress={onChooseSku}>
           <Text style={font.note}>{choiceText(chosen)}</Text>
         </TouchableOpacity>
         <View style={styles.bottom}>

@@ -1,6 +1,7 @@
 import { Svg } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
 
 interface DownloadButtonProps {
   /** What is downloaded. */
@@ -10,7 +11,12 @@ interface DownloadButtonProps {
 
 /** In the upper right corner of a picture or film. */
 export const DownloadButton = ({ label, onPress }: DownloadButtonProps) => (
-  <TouchableOpacity style={styles.button} onPress={onPress} accessibilityLabel={`下载${label}`}>
+  <TouchableOpacity
+    style={styles.button}
+    hitSlop={space.sm}
+    onPress={onPress}
+    accessibilityLabel={`下载${label}`}
+  >
     <Svg type="material_download" width={24} height={24} />
   </TouchableOpacity>
 );

@@ -35,7 +35,7 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
       </Text>
       <ScrollView ref={scroller} style={styles.scroller} contentContainerStyle={styles.content}>
         {text.trim() !== '' && (
-          <TouchableOpacity style={styles.copy} onPress={() => copyText(text, '已复制')}>
+          <TouchableOpacity style={styles.copy} hitSlop={space.sm} onPress={() => copyText(text, '已复制')}>
             <Svg type="infoCopy" width={16} height={16} />
             <Text style={font.small}>复制文案</Text>
           </TouchableOpacity>

@@ -1,7 +1,8 @@
+import { onPageReturn } from 'app/core/device/onPageReturn';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { type BegunPayment, lastPayment, onPageReturn } from 'app/models/pay/outside';
+import { type BegunPayment, lastPayment } from 'app/models/pay/outside';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect, useRef } from 'react';

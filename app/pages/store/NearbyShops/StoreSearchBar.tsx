@@ -39,5 +39,5 @@ export function StoreSearchBar({ cityName, onCityPress, typed, onType }: StoreSe
 
 const styles = createStyles({
   bar: { height: 56, flexShrink: 0, backgroundColor: colors.white },
-  city: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: 100 },
+  city: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 44, maxWidth: 100 },
 });

@@ -29,7 +29,11 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
             <Text style={styles.address}>{address}</Text>
           </View>
           {!!servicePhone && (
-            <TouchableOpacity style={styles.service} onPress={() => callPhone(servicePhone)}>
+            <TouchableOpacity
+              style={styles.service}
+              hitSlop={space.sm}
+              onPress={() => callPhone(servicePhone)}
+            >
               <Iconfont type="zaixiankefu2" size={14} color={colors.white} />
               <Text style={styles.address}>客服</Text>
             </TouchableOpacity>

@@ -17,7 +17,7 @@ import { ScrollView, View } from 'react-native';
 import { StoreAddress } from '../StoreAddress';
 import { StoreCertificate } from '../StoreCertificate';
 import { StorePhoto } from '../StorePhoto';
-import type { StoreCity } from '../useStoreCity';
+import { QINGDAO, type StoreCity } from '../useStoreCity';
 import { SalesCategories } from './SalesCategories';
 
 export interface Params extends Partial<StoreCity> {
@@ -28,7 +28,7 @@ const MOST_OTHERS = 6;
 
 /** A store with what it sells, and the others around it. */
 export default function ShopDetail({ navigation, params }: ScreenProps<Params>) {
-  const { outerId, cityId = 370200, cityName, latitude, longitude } = params;
+  const { outerId, cityId = QINGDAO.cityId, cityName, latitude, longitude } = params;
   const dispatch = useDispatch();
   const scroller = useRef<ScrollView>(null);
   const [shownId, setShownId] = useState(outerId);
@@ -71,7 +71,12 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
           </ScrollView>
         )}
       </Answered>
-      <TouchableOpacity style={styles.back} onPress={navigation.goBack} accessibilityLabel="返回">
+      <TouchableOpacity
+        style={styles.back}
+        hitSlop={space.sm}
+        onPress={navigation.goBack}
+        accessibilityLabel="返回"
+      >
         <Svg type="icBack" width={20} height={20} />
       </TouchableOpacity>
     </View>
@@ -80,7 +85,7 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
 
 const Phone = ({ number }: { number?: string }) =>
   number ? (
-    <TouchableOpacity style={styles.phone} onPress={() => callPhone(number)}>
+    <TouchableOpacity style={styles.phone} hitSlop={space.md} onPress={() => callPhone(number)}>
       <Svg type="dianhua-" width={16} height={16} />
       <Text style={font.link}>{number}</Text>
     </TouchableOpacity>

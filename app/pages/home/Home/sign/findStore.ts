@@ -1,10 +1,9 @@
-import { lastLocation } from 'app/core/device/useLocation';
+import { eventBus } from 'app/core/eventBus';
 import { sameId } from 'app/core/id';
 import type { Dispatch } from 'app/core/store/action';
 import type { SpecialityStore } from 'app/models/specialityStores';
+import { QINGDAO } from 'app/pages/store/useStoreCity';
 import type { ShareInfo } from 'app/records/share';
-
-const DEFAULT_CITY = 370200;
 
 /** The shop of a sign as the store finder knows it, or else what the sign itself says. */
 export async function findStore(
@@ -12,10 +11,10 @@ export async function findStore(
   dispatch: Dispatch,
 ): Promise<SpecialityStore> {
   const { outerId, latitude, longitude, authAt } = shop;
-  const here = lastLocation();
   try {
+    const here = eventBus.last('location');
     const payload = {
-      cityId: shop.cityId || DEFAULT_CITY,
+      cityId: shop.cityId || QINGDAO.cityId,
       latitude: here?.latitude,
       longitude: here?.longitude,
     };

@@ -4,7 +4,6 @@ import { ShowSignType } from 'app/core/showSignType';
 import { getStore, setStore } from 'app/core/storage/store';
 import { useAppState } from 'app/core/store/hooks';
 import type { SystemState } from 'app/models/system';
-import { initialUserState } from 'app/models/user/state';
 import type { ShareInfo } from 'app/records/share';
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -23,8 +22,8 @@ interface Sign {
 const noSign: Sign = { height: 0 };
 
 /** Whose sign stands over the home page: that of the shop or the salesperson whose share led here. */
-function signOf(shareInfo: ShareInfo, shopIdToken: SystemState['shopIdToken']): Sign {
-  const { isCsd, shareType, showSignType, shopSign } = shareInfo;
+function signOf(shareInfo: ShareInfo | undefined, shopIdToken: SystemState['shopIdToken']): Sign {
+  const { isCsd, shareType, showSignType, shopSign } = shareInfo ?? {};
   if (isTrue(isCsd) || !shopSign) return noSign;
   if (shareType === SHARE_OF_SHOP && shopIdToken)
     return { render: () => <ShopSign shop={shopSign} />, height: SHOP_SIGN_HEIGHT * getScale() };
@@ -46,7 +45,7 @@ export function useSign(): Sign | undefined {
   const shareInfo = useAppState(({ user }) => user.shareInfo);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
   const sign = useMemo(() => signOf(shareInfo, shopIdToken), [shareInfo, shopIdToken]);
-  const isKnown = shareInfo !== initialUserState.shareInfo;
+  const isKnown = shareInfo !== undefined;
   const [room, setRoom] = useState<Sign>();
   useEffect(() => {
     void getStore<number>('signHeight').then((height) => setRoom(height ? roomFor(height) : noSign));

@@ -1,18 +1,19 @@
 import { eventBus } from 'app/core/eventBus';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
+import type { ShareInfo } from 'app/records/share';
 import { useEffect, useState } from 'react';
 
 /**
- * Under which id the user shares what is on the screen. Each time it is looked at, the server is told whose link led
- * here; it takes that only with its token. Who logs in to share has another id than the guest before.
+ * What the user's own shares of the screen carry, once it is known. Each time it is looked at, the server is told whose
+ * link led here; it takes that only with its token. Who logs in to share has another id than the guest before.
  */
-export function useOwnShareId(
+export function useOwnShare(
   { shareId, action, date, isCsd }: SharedLink,
   isLookedAt = true,
-): string | undefined {
+): ShareInfo | undefined {
   const dispatch = useDispatch();
-  const [ownShareId, setOwnShareId] = useState<string>();
+  const [ownShare, setOwnShare] = useState<ShareInfo>();
   const person = useAppState(({ user }) => (user.visitor === 'unknown' ? undefined : user.userId));
   useEffect(() => {
     if (!isLookedAt || person === undefined) return undefined;
@@ -20,7 +21,7 @@ export function useOwnShareId(
     const payload = shareId ? { shareId, action, date, isCsd } : {};
     const track = () =>
       dispatch({ type: 'user/setTrackShare', payload }).then(
-        (answer) => isNewest && setOwnShareId(answer?.shareId),
+        (answer) => isNewest && setOwnShare(answer),
         () => {},
       );
     const stop = eventBus.register('csrf', { callback: () => void track() });
@@ -29,5 +30,5 @@ export function useOwnShareId(
       stop();
     };
   }, [dispatch, isLookedAt, person, shareId, action, date, isCsd]);
-  return ownShareId;
+  return ownShare;
 }

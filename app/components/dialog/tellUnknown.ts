@@ -1,13 +1,13 @@
+import type { DialogOptions } from './dialogStack';
 import { showCommonDialog } from './showCommonDialog';
 
-interface Unknown {
+interface Unknown extends Pick<DialogOptions, 'onDismiss'> {
   text: string;
   /** What may have happened, and where to see it. */
   errorText: string;
   confirmText: string;
   /** Leads there. */
   onConfirm: () => unknown;
-  onDismiss?: () => void;
 }
 
 /** No answer came: whoever is told to try again would do it twice. */

@@ -1,21 +1,18 @@
 import { isRouteName } from 'app/pages';
 import { openRoute } from './actions';
 import { useNavigation } from './NavigationContext';
-import type { Navigation } from './navigation';
 
 /** Where the way back of a screen leads when its opener has something better than the screen before. */
 export interface BackParams {
   backRoute?: { routeName: string; params?: object };
-  onGoBack?: (navigation: Navigation) => unknown;
 }
 
-export function useBack({ backRoute, onGoBack }: BackParams): () => void {
+export function useBack({ backRoute }: BackParams): () => void {
   const navigation = useNavigation();
   return () => {
     // A link can set parameters too, as texts.
     if (backRoute && isRouteName(backRoute.routeName))
       void navigation.dispatch(openRoute(backRoute.routeName, backRoute.params ?? {}));
-    else if (typeof onGoBack === 'function') onGoBack(navigation);
     else navigation.goBack();
   };
 }

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
 
@@ -52,4 +53,16 @@ it('calls a withdrawal unknown whose answer is lost, and begins no other before 
   await screen.findByLabelText(PASSWORD);
   await press('忘记支付密码？');
   expect(store.getState().router.currentRoute).toBe('AuthPasswordRetrieve');
+});
+
+it('tells of an unknown withdrawal again after a login that has ended meanwhile', async () => {
+  const { confirm, open, back, mall } = await openWithdrawal();
+  mall.addFault(`${WITHDRAWAL} 500`);
+  await confirm();
+  await screen.findByText('提现结果未知');
+  act(() => dialogStack.leave());
+  expect(screen.queryByText('提现结果未知')).toBeNull();
+  await back();
+  await open('WalletWithdrawal');
+  await screen.findByText('提现结果未知');
 });

@@ -38,5 +38,6 @@ export const tellUnknownPayout = (openBills: () => unknown) =>
     errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
     confirmText: '查看账单',
     onConfirm: openBills,
-    onDismiss: () => void clearStore('payout'),
+    // A login that ends takes the notice away unread: then it comes again.
+    onDismiss: (answer) => void (answer?.name && clearStore('payout')),
   });

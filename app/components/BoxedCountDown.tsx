@@ -12,7 +12,9 @@ const SECOND = 1000;
 export const Time = memo(({ time, pre = ':' }: { time: string | number; pre?: string }) => (
   <View style={styles.field}>
     <View style={styles.box}>
-      <Text style={styles.digits}>{time}</Text>
+      <Text allowFontScaling={false} style={styles.digits}>
+        {time}
+      </Text>
     </View>
     {pre !== '' && <Text style={styles.separator}>{pre}</Text>}
   </View>

@@ -1,4 +1,5 @@
 import { AntdButton } from 'app/components/AntdButton';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
@@ -69,22 +70,24 @@ export function CouponCard({
     <View style={[styles.card, index === 0 && styles.first]}>
       <LinearGradient colors={look.ground} style={[styles.upper, { minHeight: width * PROPORTION }]}>
         <Text style={[font.heading, upper]}>{name}</Text>
-        <View style={styles.row}>
-          {amount > 0 ? (
-            <Text allowFontScaling={false} style={[styles.amount, upper]}>
-              <Text style={styles.currency}>¥</Text>
-              {amountFormat(amount)}
-              <Text style={styles.kind}>{` ${typeName ?? kind?.label ?? ''}`}</Text>
-            </Text>
-          ) : (
-            <Text style={[styles.amount, upper]}>{title}</Text>
-          )}
-          {actions
-            .filter((action) => action !== undefined)
-            .map((action) => (
-              <ActionButton key={action.title} action={action} look={look} />
-            ))}
-        </View>
+        <SteadyFonts>
+          <View style={styles.row}>
+            {amount > 0 ? (
+              <Text style={[styles.amount, upper]}>
+                <Text style={styles.currency}>¥</Text>
+                {amountFormat(amount)}
+                <Text style={styles.kind}>{` ${typeName ?? kind?.label ?? ''}`}</Text>
+              </Text>
+            ) : (
+              <Text style={[styles.amount, upper]}>{title}</Text>
+            )}
+            {actions
+              .filter((action) => action !== undefined)
+              .map((action) => (
+                <ActionButton key={action.title} action={action} look={look} />
+              ))}
+          </View>
+        </SteadyFonts>
       </LinearGradient>
       <View style={[styles.lower, { backgroundColor: look.lowerGround }]}>
         <View style={styles.details}>

@@ -36,8 +36,7 @@ export function ControlledTextInput({
 }: ControlledTextInputProps) {
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
-  const fontGrowth = useFontGrowth();
-  const growth = props.multiline ? 1 : fontGrowth;
+  const growth = useFontGrowth();
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),

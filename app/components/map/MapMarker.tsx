@@ -24,7 +24,11 @@ export const MapMarker = ({
   top,
 }: MarkerProps & { left: number; top: number }) => (
   <TapFrame style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]} onPress={onPress}>
-    {title !== undefined && <Text style={styles.title}>{title}</Text>}
+    {title !== undefined && (
+      <Text allowFontScaling={false} style={styles.title}>
+        {title}
+      </Text>
+    )}
     <Image source={picture} isNoDefault style={styles.picture} />
   </TapFrame>
 );

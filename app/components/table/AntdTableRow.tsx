@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -12,15 +13,17 @@ interface AntdTableRowProps<Row> {
   index: number;
 }
 
-/** A row of a table, in line with the headings above it. */
+/** A row of a table, in line with the headings above it: the columns are as wide as texts of the usual size. */
 export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Row>) => (
-  <View style={[tableStyles.row, index > 0 && styles.line]}>
-    {columns.map((column) => (
-      <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
-        <CellContent column={column} row={row} index={index} />
-      </View>
-    ))}
-  </View>
+  <SteadyFonts>
+    <View style={[tableStyles.row, index > 0 && styles.line]}>
+      {columns.map((column) => (
+        <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
+          <CellContent column={column} row={row} index={index} />
+        </View>
+      ))}
+    </View>
+  </SteadyFonts>
 );
 
 function CellContent<Row>({ column, row, index }: { column: Column<Row>; row: Row; index: number }) {

@@ -29,4 +29,6 @@ export default function CommissionRuleDesc() {
   );
 }
 
-const styles = createStyles({ pays: { flexDirection: 'row', justifyContent: 'space-between' } });
+const styles = createStyles({
+  pays: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

@@ -62,6 +62,13 @@ const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (
 
 const styles = createStyles({
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { alignItems: 'center', gap: space.sm, paddingTop: space.sm, paddingBottom: space.lg },
+  /** A long title reaches into the room that its neighbours leave. */
+  cell: {
+    alignItems: 'center',
+    gap: space.sm,
+    marginHorizontal: -space.xs,
+    paddingTop: space.sm,
+    paddingBottom: space.lg,
+  },
   badge: { top: -6, left: 16 },
 });

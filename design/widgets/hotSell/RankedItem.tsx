@@ -35,7 +35,9 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
           isNoDefault
           style={styles.flagPicture}
         />
-        <Text style={styles.rank}>{rank}</Text>
+        <Text allowFontScaling={false} style={styles.rank}>
+          {rank}
+        </Text>
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>

@@ -28,7 +28,9 @@ export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
         <>
           <Text style={styles.line}>{overview.summaryAt}</Text>
           <Text style={styles.figure}>{row?.[type] ?? 0}</Text>
-          <Text style={styles.line}>{comparison(type, row, overview.summaryAt)}</Text>
+          <Text allowFontScaling={false} style={styles.line}>
+            {comparison(type, row, overview.summaryAt)}
+          </Text>
         </>
       )}
       {!overview && failure !== undefined && <RetryLine onRetry={askAgain} style={styles.line} />}

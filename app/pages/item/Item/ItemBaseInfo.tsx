@@ -1,4 +1,5 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -39,16 +40,22 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
   const listPrice = sku?.extraPrice?.originPrice ?? sku?.price ?? 0;
 
   return (
-    <View style={styles.row}>
-      <TitlePrice price={price} />
-      {sku && listPrice > shown && <Text style={styles.struck}>{`¥${formatPrice(listPrice)}`}</Text>}
-      <Text style={styles.sold}>{`已售${saleQuantity}台`}</Text>
-      {sku && onCutPriceNotice && (
-        <TouchableOpacity style={styles.cutPrice} hitSlop={space.sm} onPress={() => onCutPriceNotice(price)}>
-          <Text style={font.note}>降价提醒</Text>
-        </TouchableOpacity>
-      )}
-    </View>
+    <SteadyFonts>
+      <View style={styles.row}>
+        <TitlePrice price={price} />
+        {sku && listPrice > shown && <Text style={styles.struck}>{`¥${formatPrice(listPrice)}`}</Text>}
+        <Text style={styles.sold}>{`已售${saleQuantity}台`}</Text>
+        {sku && onCutPriceNotice && (
+          <TouchableOpacity
+            style={styles.cutPrice}
+            hitSlop={space.sm}
+            onPress={() => onCutPriceNotice(price)}
+          >
+            <Text style={font.note}>降价提醒</Text>
+          </TouchableOpacity>
+        )}
+      </View>
+    </SteadyFonts>
   );
 }
 

@@ -57,7 +57,9 @@ export function NearestStore() {
         style={styles.photo}
       />
       <View style={styles.about}>
-        <Text style={font.body}>{store?.shopName}</Text>
+        <Text allowFontScaling={false} style={font.body}>
+          {store?.shopName}
+        </Text>
         {distance && <Text style={font.note}>{distance}</Text>}
       </View>
       <Text style={font.note}>更多专卖店</Text>

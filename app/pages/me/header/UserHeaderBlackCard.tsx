@@ -1,3 +1,4 @@
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { RetryLine } from 'app/components/RetryLine';
@@ -6,6 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useMember } from './useMember';
 
@@ -26,7 +28,7 @@ export function UserHeaderBlackCard({
   if (!isBuildState) return <AccountMissing />;
   if (isRetailer && !showPointsMallOnly)
     return (
-      <View style={styles.card}>
+      <Card>
         <View style={styles.column}>
           <Text style={styles.title}>曜岑会员</Text>
           <CardButton text="会员权益" onPress={() => navigate('MemberCenter')} />
@@ -36,33 +38,37 @@ export function UserHeaderBlackCard({
           <Text style={styles.title}>曜推客</Text>
           <CardButton text="曜推客权益" onPress={() => disableRetailerClick || navigate('RetailerCenter')} />
         </View>
-      </View>
+      </Card>
     );
   return (
-    <View style={styles.card}>
+    <Card>
       <Level />
-      <Text numberOfLines={2} style={styles.tip}>
-        曜岑会员 享更多优惠
-      </Text>
+      <Text style={styles.tip}>曜岑会员 享更多优惠</Text>
       {showPointsMallOnly ? (
         <CardButton text="积分商城" onPress={() => navigate('IntegralMall')} />
       ) : (
         <CardButton text="会员权益" onPress={() => navigate('MemberCenter')} />
       )}
-    </View>
+    </Card>
   );
 }
+
+const Card = ({ children }: { children: ReactNode }) => (
+  <SteadyFonts>
+    <View style={styles.card}>{children}</View>
+  </SteadyFonts>
+);
 
 /** Without the account nobody knows what belongs on the person's pages. */
 function AccountMissing() {
   const dispatch = useDispatch();
   const isAsking = useLoading('user/getUserLevel', 'user/getUserInfo');
   return (
-    <View style={styles.card}>
+    <Card>
       {!isAsking && (
         <RetryLine style={styles.title} onRetry={() => dispatch({ type: 'user/getUserLevel' })} />
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -103,7 +109,7 @@ const styles = createStyles({
   title: { ...font.heading, color: colors.goldPale },
   level: { ...font.heading, color: colors.yellow },
   growth: { ...font.small, color: colors.goldPale },
-  tip: { ...font.note, flex: 1, lineHeight: 16, textAlign: 'right', color: colors.inkOff },
+  tip: { ...font.note, flex: 1, textAlign: 'right', color: colors.inkOff },
   button: {
     height: 26,
     justifyContent: 'center',

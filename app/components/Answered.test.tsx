@@ -55,6 +55,24 @@ test('nothing there is said, and is no failure', async () => {
   await screen.findByText('暂无数据');
 });
 
+test('nothing there stays said while the same is asked again, and goes with news', async () => {
+  const question = { answer: [] as string[], isAsking: true, askAgain: async () => {} };
+  const draw = (news: Partial<typeof question>) => (
+    <Answered {...question} {...news}>
+      {([name]) => <Text>{name}</Text>}
+    </Answered>
+  );
+  render(draw({}));
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  screen.rerender(draw({ isAsking: false }));
+  screen.rerender(draw({ isAsking: true }));
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  screen.rerender(draw({ askAgain: async () => {} }));
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  screen.rerender(draw({ isAsking: false, answer: ['冰箱'] }));
+  expect(screen.getByText('冰箱')).toBeOnTheScreen();
+});
+
 test('no message lies over the failure that a screen shows itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const toast = jest.spyOn(Toast, 'info');

@@ -1,5 +1,5 @@
 import type { Question } from 'app/core/useAnswer';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { LateSpinner } from './kit/LateSpinner';
 import { LoadFailure } from './LoadFailure';
 import { EmptyState } from './list/EmptyState';
@@ -19,9 +19,24 @@ export function Answered<Value>({
   empty = <EmptyState text="暂无数据" />,
   children,
 }: AnsweredProps<Value>) {
-  if (answer !== undefined && holdsSomething(answer)) return children(answer);
-  if (isAsking) return <LateSpinner />;
+  const isThere = answer !== undefined && holdsSomething(answer);
+  const isKnownEmpty = useKnownEmpty({ isAsking, askAgain, isEmpty: !isThere && failure === undefined });
+  if (isThere) return children(answer);
+  if (isAsking && !isKnownEmpty) return <LateSpinner />;
   return failure === undefined ? empty : <LoadFailure failure={failure} onRetry={askAgain} />;
+}
+
+interface Outcome extends Pick<Question<unknown>, 'isAsking' | 'askAgain'> {
+  isEmpty: boolean;
+}
+
+/** Whether there was nothing when the same question was answered last: asked again, that stands until there is news. */
+function useKnownEmpty({ isAsking, askAgain, isEmpty }: Outcome): boolean {
+  const hasAsked = useRef(false);
+  const foundEmpty = useRef<Question<unknown>['askAgain']>(undefined);
+  if (isAsking) hasAsked.current = true;
+  else foundEmpty.current = hasAsked.current && isEmpty ? askAgain : undefined;
+  return foundEmpty.current === askAgain;
 }
 
 /** Neither a list without rows nor a record without fields does. */

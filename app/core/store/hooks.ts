@@ -20,21 +20,24 @@ export const useLoading = (...effects: ActionType[]): boolean =>
  * what the state holds as `answer` is what `Answered` draws.
  */
 export function useLoad<T extends ActionType>(action: ActionOf<T>): Question<never> {
-  const dispatch = useDispatch();
   const isAsking = useLoading(action.type);
   const failure = useAppState(({ loading }) => loading.failures[action.type]);
-  return { isAsking, failure, askAgain: () => dispatch(action) };
+  return { isAsking, failure, askAgain: useAsking(action) };
+}
+
+/** Dispatches the action; another function once it says something else. */
+function useAsking<T extends ActionType>(action: ActionOf<T>): () => Promise<ResultOf<T>> {
+  const dispatch = useDispatch();
+  const newest = useRef(action);
+  newest.current = action;
+  const content = JSON.stringify(action);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the action says decides, not which object says it
+  return useCallback(() => dispatch(newest.current), [dispatch, content]);
 }
 
 /**
  * Asks for what an effect answers when the component appears, and again when the action says something else. Nothing of
  * it is in the state: what is drawn is always the answer to this question.
  */
-export function useAsked<T extends ActionType>(action: ActionOf<T>): Question<ResultOf<T>> {
-  const dispatch = useDispatch();
-  const newest = useRef(action);
-  newest.current = action;
-  const content = JSON.stringify(action);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the action says decides, not which object says it
-  return useAnswer(useCallback(() => dispatch(newest.current), [dispatch, content]));
-}
+export const useAsked = <T extends ActionType>(action: ActionOf<T>): Question<ResultOf<T>> =>
+  useAnswer(useAsking(action));

@@ -35,11 +35,15 @@ const wholeShop = ({ richSkus = [], shopPromotions = [], ...shop }: RichSkusBySh
     .map(({ skuPromotions = [], ...line }) => ({ ...line, skuPromotions })),
 });
 
-export async function getPreOrder({ skuIdAndQuantity, ...more }: PreviewQuery): Promise<PreOrderPreview> {
+export async function getPreOrder({
+  skuIdAndQuantity,
+  receiverInfoId,
+  type,
+}: PreviewQuery): Promise<PreOrderPreview> {
   const data = typeof skuIdAndQuantity === 'string' ? skuIdAndQuantity : JSON.stringify(skuIdAndQuantity);
   const { body } = await httpClient
     .get<PreOrderPreview | undefined>(url`/api/quorvel/order/preview`)
-    .query({ data, channel, ...more });
+    .query({ data, channel, receiverInfoId, type });
   const shops = body?.richSkusByShops?.filter(({ shop }) => shop?.id).map(wholeShop);
   if (!body || !shops?.length) throw new RequestError('The answer holds no order', 'GET order preview');
   return { ...body, richSkusByShops: shops };

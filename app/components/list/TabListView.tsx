@@ -6,7 +6,6 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
-  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -17,7 +16,7 @@ import { ListFooter } from './ListFooter';
 import { ListView, PAGE_SIZE, type PageArguments } from './ListView';
 import type { PagedRowsLook } from './PagedRows';
 import type { PageAnswer } from './pager';
-import type { ListViewRef } from './usePager';
+import { type ListViewRef, useRestart } from './usePager';
 
 export interface TabListState {
   currentTab: number;
@@ -90,7 +89,7 @@ export function TabListView<Row>({
   const { currentTab, total } = state;
   const tab = tabList?.[currentTab];
   useImperativeHandle(ref, () => list.current as ListViewRef);
-  useReloadOnChange(currentTab, list);
+  useRestart(list, currentTab);
 
   const newestRequest = useRef<object>(undefined);
   const onFetch = async (page: PageArguments) => {
@@ -98,7 +97,10 @@ export function TabListView<Row>({
     newestRequest.current = request;
     const fetch = tab?.fetchData ?? fetchData;
     const answer = await fetch?.({ ...params, ...page, ...querys, ...tab?.params }, state);
-    if (newestRequest.current === request) setState((now) => ({ ...now, total: totalOf(answer) }));
+    const found = totalOf(answer);
+    // A further page of the same rows draws none of them again.
+    if (newestRequest.current === request)
+      setState((now) => (now.total === found ? now : { ...now, total: found }));
     return answer;
   };
   const changeTab = (chosen: ListTab<Row>, index: number) => {
@@ -143,15 +145,6 @@ const totalOf = (answer: unknown) =>
 
 const withTotal = (text: ReactNode, total: number | undefined): ReactNode =>
   total === undefined ? text : [text, ` (${total})`];
-
-function useReloadOnChange(currentTab: number, list: { current: ListViewRef | null }) {
-  const loadedTab = useRef(currentTab);
-  useEffect(() => {
-    if (loadedTab.current === currentTab) return;
-    loadedTab.current = currentTab;
-    void list.current?.restart();
-  }, [currentTab, list]);
-}
 
 function NothingHere() {
   const navigation = useNavigation();

@@ -1,4 +1,12 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  type Ref,
+  type RefObject,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { createPager, type PageRequest, type Pager, type PagerOptions } from './pager';
 import type { RowListRef } from './RowList';
 
@@ -44,4 +52,14 @@ export function useListHandle<Row>(ref: Ref<ListViewRef> | undefined, pager: Pag
     scrollTo: (place) => list.current?.scrollTo(place),
   }));
   return list;
+}
+
+/** Starts the list over whenever it is about something else than before. */
+export function useRestart(list: RefObject<ListViewRef | null>, subject: unknown) {
+  const loaded = useRef(subject);
+  useEffect(() => {
+    if (loaded.current === subject) return;
+    loaded.current = subject;
+    void list.current?.restart();
+  }, [list, subject]);
 }

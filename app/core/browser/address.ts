@@ -7,50 +7,15 @@ import { paymentReturn } from 'app/records/payment/paymentReturn';
 
 /**
  * What may stand in an address, where others read it: ids, and what a page is asked for. All else, as records and what
- * tells of a person, stays with the history entry.
+ * tells of a person, stays with the page (`entry.ts`).
  */
-const OPEN_PARAMS = new Set([
-  ...[
-    'itemId',
-    'mainSkuId',
-    'skuId',
-    'quantity',
-    'commentRate',
-    'id',
-    'menuId',
-    'pageId',
-    'pageSrc',
-    'isPreview',
-  ],
-  ...[
-    'orderId',
-    'orderIds',
-    'orderType',
-    'stage',
-    'orderLevel',
-    'shopOrderId',
-    'skuOrderId',
-    'afterSaleId',
-    'activeTabIndex',
-    'activeTab',
-    'operate',
-  ],
-  ...[
-    'q',
-    'pids',
-    'bids',
-    'fcid',
-    'skuIds',
-    'promotionId',
-    'times',
-    'currentTab',
-    'outerId',
-    'cityId',
-    'shopId',
-  ],
-  ...['filterType', 'refererType', 'referType', 'settleMonth', 'startAt', 'endAt', 'typeStr', 'source'],
-  ...['o2oShopId', 'showBottomBtn', 'typeId', 'level', 'shareId', 'action', 'date', 'isCsd', 'operation'],
-]);
+const OPEN_PARAMS = new Set(
+  `itemId mainSkuId skuId quantity commentRate id menuId pageId pageSrc isPreview orderId orderIds
+  orderType stage orderLevel shopOrderId skuOrderId afterSaleId activeTabIndex activeTab operate q
+  pids bids fcid skuIds promotionId times currentTab outerId cityId shopId filterType refererType
+  referType settleMonth startAt endAt typeStr source o2oShopId showBottomBtn typeId level shareId
+  action date isCsd operation`.split(/\s+/),
+);
 
 const LONGEST = 60;
 /** A telephone number or one of a card or a person. */

@@ -7,12 +7,12 @@ import { getCurrentScreen, type NavigationState } from 'app/core/navigation/stat
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { isTapping } from 'app/core/tap';
 import type { RootState } from 'app/models';
-import type { RouteName } from 'app/pages';
 import type { Middleware } from 'redux';
 import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
 import { browserWindow } from './browserWindow';
 import type { Entry, Visit } from './entry';
+import { isDoneOnce, isFinished } from './finished';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { createPages } from './pages';
@@ -33,22 +33,7 @@ type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
 
-type Screen = ReturnType<typeof getCurrentScreen>;
-
 const home: Visit = { ownerId: '', stack: initialNavigation };
-
-/** Each does its work once: who came back to it could order or pay twice, or be logged out by the next step back. */
-const doneOnce: RouteName[] = [
-  'PreOrder',
-  'PreSaleFinalPay',
-  'Cashier',
-  'SellerProtocol',
-  'InformationMaintenance',
-  'BankCardEdit',
-  'O2OShopConfirmCode',
-];
-/** They end the work of the page that leads to them, though it still lies below. */
-const endings: RouteName[] = ['Cashier', 'InformationMaintenance'];
 
 /**
  * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
@@ -73,15 +58,6 @@ export function followBrowser() {
 
   const visitor = () => getState().user;
 
-  /** The number of the page that was visited before the closed screens were. */
-  function pageBefore(closed: string[]): number {
-    const isPassed = (visit: Visit | undefined) =>
-      visit !== undefined && (isOver(visit, visitor()) || closed.includes(keyOf(visit.stack)));
-    let number = pages.at() - 1;
-    while (isPassed(pages.visitTo(number))) number -= 1;
-    return number;
-  }
-
   /** A screen goes back: to the page before it where that is known, and else to what lies below. */
   function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
     const { router } = getState();
@@ -94,7 +70,10 @@ export function followBrowser() {
     }
     const from = router.routes.findIndex(({ key }) => key === action.key);
     const isTop = from < 0 || from === router.index;
-    const number = pageBefore(isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) }));
+    const closed = isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) });
+    const number = pages.before(
+      (former) => isOver(former, visitor()) || closed.includes(keyOf(former.stack)),
+    );
     const visit = pages.visitTo(number);
     const result = apply(
       visit && isOwn(visit, visitor()) ? restoreStack(withNewest(visit.stack, router)) : action,
@@ -104,27 +83,17 @@ export function followBrowser() {
     return result;
   }
 
-  /** The first of the pages up to this one whose work has ended with it. */
-  function firstOf(isDone: (screen: Screen) => boolean): number {
-    const isPassed = (visit: Visit | undefined) =>
-      visit !== undefined && isDone(getCurrentScreen(visit.stack));
-    let number = pages.at();
-    while (isPassed(pages.visitTo(number - 1))) number -= 1;
-    return number;
-  }
-
   /** The history follows what the app did. */
   function follow(change: StackChange | undefined, before: NavigationState) {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
-    const [left, next] = [before, getState().router].map(getCurrentScreen);
-    const open = openKeys(getState().router);
-    const isDone = ({ routeName, key }: Screen) =>
-      doneOnce.includes(routeName) && (!open.includes(key) || endings.includes(next.routeName));
+    const { router } = getState();
+    const next = getCurrentScreen(router);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
-    if (!isStep || isRefused || left.key === next.key) pages.replace();
-    else if (isDone(left)) pages.replace(firstOf(isDone));
+    if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
+    else if (isFinished(before, router))
+      pages.replace(pages.before(({ stack }) => isFinished(stack, router)) + 1);
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       isReturn = false;
@@ -149,13 +118,12 @@ export function followBrowser() {
 
   /** Loads another page of the mall. */
   function load(address: string) {
-    const { routeName } = getCurrentScreen(getState().router);
-    if (doneOnce.includes(routeName)) browserWindow.location.replace(address);
+    if (isDoneOnce(getState().router)) browserWindow.location.replace(address);
     else browserWindow.location.assign(address);
   }
 
   /** The screen's own way back, as its header's arrow has it. */
-  function leaveBy(goBack: () => void) {
+  function goBackBy(goBack: () => void) {
     isSteppingBack = true;
     goBack();
     isSteppingBack = false;
@@ -163,7 +131,7 @@ export function followBrowser() {
   }
 
   /** Back from the first page leads out of the mall, or over a payment's pages to where the visitor was before. */
-  function leave({ stepsOverTrip }: Entry) {
+  function leaveFirstPage({ stepsOverTrip }: Entry) {
     if (stepsOverTrip) browserWindow.history.go(-stepsOverTrip);
     else tellHostApp();
   }
@@ -174,9 +142,9 @@ export function followBrowser() {
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
-    if (entry.number < 0) return leave(entry);
+    if (entry.number < 0) return leaveFirstPage(entry);
     const goBack = getNavigationBackHandle(keyOf(getState().router));
-    if (goBack && entry.number === at - 1) return leaveBy(goBack);
+    if (goBack && entry.number === at - 1) return goBackBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
       return browserWindow.history.back();
     isReturn = entry.number < at;

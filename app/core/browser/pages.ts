@@ -38,6 +38,12 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
   return {
     at: () => at,
     visitTo: (number: number) => visits.get(number),
+    /** The number of the page before this one, leaving out those that are passed over. */
+    before(isPassed: (visit: Visit) => boolean): number {
+      let number = at - 1;
+      for (let visit = visits.get(number); visit && isPassed(visit); visit = visits.get(number)) number -= 1;
+      return number;
+    },
     /** The entry at which the browser stands, where the page was there before. */
     arrive(): Entry | null {
       const entry = history.here();

@@ -1,3 +1,4 @@
+import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
@@ -50,6 +51,8 @@ export const submitEffects: EffectsOf<SubmitActions> = {
       const params = orderIds && cashierParams(order, orderIds);
       yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
       if (!params) return;
+      // Whoever is still asked whether to leave has ordered by now.
+      dialogStack.leave();
       if (scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
       yield* put({ type: 'cart/getCartCount' });
       yield* call(() => navigation.navigate('Cashier', params));

@@ -15,18 +15,21 @@ import { OrderBar } from './OrderBar';
 import { OrderSections } from './OrderSections';
 import { PlacedOrder } from './PlacedOrder';
 import { StaffWatermark } from './StaffWatermark';
-import { useKeptAddress } from './useKeptAddress';
+import { useKeptOrder } from './useKeptOrder';
 import { useOwnOrder } from './useOwnOrder';
 
-export type Params = PreviewQuery;
+export interface Params extends PreviewQuery {
+  /** The order is on its way, or has arrived. */
+  isSent?: boolean;
+}
 
 /** The last step before an order is placed. */
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isOwn = useOwnOrder(params);
-  useKeptAddress(isOwn, params.receiverInfoId);
+  const wasCutOff = useKeptOrder(isOwn, params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const placed = useAppState(({ preorder }) => preorder.placed);
+  const placed = useAppState(({ preorder }) => preorder.placed) ?? (wasCutOff ? 'unknown' : undefined);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const isSending = useLoading('preorder/onSubmitOrder');

@@ -7,7 +7,7 @@ import { formatDate } from 'app/core/format/date';
 import { formatPrice } from 'app/core/format/money';
 import { View } from 'react-native';
 import type { ActivityInfo } from './activityInfo';
-import type { Presale } from './presale';
+import { type Presale, worthOf } from './presale';
 
 interface PresellBannerProps {
   activity: ActivityInfo;
@@ -38,7 +38,7 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
               <View key={stage.startAt} style={[styles.stage, isActive && styles.activeStage]}>
                 <View style={[styles.pill, isActive && styles.activePill]}>
                   <Text style={[font.small, isActive && styles.activeFee]}>
-                    {`¥${formatPrice(stage.expandedDepositFee || stage.depositFee)}`}
+                    {`¥${formatPrice(worthOf(stage))}`}
                   </Text>
                 </View>
                 <Text style={[styles.window, isActive && styles.activeWindow]}>

@@ -17,6 +17,10 @@ export interface Presale {
   currentDeposit?: DepositStage;
 }
 
+/** What a deposit counts for: more than it costs, or just that. */
+export const worthOf = ({ expandedDepositFee, depositFee }: DepositStage): Fen =>
+  expandedDepositFee || depositFee;
+
 /** The steps of a presale, and the deposit that holds now. */
 export function presaleInfo(
   { depositInfo = [], timeInfo }: PromotionInfo,
@@ -26,7 +30,7 @@ export function presaleInfo(
   const shown = depositInfo[Math.max(at, 0)];
   if (!shown) return {};
   const { depositFee, tieredPricingByTime } = shown;
-  const expandedDepositFee = shown.expandedDepositFee || depositFee;
+  const expandedDepositFee = worthOf(shown);
   return {
     steps: [
       { text: '支付定金', times: timeInfo && [timeInfo.depositStartAt, timeInfo.depositEndAt] },

@@ -1,7 +1,7 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView, type PageArguments } from 'app/components/list/ListView';
 import { EndLine } from 'app/components/list/PageFooter';
-import type { ListViewRef } from 'app/components/list/usePager';
+import { type ListViewRef, useRestart } from 'app/components/list/usePager';
 import { createStyles } from 'app/components/style/createStyles';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -9,7 +9,7 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { getCurrentItem } from 'app/models/item';
 import type { CommentRow } from 'app/records/review';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
 import { ReviewRow } from './ReviewRow';
@@ -43,12 +43,7 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
         hasPursue: filter.tab === 'pursueCount' || undefined,
       },
     });
-  const shown = useRef(filter);
-  useEffect(() => {
-    if (shown.current === filter) return;
-    shown.current = filter;
-    void list.current?.restart();
-  }, [filter]);
+  useRestart(list, filter);
 
   const renderHeader = useCallback(
     () => (

@@ -33,8 +33,12 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
   const question = useStores(city, typed);
   const stores = question.answer ?? [];
   const centre = useRef<Place>(undefined);
-  // Without stores the map stays where it is.
-  centre.current = (stores[0] && placeOfStore(stores[0])) ?? centre.current;
+  /** The map comes with the stores, so that it shows no other place first. Without any it stays where it is. */
+  const isFound = city !== undefined && !question.isAsking;
+  centre.current =
+    (stores[0] && placeOfStore(stores[0])) ??
+    centre.current ??
+    (isFound ? (placeOfStore(city) ?? QINGDAO) : undefined);
 
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   const chooseCity = () =>
@@ -54,17 +58,21 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
   return (
     <View style={styles.screen}>
       <StoreSearchBar cityName={useCityName(city)} onCityPress={chooseCity} typed={typed} onType={setTyped} />
-      <MapView
-        center={centre.current ?? (city && placeOfStore(city)) ?? QINGDAO}
-        zoom={ZOOM}
-        markers={stores.slice(0, MOST_MARKERS).flatMap((store, index) => {
-          const place = placeOfStore(store);
-          const picture = images[`shop/marker-${index + 1}` as ImageName];
-          return place
-            ? [{ ...place, key: store.outerId ?? `${index}`, picture, onPress: () => open(store) }]
-            : [];
-        })}
-      />
+      {centre.current ? (
+        <MapView
+          center={centre.current}
+          zoom={ZOOM}
+          markers={stores.slice(0, MOST_MARKERS).flatMap((store, index) => {
+            const place = placeOfStore(store);
+            const picture = images[`shop/marker-${index + 1}` as ImageName];
+            return place
+              ? [{ ...place, key: store.outerId ?? `${index}`, picture, onPress: () => open(store) }]
+              : [];
+          })}
+        />
+      ) : (
+        <View style={styles.mapToCome} />
+      )}
       <View style={styles.list}>
         {city ? (
           <Answered {...question} empty={<NoStores />}>
@@ -89,5 +97,6 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.white },
+  mapToCome: { flex: 1, backgroundColor: colors.line },
   list: { height: 308 },
 });

@@ -62,10 +62,13 @@ export function useOrderChanges(onEnd: (orderId: Id) => unknown) {
       if (await dispatch({ type, param: { orderId } })) Toast.success(done, 1);
     } catch {
       // The failure was told; the order shows what became of it.
+    }
+    // Until then it still stands there as it was.
+    try {
+      await onEnd(orderId);
     } finally {
       busy.current.delete(orderId);
     }
-    await onEnd(orderId);
   };
 
   const ask = (order: ShopOrderDetail, operation: OrderChange) => {

@@ -1,4 +1,4 @@
-import { grow, useFontGrowth } from 'app/components/kit/fontGrowth';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -64,20 +64,26 @@ export function SearchInput(props: SearchInputProps) {
     [slide],
   );
   return (
-    <View style={[styles.row, props.wrapStyle]}>
-      {left}
-      <Animated.View style={[styles.box, slide.style, props.style]}>
-        {iconLeft && <SearchIcon style={styles.iconLeft} {...props.iconLeftProps} />}
-        {props.isText ? <HotWord {...props.inputProps} /> : <SearchField ref={field} {...props.inputProps} />}
-        {!!props.inputProps?.value && (
-          <TouchableOpacity style={styles.clear} hitSlop={12} onPress={onClear} accessibilityLabel="清除">
-            <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
-          </TouchableOpacity>
-        )}
-        {iconRight && <SearchIcon {...props.iconRightProps} />}
-      </Animated.View>
-      {right}
-    </View>
+    <SteadyFonts>
+      <View style={[styles.row, props.wrapStyle]}>
+        {left}
+        <Animated.View style={[styles.box, slide.style, props.style]}>
+          {iconLeft && <SearchIcon style={styles.iconLeft} {...props.iconLeftProps} />}
+          {props.isText ? (
+            <HotWord {...props.inputProps} />
+          ) : (
+            <SearchField ref={field} {...props.inputProps} />
+          )}
+          {!!props.inputProps?.value && (
+            <TouchableOpacity style={styles.clear} hitSlop={12} onPress={onClear} accessibilityLabel="清除">
+              <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
+            </TouchableOpacity>
+          )}
+          {iconRight && <SearchIcon {...props.iconRightProps} />}
+        </Animated.View>
+        {right}
+      </View>
+    </SteadyFonts>
   );
 }
 
@@ -103,7 +109,7 @@ const SearchField = ({ style, ...props }: TextInputProps & { ref: Ref<TextInput>
     underlineColorAndroid="transparent"
     autoCapitalize="none"
     returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
-    style={grow([styles.field, style], useFontGrowth())}
+    style={[styles.field, style]}
     {...props}
   />
 );

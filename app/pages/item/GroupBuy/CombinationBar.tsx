@@ -1,5 +1,6 @@
 import { FullButton } from 'app/components/FullButton';
 import { TitlePrice } from 'app/components/item/TitlePrice';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -19,12 +20,14 @@ interface CombinationBarProps {
 
 export const CombinationBar = ({ count, isWhole, together, saved, onBuy }: CombinationBarProps) => (
   <View style={styles.bar}>
-    <View style={styles.amounts}>
-      <Text style={font.body}>
-        套餐价 <TitlePrice price={formatPrice(together)} size={18} />
-      </Text>
-      <Text style={font.note}>已优惠 ¥{formatPrice(saved)}</Text>
-    </View>
+    <SteadyFonts>
+      <View style={styles.amounts}>
+        <Text style={font.body}>
+          套餐价 <TitlePrice price={formatPrice(together)} size={18} />
+        </Text>
+        <Text style={font.note}>已优惠 ¥{formatPrice(saved)}</Text>
+      </View>
+    </SteadyFonts>
     <FullButton
       text={`去结算 (${count})`}
       style={[styles.button, !isWhole && styles.off]}

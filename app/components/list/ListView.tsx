@@ -46,7 +46,7 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
   });
-  const list = useListHandle(ref, pager);
+  const list = useListHandle(ref, pager, pager.restart);
   return (
     <PagedRows
       {...look}
@@ -54,7 +54,7 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
       state={state}
       pager={pager}
       listRef={list}
-      refresh={pager.reload}
+      refresh={pager.restart}
     />
   );
 }

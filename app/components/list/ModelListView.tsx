@@ -50,7 +50,7 @@ export function ModelListView<Row>({
     },
     isLast: ({ page, total }) => page * pageSize >= total,
   });
-  const list = useListHandle(ref, pager);
+  const list = useListHandle(ref, pager, pager.reload);
   const rows = held?.data ?? [];
   return (
     <PagedRows {...look} rows={rows} state={state} pager={pager} listRef={list} refresh={pager.reload} />

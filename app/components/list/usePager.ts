@@ -31,24 +31,29 @@ export function usePager<Row>(options: Options<Row>) {
 }
 
 export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
-  /** Loads the same rows anew; the old ones stay until then. Answers whether the first page came. */
+  /** Loads the rows anew, from the top. Answers whether the first page came. */
   refresh: () => Promise<boolean>;
   /** Starts over with other rows, from the top: what another question brought is gone at once. */
   restart: () => Promise<boolean>;
 }
 
 /** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
-export function useListHandle<Row>(ref: Ref<ListViewRef> | undefined, pager: Pager<Row>) {
+export function useListHandle<Row>(
+  ref: Ref<ListViewRef> | undefined,
+  pager: Pager<Row>,
+  refresh: Pager<Row>['reload'],
+) {
   const list = useRef<RowListRef>(null);
   useEffect(() => {
     void pager.load();
   }, [pager]);
+  const fromTop = (load: () => Promise<boolean>) => () => {
+    list.current?.scrollTo({ y: 0 });
+    return load();
+  };
   useImperativeHandle(ref, () => ({
-    refresh: pager.reload,
-    restart() {
-      list.current?.scrollTo({ y: 0 });
-      return pager.restart();
-    },
+    refresh: fromTop(refresh),
+    restart: fromTop(pager.restart),
     scrollTo: (place) => list.current?.scrollTo(place),
   }));
   return list;

@@ -51,9 +51,16 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
   return [name, module];
 }
 
+/** What several modules have in common is defined by a function of its own. */
+const commonDefinitions = nativeSources.flatMap((source) => [
+  ...source.matchAll(/fun ModuleDefinitionBuilder\.(\w+)\(.*?\n}/gs),
+]);
+
 for (const source of nativeSources) {
   const [, definition] = source.split('= ModuleDefinition {');
-  if (definition) expoModules.set(...readExpoModule(source));
+  if (!definition) continue;
+  const common = commonDefinitions.filter(([, name]) => definition.includes(`${name}(`));
+  expoModules.set(...readExpoModule([source, ...common.map(([text]) => text)].join('\n')));
 }
 
 /** The named view of a module, or its main one. */

@@ -33,8 +33,6 @@ export function usePager<Row>(options: Options<Row>) {
 export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
   /** Loads the rows anew, from the top. Answers whether the first page came. */
   refresh: () => Promise<boolean>;
-  /** Starts over with other rows, from the top: what another question brought is gone at once. */
-  restart: () => Promise<boolean>;
 }
 
 /** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
@@ -47,13 +45,11 @@ export function useListHandle<Row>(
   useEffect(() => {
     void pager.load();
   }, [pager]);
-  const fromTop = (load: () => Promise<boolean>) => () => {
-    list.current?.scrollTo({ y: 0 });
-    return load();
-  };
   useImperativeHandle(ref, () => ({
-    refresh: fromTop(refresh),
-    restart: fromTop(pager.restart),
+    refresh() {
+      list.current?.scrollTo({ y: 0 });
+      return refresh();
+    },
     scrollTo: (place) => list.current?.scrollTo(place),
   }));
   return list;
@@ -65,6 +61,6 @@ export function useRestart(list: RefObject<ListViewRef | null>, subject: unknown
   useEffect(() => {
     if (loaded.current === subject) return;
     loaded.current = subject;
-    void list.current?.restart();
+    void list.current?.refresh();
   }, [list, subject]);
 }

@@ -4,7 +4,6 @@ const ES_MODULES = [
   '@react-native',
   'expo',
   '@expo',
-  '@react-navigation',
   '@shopify/flash-list',
   'redux',
   '@redux-saga',

@@ -6,4 +6,3 @@ import type { ViewStyle } from 'react-native';
  */
 export const hiddenTab: ViewStyle = { opacity: 0 };
 export const coveredScreen: ViewStyle = {};
-export const presentation = undefined;

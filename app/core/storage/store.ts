@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { parseJson } from 'app/core/parse';
 import { onOtherPages } from './otherPages';
 import { secretStorage } from './secretStorage';
 
@@ -73,6 +74,10 @@ export async function getStore<Value = string>(key: StoreKey): Promise<Value | '
     return '';
   }
 }
+
+/** As `getStore`, at once; undefined while the device hasn't told the value. */
+export const peekStore = <Value = string>(key: StoreKey): Value | '' | undefined =>
+  cache.has(key) ? (parseJson<Value>(cache.get(key)) ?? '') : undefined;
 
 /** As `getStore`; a stored text that is JSON is read once more. */
 export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> {

@@ -1,7 +1,7 @@
 import { getScale } from 'app/components/style/window';
 import { isTrue } from 'app/core/parse';
 import { ShowSignType } from 'app/core/showSignType';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { useAppState } from 'app/core/store/hooks';
 import type { SystemState } from 'app/models/system';
 import type { ShareInfo } from 'app/records/share';
@@ -46,14 +46,17 @@ export function useSign(): Sign | undefined {
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
   const sign = useMemo(() => signOf(shareInfo, shopIdToken), [shareInfo, shopIdToken]);
   const isKnown = shareInfo !== undefined;
-  const [room, setRoom] = useState<Sign>();
+  // The start has read it by now: the page is there in the first drawing.
+  const [height, setHeight] = useState(() => peekStore<number>('signHeight'));
   useEffect(() => {
-    void getStore<number>('signHeight').then((height) => setRoom(height ? roomFor(height) : noSign));
-  }, []);
+    if (height === undefined) void getStore<number>('signHeight').then(setHeight);
+  }, [height]);
   useEffect(() => {
     if (!isKnown) return;
-    setRoom(noSign);
+    setHeight(0);
     void setStore('signHeight', sign.height);
   }, [isKnown, sign]);
-  return isKnown ? sign : room;
+  const room = useMemo(() => (height ? roomFor(height) : noSign), [height]);
+  if (isKnown) return sign;
+  return height === undefined ? undefined : room;
 }

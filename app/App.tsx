@@ -1,8 +1,8 @@
+import { followBrowser } from 'app/shell/browser/followBrowser';
+import { createRoad } from 'app/shell/road/road';
 import { AppRouter } from './AppRouter';
-import { followBrowser } from './core/browser/followBrowser';
 import { isWeb } from './core/edition';
 import { createNavigation, type Navigation } from './core/navigation/navigation';
-import { createRoad } from './core/navigation/road';
 import { type AppStore, createApp } from './core/store/createApp';
 import { StoreProvider } from './core/store/StoreProvider';
 import { models } from './models';

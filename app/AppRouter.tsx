@@ -1,7 +1,8 @@
+import { AppNavigator } from 'app/shell/road/AppNavigator';
+import { TapShield } from 'app/shell/road/TapShield';
 import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { AppNavigator } from './AppNavigator';
 import { AppDownloadBanner } from './components/AppDownloadBanner';
 import { alert } from './components/dialog/alert';
 import { FontGrowthProvider } from './components/kit/fontGrowth';
@@ -18,7 +19,6 @@ import { getCurrentScreen, type NavigationState } from './core/navigation/state'
 import { useDispatch, useStore } from './core/store/hooks';
 import { noteTouch } from './core/tap';
 import { restoreRegion } from './session';
-import { TapShield } from './TapShield';
 
 /** The root of everything drawn: the screens, and over them the sheet, the dialogs and the short messages. */
 export function AppRouter({ navigation }: { navigation: Navigation }) {

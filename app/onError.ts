@@ -4,12 +4,12 @@ import { Toast } from './components/kit/Toast';
 import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
+import { messageOf, NETWORK_TEXT } from './core/http/messageOf';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
 import { hasTouched } from './core/tap';
 
-export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
 const LOGIN_DELAY_MS = 200;
@@ -20,12 +20,6 @@ const SCREEN_MS = 300;
 const betterWords: Record<string, string> = { 优惠券超出设定发送量: '优惠券已经抢光啦~' };
 
 let reloadedAt = 0;
-
-/** What the server says about a failure, or the network text. */
-export function messageOf(failure: unknown): string {
-  const message = failure instanceof RequestError ? failure.response?.body?.message : undefined;
-  return typeof message === 'string' && message ? message : NETWORK_TEXT;
-}
 
 /** Of a request that failed nothing is written down that the user typed or that lets anybody in. */
 function log(failure: unknown) {

@@ -1,4 +1,4 @@
-import { takeAddressLogin } from './core/browser/addressLogin';
+import { takeAddressLogin } from 'app/core/http/addressLogin';
 
 /** From this width on a browser window is no phone: the app then stands in a frame of a phone's size. */
 const WIDE_PX = 600;

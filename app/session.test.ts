@@ -1,9 +1,9 @@
-import { getLocation } from './core/device/location';
+import { getLocation } from 'app/shell/location';
 import { clearStore, getStore, setStore } from './core/storage/store';
 import { restoreRegion } from './session';
 
-jest.mock('./core/device/location', () => ({
-  ...jest.requireActual('./core/device/location'),
+jest.mock('app/shell/location', () => ({
+  ...jest.requireActual('app/shell/location'),
   getLocation: jest.fn(),
 }));
 const locate = jest.mocked(getLocation);

@@ -1,6 +1,6 @@
+import { takeAddressLogin } from 'app/core/http/addressLogin';
+import { getLocation, storeRegionId } from 'app/shell/location';
 import { AppState } from 'react-native';
-import { takeAddressLogin } from './core/browser/addressLogin';
-import { getLocation, storeRegionId } from './core/device/location';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';

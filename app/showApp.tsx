@@ -1,6 +1,6 @@
+import { followTitle } from 'app/shell/browser/followTitle';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
-import { followTitle } from './core/browser/followTitle';
 import { settings } from './core/settings';
 import iconfont from './images/iconfont.ttf';
 import { openTestAccess } from './testAccess';

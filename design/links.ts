@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import { httpClient, type RequestError } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
-import { jumpToLink } from 'app/core/link/jumpToLink';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { jumpToLink } from 'app/shell/link/jumpToLink';
 import type { DesignLink } from './records';
 
 /** Scrolls the page to the widget of that key. */

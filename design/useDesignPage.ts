@@ -1,7 +1,7 @@
-import { loadHome } from 'app/core/browser/loadHome';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useRetries } from 'app/core/useRetries';
+import { loadHome } from 'app/shell/browser/loadHome';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { designStorage } from './designStorage';
 import { type DesignPageHost, type DrawnPage, drawnPageOf, type PageFailure, PageLoad } from './PageLoad';

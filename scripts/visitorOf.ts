@@ -1,8 +1,8 @@
-import { FullBusinessList } from 'app/core/navigation/loginRoutes';
 import type { RouteName } from 'app/pages';
 import { dataCenterPageIndex } from 'app/pages/dataCenterPageIndex';
 import { o2oCenterPageIndex } from 'app/pages/o2oCenterPageIndex';
 import { sellerPageIndex } from 'app/pages/sellerPageIndex';
+import { FullBusinessList } from 'app/shell/road/loginRoutes';
 
 /** Whose screens they are; every other screen is a shopper's too. */
 const visitors = [

@@ -6,10 +6,10 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { openAddress } from 'app/core/device/openAddress';
 import { notBrantokeWeb } from 'app/core/edition';
 import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/store';
+import { openAddress } from 'app/shell/link/openAddress';
 import { useState } from 'react';
 import { View } from 'react-native';
 

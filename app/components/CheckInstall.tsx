@@ -1,5 +1,5 @@
 import { isAndroid } from 'app/core/edition';
-import { Channel, Social } from 'app/core/partnerApps/Social';
+import { Channel, Social } from 'app/shell/partnerApps/Social';
 import { type ReactNode, useEffect, useState } from 'react';
 
 interface Installed {

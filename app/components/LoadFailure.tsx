@@ -1,7 +1,7 @@
 import { useFailureInSight } from 'app/core/failuresInSight';
+import { messageOf } from 'app/core/http/messageOf';
 import { useRetries } from 'app/core/useRetries';
 import { images } from 'app/images';
-import { messageOf } from 'app/onError';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from './kit/Button';
 import { EmptyState } from './list/EmptyState';

@@ -1,4 +1,4 @@
-import type { CheckedLocation } from 'app/core/device/location';
+import type { CheckedLocation } from 'app/core/device/position';
 import type { Id } from 'app/core/id';
 
 /** The app's events and what they carry. */

@@ -2,7 +2,6 @@ import { Toast } from 'app/components/kit/Toast';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
-import { DataCenterList } from 'app/core/navigation/loginRoutes';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -18,6 +17,7 @@ import type {
   VisitTerminalFigures,
 } from 'app/records/report';
 import * as service from 'app/services/dataCenter';
+import { DataCenterList } from 'app/shell/road/loginRoutes';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;

@@ -1,10 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
+import { messageOf } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { messageOf } from 'app/onError';
 import type { LdapSignage } from 'app/records/person';
 import { receiveCoupon } from 'app/services/coupons';
 import { getLdapSignage } from 'app/services/user';

@@ -1,4 +1,3 @@
-import { travelTo } from 'app/core/browser/trip';
 import { isWeb } from 'app/core/edition';
 import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
@@ -19,6 +18,7 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
+import { travelTo } from 'app/shell/browser/trip';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
 import { keepPayment } from './pay/outside';
 

@@ -6,10 +6,10 @@ import type {
   SetParamsAction,
   StackChange,
 } from 'app/core/navigation/actions';
-import { initialNavigation, routerReducer, withoutScreens } from 'app/core/navigation/routerReducer';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 
 export interface RouterState extends NavigationState {
   /** Name and key of the top route of the stack. */

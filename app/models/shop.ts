@@ -1,4 +1,3 @@
-import { storeRegionId } from 'app/core/device/location';
 import type { Id } from 'app/core/id';
 import { sameId } from 'app/core/id';
 import { settings } from 'app/core/settings';
@@ -13,6 +12,7 @@ import type { SearchQuery, SearchResult } from 'app/records/search';
 import type { O2OShop } from 'app/records/shop';
 import { getSearchResult } from 'app/services/search';
 import { getAddress, getShopInfo, getShopRecommendItem } from 'app/services/shop';
+import { storeRegionId } from 'app/shell/location';
 import { type MerchantActions, type MerchantState, merchantEffects, merchantState } from './shop/merchant';
 
 export interface AddressLevel {

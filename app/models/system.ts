@@ -7,10 +7,10 @@ import { getStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { checkUpdate } from 'app/core/update/checkUpdate';
 import { withKept } from 'app/core/withKept';
 import type { ConfigEntry } from 'app/records/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
+import { checkUpdate } from 'app/shell/update/checkUpdate';
 import {
   type Configuration,
   configurationKeys,

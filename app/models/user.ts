@@ -1,6 +1,5 @@
 import { askWhileUnknown } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
-import { isLoginScreen } from 'app/core/navigation/loginRoutes';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
@@ -9,6 +8,7 @@ import { withKept } from 'app/core/withKept';
 import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
+import { isLoginScreen } from 'app/shell/road/loginRoutes';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';

@@ -20,7 +20,7 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  HomeNavigator: page(() => require('app/HomeNavigator'), { fullBleed: true }),
+  HomeNavigator: page(() => require('app/shell/road/HomeNavigator'), { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login')),
   ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
 };

@@ -22,3 +22,6 @@ export interface QqInfo {
   openid: string;
   access_token: string;
 }
+
+/** The server's word for an employee who has left and has to set a new password. */
+export const RESIGNED = '用户已离职';

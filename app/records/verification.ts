@@ -44,3 +44,6 @@ export interface TokenCaptcha {
   captcha_image: string;
   captcha_token: string;
 }
+
+/** An empty answer means that the code is on its way. */
+export const isSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;

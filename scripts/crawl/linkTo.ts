@@ -1,6 +1,6 @@
 import { queryText, withQuery } from 'app/core/http/url';
-import { pathOf } from 'app/core/link/routeOf';
 import type { RouteName } from 'app/pages';
+import { pathOf } from 'app/shell/link/routeOf';
 
 const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
 

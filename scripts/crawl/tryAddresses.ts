@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
-import { readAddress } from 'app/core/browser/address';
 import type { RouteName } from 'app/pages';
+import { readAddress } from 'app/shell/browser/address';
 import { AppPage } from '../browser/AppPage';
 import { openMall } from '../browser/openMall';
 import { acceptAgreements, logIn, phoneAgent } from '../browser/visitor';

@@ -1,13 +1,18 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { CodeButton } from 'app/components/form/CodeButton';
 import { Toast } from 'app/components/kit/Toast';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { useDispatch } from 'app/core/store/hooks';
-import { isSent } from 'app/models/user/codeAnswer';
-import { RESIGNED } from 'app/models/user/login';
-import { NETWORK_TEXT } from 'app/onError';
-import { type CodePurpose, codePurpose, type SmsInfo, type SmsSendResult } from 'app/records/verification';
+import { RESIGNED } from 'app/records/login';
+import {
+  type CodePurpose,
+  codePurpose,
+  isSent,
+  type SmsInfo,
+  type SmsSendResult,
+} from 'app/records/verification';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { problemOf, reasonOf, requestCode } from './requestCode';
 import { showResetPasswordDialog } from './showResetPasswordDialog';

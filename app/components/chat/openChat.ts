@@ -1,11 +1,11 @@
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
-import { openPageLink } from 'app/core/link/openPageLink';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { QiyuManager } from 'app/core/partnerApps/QiyuManager';
-import { nameHotline } from 'app/core/phone';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
+import { openPageLink } from 'app/shell/link/openPageLink';
+import { QiyuManager } from 'app/shell/partnerApps/QiyuManager';
+import { nameHotline } from 'app/shell/phone';
 import { type ChatContext, chatWindow } from './chatWindow';
 import { userCard } from './userCard';
 

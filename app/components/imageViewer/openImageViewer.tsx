@@ -3,8 +3,8 @@ import { Toast } from 'app/components/kit/Toast';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
 import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageAddress';
-import { Social } from 'app/core/partnerApps/Social';
 import { countMaterialUse } from 'app/services/material';
+import { Social } from 'app/shell/partnerApps/Social';
 import { ImageViewer } from './ImageViewer';
 
 interface ViewerOptions {

@@ -1,4 +1,4 @@
-import { copyText } from 'app/core/copyText';
+import { copyText } from 'app/components/copyText';
 import { copiesNumbers } from 'app/core/edition';
 import { OrderButton } from './OrderButton';
 

@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { saveToAlbum } from 'app/core/device/album';
 import { savesFiles } from 'app/core/edition';
-import { Social } from 'app/core/partnerApps/Social';
+import { Social } from 'app/shell/partnerApps/Social';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

@@ -7,10 +7,10 @@ import { colors } from 'app/components/style/theme';
 import { delEmptyKeys } from 'app/core/delEmptyKeys';
 import { formatCdn } from 'app/core/imageAddress';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { Social } from 'app/core/partnerApps/Social';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ShareMessage } from 'app/models/share';
 import { isEmployee } from 'app/records/person/roles';
+import { Social } from 'app/shell/partnerApps/Social';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

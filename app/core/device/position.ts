@@ -23,3 +23,9 @@ export async function getPlaceNames(position: Position): Promise<string[]> {
   const [place] = await reverseGeocodeAsync(position);
   return [place?.region, place?.city, place?.subregion, place?.district].filter((name) => !!name) as string[];
 }
+
+/** Where the device is, with the code of its region and the name of its city. */
+export interface CheckedLocation extends Position {
+  adcode: string;
+  city: string;
+}

@@ -1,4 +1,4 @@
-import { dropAddressLogin, getAddressLogin, hasAddressLogin } from 'app/core/browser/addressLogin';
+import { dropAddressLogin, getAddressLogin, hasAddressLogin } from 'app/core/http/addressLogin';
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';

@@ -1,12 +1,12 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { CpcnPay } from 'app/core/partnerApps/CpcnPay';
-import type { PaidAnswer } from 'app/core/partnerApps/payInApp';
-import { payInWechat } from 'app/core/partnerApps/payInWechat';
-import { Social } from 'app/core/partnerApps/Social';
 import { put } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
 import type { PayAnswer, PayResult, RedirectInfo } from 'app/records/payment';
+import { CpcnPay } from 'app/shell/partnerApps/CpcnPay';
+import type { PaidAnswer } from 'app/shell/partnerApps/payInApp';
+import { payInWechat } from 'app/shell/partnerApps/payInWechat';
+import { Social } from 'app/shell/partnerApps/Social';
 
 /** What the screen gives along that begins a payment. */
 export interface HandOver {

@@ -1,10 +1,10 @@
-import { browserWindow } from 'app/core/browser/browserWindow';
 import { queryText, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
+import { browserWindow } from 'app/shell/browser/browserWindow';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
 export interface BegunPayment {

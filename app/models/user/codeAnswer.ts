@@ -4,9 +4,6 @@ import type { SmsSendResult } from 'app/records/verification';
 /** The server's answer to a request for a code: also a refusal is one. */
 export type CodeAnswer = { refusal: Partial<ErrorBody> } | { refusal?: undefined; answer?: SmsSendResult };
 
-/** An empty answer means that the code is on its way. */
-export const isSent = (answer?: SmsSendResult) => !answer || !!answer.sendMsg || !!answer.success;
-
 export async function answerOf(request: PromiseLike<unknown>): Promise<CodeAnswer> {
   try {
     return { answer: (await request) as SmsSendResult | undefined };

@@ -1,10 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
+import { messageOf } from 'app/core/http/messageOf';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { messageOf } from 'app/onError';
 import { accountType } from 'app/records/registration';
-import { type CodePurpose, codePurpose, type SmsInfo } from 'app/records/verification';
+import { type CodePurpose, codePurpose, isSent, type SmsInfo } from 'app/records/verification';
 import { companySmsSend } from 'app/services/registration';
 import {
   companyCaptcha,
@@ -15,7 +15,7 @@ import {
   getO2OMobileCaptcha,
   getTokenCaptcha,
 } from 'app/services/verification';
-import { answerOf, type CodeAnswer, isSent } from './codeAnswer';
+import { answerOf, type CodeAnswer } from './codeAnswer';
 
 export interface CodeActions {
   /** Answers the picture. */

@@ -2,6 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { clearCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import { messageOf } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
@@ -9,16 +10,13 @@ import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { Csrf } from 'app/core/valueHolders';
-import { messageOf } from 'app/onError';
 import type { LoginForm, LoginResult } from 'app/records/login';
+import { RESIGNED } from 'app/records/login';
 import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
 import { becomeGuest, endLogin, enterAccount, leaveFormer, stayGuest } from './accountChange';
 import type { UserState } from './state';
-
-/** The server's word for an employee who has left and has to set a new password. */
-export const RESIGNED = '用户已离职';
 
 /** What a login leads to. */
 export type LoginOutcome =

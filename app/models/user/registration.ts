@@ -1,10 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
 import { askLoginStatus } from 'app/core/http/loginStatus';
+import { messageOf } from 'app/core/http/messageOf';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { messageOf } from 'app/onError';
 import {
   type AccountType,
   accountType,

@@ -1,8 +1,8 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
 import { isKeyboardShown, keyboardDismiss } from 'app/core/device/keyboard';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { getOrderParams } from 'app/records/cart/cartLines';
 import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';

@@ -1,3 +1,4 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { alert } from 'app/components/dialog/alert';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
@@ -12,7 +13,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { couponExchange } from 'app/core/rules';
 import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { View } from 'react-native';
 import { useCodeClaim } from './useCodeClaim';
 

@@ -2,9 +2,9 @@ import { Header } from 'app/components/Header';
 import { createStyles } from 'app/components/style/createStyles';
 import { SiteFrame } from 'app/components/webPage/SiteFrame';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { openPageLink } from 'app/core/link/openPageLink';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { parseJson } from 'app/core/parse';
+import { openPageLink } from 'app/shell/link/openPageLink';
 import { View } from 'react-native';
 
 /** The online shop of the mall's website. */

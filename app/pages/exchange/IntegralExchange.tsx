@@ -1,3 +1,4 @@
+import { copyText } from 'app/components/copyText';
 import { alert } from 'app/components/dialog/alert';
 import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
@@ -7,14 +8,13 @@ import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { type BackParams, useBack } from 'app/core/navigation/useBack';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { PointsOrder } from 'app/records/exchange';
 import { attributesOf } from 'app/records/order/lines';
+import { type BackParams, useBack } from 'app/shell/road/useBack';
 import { View } from 'react-native';
 
 export type Params = BackParams;

@@ -6,8 +6,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { callPhone } from 'app/core/phone';
 import { settings } from 'app/core/settings';
+import { callPhone } from 'app/shell/phone';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
 

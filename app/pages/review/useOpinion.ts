@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
-import { NETWORK_TEXT } from 'app/onError';
 import type { EvaluationSubmission } from 'app/records/review';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { useRef, useState } from 'react';

@@ -1,9 +1,9 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { openChat } from 'app/components/chat/openChat';
 import { createStyles } from 'app/components/style/createStyles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { reportFailure } from 'app/core/store/failures';
 import { useAppState } from 'app/core/store/hooks';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';

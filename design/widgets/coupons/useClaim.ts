@@ -1,12 +1,12 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { alert } from 'app/components/dialog/alert';
 import type { FormState } from 'app/components/form/FormState';
 import { RequestError } from 'app/core/http/httpClient';
+import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useDispatch, useStore } from 'app/core/store/hooks';
-import { messageOf, NETWORK_TEXT } from 'app/onError';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { redeemCodeCoupon, redeemPhoneCoupon } from 'app/services/coupons';
 import { useState } from 'react';
 import type { ClaimKind, ClaimValues } from './ClaimField';

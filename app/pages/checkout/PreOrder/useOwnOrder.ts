@@ -1,8 +1,8 @@
-import { loadEntry } from 'app/core/navigation/entryLoading';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreviewQuery } from 'app/services/checkout';
+import { loadEntry } from 'app/shell/road/entryLoading';
 import { useCallback, useEffect } from 'react';
 
 /**

@@ -1,10 +1,10 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { validityOf } from 'app/components/coupon/couponTerms';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { Social } from 'app/core/partnerApps/Social';
 import { settings } from 'app/core/settings';
 import type { HeldCoupon } from 'app/records/coupon';
 import { codeFate, isCodeUsable } from 'app/records/coupon/codeFate';
+import { Social } from 'app/shell/partnerApps/Social';
 
 interface CodeCardProps {
   coupon: HeldCoupon;

@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { type BackParams, useBack } from 'app/core/navigation/useBack';
+import { type BackParams, useBack } from 'app/shell/road/useBack';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CertificateList } from './CertificateList';

@@ -1,9 +1,9 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
 import type { RequestError } from 'app/core/http/httpClient';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { reportFailure } from 'app/core/store/failures';
 import { setLoginControl } from 'app/core/valueHolders';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { getExchangeCode } from 'app/services/exchange';
 import { useEffect, useRef } from 'react';
 

@@ -1,9 +1,9 @@
 import { detectAgreementUpdate } from 'app/components/agreement/detectAgreementUpdate';
 import { showAgreement } from 'app/components/agreement/showAgreement';
-import { leaveMall } from 'app/core/browser/leaveMall';
 import { isWeb } from 'app/core/edition';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { getParsedStore, setStore } from 'app/core/storage/store';
+import { leaveMall } from 'app/shell/browser/leaveMall';
 import { useEffect } from 'react';
 
 const hasConsented = async () => {

@@ -1,10 +1,10 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreloadedItem } from 'app/models/item/entry';
 import type { SharedLink } from 'app/models/user/account';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { useEffect, useLayoutEffect } from 'react';
 import { ItemIdContext, useItem } from './ItemContext';
 import { ItemPage } from './ItemPage';

@@ -4,10 +4,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
-import { openPageLink } from 'app/core/link/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { openPageLink } from 'app/shell/link/openPageLink';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 

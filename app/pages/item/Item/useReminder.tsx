@@ -1,7 +1,7 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import { useState } from 'react';
 import { NoticeDialog } from '../reminders/NoticeDialog';
 import type { OpenReminder, Reminder } from '../reminders/reminder';

@@ -5,11 +5,11 @@ import { ComponentTag, type ReviewTag } from 'app/components/review/ComponentTag
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import type { CommentTag } from 'app/records/review';
+import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { View } from 'react-native';
 
 const TABS = [

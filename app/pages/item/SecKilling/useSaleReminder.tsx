@@ -1,8 +1,8 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
 import { Remind } from 'app/components/Remind';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
-import { showLoginPopup } from 'app/pages/user/login/showLoginPopup';
 import type { SeckillItem } from 'app/records/flashSale';
 import { useState } from 'react';
 

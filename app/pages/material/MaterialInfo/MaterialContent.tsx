@@ -1,3 +1,4 @@
+import { copyText } from 'app/components/copyText';
 import { FullButton } from 'app/components/FullButton';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
@@ -8,7 +9,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import type { MaterialDetail } from 'app/records/material';
 import { useRef } from 'react';
 import type { ScrollView as NativeScrollView } from 'react-native';

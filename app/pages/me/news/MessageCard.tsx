@@ -8,9 +8,9 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
-import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Message } from 'app/records/message';
+import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { memo } from 'react';
 import { View } from 'react-native';
 

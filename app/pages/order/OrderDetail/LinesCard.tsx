@@ -7,11 +7,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import { callPhone } from 'app/core/phone';
 import { settings } from 'app/core/settings';
 import type { ShopOrderDetail, WorkOrder } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
 import { serviceTimesMap } from 'app/records/order/serviceTimes';
+import { callPhone } from 'app/shell/phone';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 

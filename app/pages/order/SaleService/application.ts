@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { yuanToFen } from 'app/core/format/money';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { isTrue } from 'app/core/parse';
-import { NETWORK_TEXT } from 'app/onError';
 import type { RefundApplyResult } from 'app/records/afterSale';
 import { problemOf } from 'app/records/afterSale/claim';
 import type { SaleDesk } from './desk';

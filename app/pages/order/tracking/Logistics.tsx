@@ -1,9 +1,9 @@
+import { copyText } from 'app/components/copyText';
 import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { copyText } from 'app/core/copyText';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { hasNumber } from 'app/records/shipment/waybill';
 import { ScrollView, View } from 'react-native';

@@ -1,12 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { type PaidAnswer, payInApp } from 'app/core/partnerApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
+import { type PaidAnswer, payInApp } from 'app/shell/partnerApps/payInApp';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { channelsFor } from './channels';
 
-jest.mock('app/core/partnerApps/payInApp');
+jest.mock('app/shell/partnerApps/payInApp');
 const inApp = jest.mocked(payInApp);
 
 const { unpaid, depositDue } = ORDER_CASES;

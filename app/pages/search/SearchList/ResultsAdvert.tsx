@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
-import { jumpToLink } from 'app/core/link/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 

@@ -6,8 +6,8 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { callPhone } from 'app/core/phone';
 import type { O2OShop } from 'app/records/shop';
+import { callPhone } from 'app/shell/phone';
 import { StyleSheet, View } from 'react-native';
 
 /** Whose shop it is, and the way to call it. */

@@ -1,9 +1,9 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
-import { jumpToLink } from 'app/core/link/jumpToLink';
+import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { messageOf } from 'app/onError';
+import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { isPcLogin } from './pcLogin';

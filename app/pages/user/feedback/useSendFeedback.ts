@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { NETWORK_TEXT } from 'app/onError';
 
 export interface FeedbackValues {
   context: string;

@@ -1,5 +1,5 @@
+import { LoginGuide } from 'app/components/account/LoginGuide';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { LoginGuide } from './LoginGuide';
 import { useLeaveAfterLogin } from './leaveLogin';
 
 export interface Params {

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
-import { NETWORK_TEXT } from 'app/onError';
 import { validForgotSms, validRegisterSms } from 'app/services/verification';
 import { useState } from 'react';
 import type { AccountMode, AccountValues } from './accountMode';

@@ -1,7 +1,7 @@
 import type { FormState } from 'app/components/form/FormState';
 import { Toast } from 'app/components/kit/Toast';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
-import { NETWORK_TEXT } from 'app/onError';
 import type { CardBinding } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';

@@ -1,10 +1,10 @@
 import { type AddressValues, recordOf } from 'app/components/address/addressForm';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { NETWORK_TEXT } from 'app/onError';
 import type { NewReceiverInfo } from 'app/records/address';
 import { type AddressAim, addressFilter } from '../addressFilter';
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openAddress } from 'app/core/device/openAddress';
+import { openAddress } from 'app/shell/link/openAddress';
 import { openTestApp } from 'app/testing/testApp';
 
-jest.mock('app/core/device/openAddress');
+jest.mock('app/shell/link/openAddress');
 
 test('anybody finds the invoices of an order, and only web pages are opened', async () => {
   const { open, press, mall } = await openTestApp();

@@ -6,9 +6,9 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { openAddress } from 'app/core/device/openAddress';
 import type { ScreenProps } from 'app/core/navigation/page';
 import type { InvoiceQueryResult } from 'app/records/invoice';
+import { openAddress } from 'app/shell/link/openAddress';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 

@@ -1,9 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { InvoiceForm } from 'app/models/invoice';
-import { NETWORK_TEXT } from 'app/onError';
 import type { Params } from './NewInvoice';
 
 /** By then the titles have been loaded again. */

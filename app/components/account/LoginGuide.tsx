@@ -1,0 +1,85 @@
+import { FullButton } from 'app/components/FullButton';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space, theme } from 'app/components/style/theme';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { getStore } from 'app/core/storage/store';
+import { images } from 'app/images';
+import type { LoginAims } from 'app/pages/user/login/LoginInner/useAfterLogin';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+interface LoginGuideProps extends LoginAims {
+  navigation: Navigation;
+  onClose: () => void;
+  /** Called before the guide leads on. */
+  popUpHide?: () => void;
+}
+
+/** The door to every login: over the whole window a picture, and the ways to log in and to register. */
+export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGuideProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const picture = useGuidePicture();
+  const lead = (open: () => Promise<boolean>) => () => {
+    popUpHide?.();
+    return open();
+  };
+  return (
+    <View style={styles.guide}>
+      <Image
+        source={picture ? { uri: picture } : images['login-bg']}
+        resizeMode="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.bar, { marginTop: top + 13 }]}>
+        <TouchableOpacity style={styles.close} hitSlop={space.sm} onPress={onClose} accessibilityLabel="关闭">
+          <Iconfont type="ic-close" size={16} color={colors.ink} />
+        </TouchableOpacity>
+        <Image source={images.quorvel} style={styles.logo} />
+      </View>
+      <View style={[styles.buttons, { paddingBottom: bottom + 36 }]}>
+        <FullButton
+          text="登录"
+          style={styles.button}
+          onPress={lead(() => navigation.navigate('LoginInner', aims))}
+        />
+        <FullButton
+          text="注册"
+          style={[styles.button, styles.register]}
+          textStyle={styles.registerText}
+          onPress={lead(() => navigation.navigate('Register'))}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The operators may have set a picture of their own. */
+function useGuidePicture() {
+  const [picture, setPicture] = useState('');
+  useEffect(() => {
+    void getStore('loginGuideImgStore').then(setPicture);
+  }, []);
+  return picture;
+}
+
+const styles = createStyles({
+  guide: { flex: 1, justifyContent: 'space-between', backgroundColor: colors.white },
+  bar: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    left: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  logo: { width: 192, height: 30 },
+  buttons: { gap: 10, paddingHorizontal: 36 },
+  button: { borderRadius: theme.radius_xs },
+  register: { borderWidth: 1, borderColor: colors.accent, backgroundColor: colors.white },
+  registerText: { color: colors.accent },
+});

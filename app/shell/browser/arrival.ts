@@ -1,0 +1,19 @@
+import { openRoute } from 'app/core/navigation/actions';
+import type { NavigationState } from 'app/core/navigation/state';
+import { lastPayment } from 'app/models/pay/outside';
+import type { ParamsOf } from 'app/pages';
+import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
+import { readAddress } from './address';
+
+/** The cashier as the buyer left it to pay elsewhere. A code that nobody here has asked for pays nothing. */
+async function asItWasLeft(params: ParamsOf<'Cashier'>): Promise<ParamsOf<'Cashier'>> {
+  const left = await lastPayment(params.orderIds);
+  return left ? { ...params, ...left.params } : { ...params, code: undefined };
+}
+
+/** The screen of an address over the first tab, where its back arrow leads. */
+export async function stackAtArrival(address: string): Promise<NavigationState> {
+  const { routeName, params } = readAddress(address);
+  const complete = routeName === 'Cashier' ? await asItWasLeft(params as ParamsOf<'Cashier'>) : params;
+  return routerReducer(initialNavigation, openRoute(routeName, complete));
+}

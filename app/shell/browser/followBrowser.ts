@@ -1,0 +1,198 @@
+import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
+import { getNavigationBackHandle } from 'app/core/backHandlers';
+import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
+import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
+import type { ActionOf, Dispatch } from 'app/core/store/action';
+import { isTapping } from 'app/core/tap';
+import type { RootState } from 'app/models';
+import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
+import type { Middleware } from 'redux';
+import { addressToLoad } from './addressToLoad';
+import { stackAtArrival } from './arrival';
+import { browserWindow } from './browserWindow';
+import type { Entry, Visit } from './entry';
+import { isDoneOnce, isFinished } from './finished';
+import { hasHostApp, tellHostApp } from './hostApp';
+import { mayArriveAt } from './mayArriveAt';
+import { createPages } from './pages';
+import { createReturnedScreens } from './returnedScreens';
+import {
+  keyOf,
+  openKeys,
+  stackForOthers,
+  stackOfAddress,
+  withFewScreens,
+  withNewest,
+  withSeenScreen,
+} from './stacks';
+import { stepsOverTrip } from './trip';
+import { isOpenTo, isOver, isOwn } from './visitor';
+
+type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
+const isApplied = (action: unknown): action is Applied =>
+  ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
+
+const home: Visit = { ownerId: '', stack: initialNavigation };
+
+/**
+ * Keeps the stack of screens and the browser's history in step: each change of screen is an entry that remembers the
+ * stack, and the browser's buttons bring that back. So back leads to every page that was visited. Those that the stack
+ * has let go meanwhile open anew.
+ */
+export function followBrowser() {
+  let dispatch: Dispatch;
+  let getState: () => RootState;
+  /** The browser has gone back by itself, and the screen says where that leads. */
+  let isSteppingBack = false;
+  /** Whether a step back has led to the page that is shown. */
+  let isReturn = false;
+  /** The page whose place the login has taken. */
+  let covered: number | undefined;
+  let loadReturned: ReturnType<typeof createReturnedScreens>;
+
+  const look = (): Visit => {
+    const { index, routes } = getState().router;
+    return { ownerId: getState().user.ownerId, stack: { index, routes } };
+  };
+
+  const visitor = () => getState().user;
+
+  /** A screen goes back: to the page before it where that is known, and else to what lies below. */
+  function stepBack(action: BackAction, apply: (change: StackChange) => unknown): unknown {
+    const { router } = getState();
+    if (routerReducer(router, action) === router) return apply(action);
+    if (covered === pages.at()) {
+      const result = apply(action);
+      covered = undefined;
+      pages.replace();
+      return result;
+    }
+    const from = router.routes.findIndex(({ key }) => key === action.key);
+    const isTop = from < 0 || from === router.index;
+    const closed = isTop ? [] : openKeys({ ...router, routes: router.routes.slice(from) });
+    const number = pages.before(
+      (former) => isOver(former, visitor()) || closed.includes(keyOf(former.stack)),
+    );
+    const visit = pages.visitTo(number);
+    const result = apply(
+      visit && isOwn(visit, visitor()) ? restoreStack(withNewest(visit.stack, router)) : action,
+    );
+    if (visit || number < 0) pages.replace(number);
+    else pages.reopen(number, show);
+    return result;
+  }
+
+  /** The history follows what the app did. */
+  function follow(change: StackChange | undefined, before: NavigationState) {
+    const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
+    const { router } = getState();
+    const next = getCurrentScreen(router);
+    // A page that is refused to guests sends them to the login at each return: they would never get past it.
+    const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
+    if (isStep && isRefused) covered = pages.at();
+    if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
+    else if (isFinished(before, router))
+      pages.replace(pages.before(({ stack }) => isFinished(stack, router)) + 1);
+    else if (isSteppingBack) pages.replace(pages.at() - 1);
+    else {
+      isReturn = false;
+      pages.add();
+    }
+  }
+
+  /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
+  function show(visit: Visit) {
+    const { router } = getState();
+    const stack = isOwn(visit, visitor())
+      ? withNewest(visit.stack, router)
+      : stackForOthers(browserWindow.location.href);
+    const isOpen = isOpenTo({ stack }, visitor());
+    dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
+    if (isOpen) return pages.replace();
+    pages.offer({ ownerId: '', stack });
+    const { routeName, params } = getCurrentScreen(stack);
+    // The login that this offers leads there.
+    void dispatch(openRoute(routeName, params));
+  }
+
+  /** Loads another page of the mall. */
+  function load(address: string) {
+    if (isDoneOnce(getState().router)) browserWindow.location.replace(address);
+    else browserWindow.location.assign(address);
+  }
+
+  /** The screen's own way back, as its header's arrow has it. */
+  function goBackBy(goBack: () => void) {
+    isSteppingBack = true;
+    goBack();
+    isSteppingBack = false;
+    pages.keepPlace();
+  }
+
+  /** Back from the first page leads out of the mall, or over a payment's pages to where the visitor was before. */
+  function leaveFirstPage({ stepsOverTrip }: Entry) {
+    if (stepsOverTrip) browserWindow.history.go(-stepsOverTrip);
+    else tellHostApp();
+  }
+
+  /** Somebody used the browser's buttons. */
+  function onMove(entry: Entry | null) {
+    if (!entry) return browserWindow.location.reload();
+    const at = pages.at();
+    if (entry.number <= at && handleBackKey()) return pages.keepPlace();
+    if (entry.number === at) return;
+    if (entry.number < 0) return leaveFirstPage(entry);
+    const goBack = getNavigationBackHandle(keyOf(getState().router));
+    if (goBack && entry.number === at - 1) return goBackBy(goBack);
+    if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
+      return browserWindow.history.back();
+    isReturn = entry.number < at;
+    covered = undefined;
+    const visit = pages.follow(entry);
+    // Whoever goes forward to a member's page is offered the login.
+    show(isOver(entry, visitor()) && (isReturn || visitor().isLogin) ? home : visit);
+  }
+  const pages = createPages({ look, isCovered: hasLayers, onMove });
+
+  const middleware: Middleware = (api) => {
+    dispatch = api.dispatch as unknown as Dispatch;
+    getState = api.getState;
+    loadReturned = createReturnedScreens(dispatch);
+    onLayers(pages.keepPlace);
+    return (next) => (action) => {
+      if (!isApplied(action)) return next(action);
+      const { router } = getState();
+      const change = action.type === 'router/apply' ? action.payload : undefined;
+      const address = addressToLoad(change);
+      if (address) return load(address);
+      const apply = (payload: StackChange) => next({ ...action, payload });
+      const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
+      if (getState().router === router) return result;
+      if (action.type === 'router/closeScreens') pages.forget();
+      if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
+      if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
+      loadReturned(change, getState().router);
+      return result;
+    };
+  };
+
+  /** Shows what the address asks for, or what the page showed before it was loaded anew. */
+  async function arrive() {
+    const entry = pages.arrive();
+    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
+    const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
+      dispatch,
+      getState,
+    });
+    show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
+    if (entry) return;
+    // Before the cashier there may be the page of a provider, on which its orders were paid.
+    const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    const steps = isCashier ? stepsOverTrip() : undefined;
+    if (steps || hasHostApp()) pages.noticeLeaving(steps);
+    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+  }
+
+  return { middleware, arrive };
+}

@@ -1,0 +1,29 @@
+import { isTrue } from 'app/core/parse';
+import type { AppStore } from 'app/core/store/createApp';
+import type { RouteName } from 'app/pages';
+import { isEmployee } from 'app/records/person/roles';
+import { DataCenterList, FullBusinessList, needsLogin } from 'app/shell/road/loginRoutes';
+
+/** So long the first drawing waits to hear who is here. */
+const PATIENCE_MS = 3000;
+
+const inTime = (answer: Promise<unknown>) =>
+  Promise.race([answer.catch(() => {}), new Promise((resolve) => setTimeout(resolve, PATIENCE_MS))]);
+
+/**
+ * Whether a visit may begin on the screen: the pages of employees and of reports are theirs alone. Answers once it is
+ * known who is here, if that matters.
+ */
+export async function mayArriveAt(
+  routeName: RouteName,
+  isPersonal: boolean,
+  { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
+): Promise<boolean> {
+  if (isPersonal || needsLogin(routeName)) await inTime(dispatch({ type: 'user/isLogin' }));
+  const isForEmployees = FullBusinessList.includes(routeName);
+  const isReport = DataCenterList.includes(routeName);
+  if (!isForEmployees && !isReport) return true;
+  if (getState().user.isLogin) await inTime(dispatch({ type: 'user/getUserLevel' }));
+  const { extra = {} } = getState().user.loginInfo;
+  return isForEmployees ? isEmployee(extra) : isTrue(extra.isReportAppUser);
+}

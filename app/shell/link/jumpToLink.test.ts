@@ -1,0 +1,75 @@
+import type { NavigateAction } from 'app/core/navigation/actions';
+import { createNavigation } from 'app/core/navigation/navigation';
+import { openAddress } from 'app/shell/link/openAddress';
+import { jumpToLink } from './jumpToLink';
+
+jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn(async () => true) }));
+const opened = jest.mocked(openAddress);
+
+async function follow(link: unknown) {
+  let route: unknown;
+  const navigation = createNavigation(async (action) => {
+    const { routeName, params } = action as NavigateAction;
+    route = [routeName, params];
+    return true;
+  });
+  opened.mockClear();
+  const result = await jumpToLink(link, navigation);
+  return { result, target: route ?? opened.mock.calls[0]?.[0] };
+}
+
+test.each([
+  ['https://m.yaocen.example/item?itemId=5', 'Item', { itemId: '5' }],
+  ['HTTPS://WWW.YAOCEN.EXAMPLE/item?itemId=5', 'Item', { itemId: '5' }],
+  ['//m.yaocen.example/order-detail/?orderId=12', 'OrderDetail', { orderId: '12' }],
+  [' items/123 ', 'Item', { itemId: '123' }],
+  ['buyer/order-detail?id=9&from=news', 'OrderDetail', { orderId: '9', from: 'news' }],
+  ['buyer/order-detail?orderId=9', 'OrderDetail', { orderId: '9' }],
+  ['buyer/sku-return-detail?orderIds=4', 'RefundDetail', { afterSaleId: '4' }],
+  ['special_activity_page/summer/2021', 'DesignPage', { pageSrc: 'summer/2021' }],
+  ['/special_activity_page?pageId=7', 'DesignPage', { pageId: '7' }],
+  ['/search-list?q=%E5%86%B0%E7%AE%B1', 'SearchList', { q: '冰箱' }],
+  ['/Seckilling?times[0]=10&times[1]=14', 'SecKilling', { times: ['10', '14'] }],
+  ['/pages/promotion/my-coupon', 'CouponsCenter', {}],
+  ['user/coupons', 'Coupons', {}],
+  ['O2ORuleDesc', 'O2ORuleDesc', {}],
+  ['/index', 'Home', {}],
+  ['/', 'Home', {}],
+])('%s opens a screen', async (link, routeName, params) => {
+  expect(await follow(link)).toEqual({ result: 'INNER_JUMP_SUCCESS', target: [routeName, params] });
+});
+
+test.each([
+  ['https://m.test.yaocen.example/item', 'https://m.test.yaocen.example/item'],
+  ['https://m.yaocen.example@evil.example/item', 'https://m.yaocen.example@evil.example/item'],
+  ['//Shop.Example?x=/item', 'http://Shop.Example?x=/item'],
+  ['www.other.com', 'http://www.other.com'],
+  ['http://10.0.0.1/a', 'http://10.0.0.1/a'],
+])('%s opens the browser', async (link, address) => {
+  expect(await follow(link)).toEqual({ result: 'OUTER_JUMP_SUCCESS', target: address });
+});
+
+test.each([
+  [null],
+  [5],
+  [''],
+  ['  '],
+  ['hello'],
+  ['constructor'],
+  ['javascript:alert(1)'],
+  ['/no/such/page'],
+])('%p leads nowhere', async (link) =>
+  expect(await follow(link)).toEqual({ result: false, target: undefined }),
+);
+
+test.each([
+  ['/api/coupon/go', 'http://mall.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
+  ['/api/coupon/go?id=1', 'http://mall.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
+])('%s is asked where it leads', async (link, asked, answer) => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(answer));
+  const { result, target } = await follow(link);
+  expect(fetched).toHaveBeenCalledWith(asked, expect.anything());
+  expect([result, target]).toEqual(
+    answer === 'nonsense' ? [false, undefined] : ['OUTER_JUMP_SUCCESS', answer],
+  );
+});

@@ -1,0 +1,47 @@
+import { isWeb } from 'app/core/edition';
+import { httpClient } from 'app/core/http/httpClient';
+import { isMallSite, withBaseUrl } from 'app/core/http/mallHost';
+import { foreignUrl, withQuery } from 'app/core/http/url';
+import { openRoute } from 'app/core/navigation/actions';
+import type { Navigation } from 'app/core/navigation/navigation';
+import { urlRule } from 'app/core/rules';
+import { openAddress } from 'app/shell/link/openAddress';
+import { routeOf } from './routeOf';
+import { urlToPathAndParams } from './urlToPathAndParams';
+
+/** What became of a link; false when it leads nowhere. */
+export type JumpResult = 'INNER_JUMP_SUCCESS' | 'OUTER_JUMP_SUCCESS' | false;
+
+/** The link as a whole address, when it names a host. */
+function asAddress(link: string): string | undefined {
+  if (/^https?:/i.test(link)) return link;
+  if (link.startsWith('//')) return `http:${link}`;
+  return urlRule.test(link) ? `http://${link}` : undefined;
+}
+
+async function openOutside(address: string): Promise<JumpResult> {
+  await openAddress(address);
+  return 'OUTER_JUMP_SUCCESS';
+}
+
+/** The server answers the app where the link leads instead of leading there. */
+async function openRedirected(link: string): Promise<JumpResult> {
+  if (isWeb) return openOutside(withBaseUrl(link));
+  const { text } = await httpClient.get(foreignUrl(withQuery(link, 'followRedirects=0')));
+  return /^https?:/i.test(text) ? openOutside(text) : false;
+}
+
+/** Opens a link of the mall's content, a message or a scanned code: a screen of the app, or else the browser. */
+export async function jumpToLink(link: unknown, navigation: Navigation): Promise<JumpResult> {
+  const text = typeof link === 'string' ? link.trim() : '';
+  if (text === '') return false;
+  const address = asAddress(text);
+  if (address && !isMallSite(address)) return openOutside(address);
+  if (text.startsWith('/api/')) return openRedirected(text);
+
+  const { path, params } = urlToPathAndParams(address ?? `/${text.replace(/^\//, '')}`);
+  const route = routeOf(path, params);
+  if (!route) return false;
+  await navigation.dispatch(openRoute(route.routeName, route.params));
+  return 'INNER_JUMP_SUCCESS';
+}

@@ -1,0 +1,39 @@
+import type { Navigation } from 'app/core/navigation/navigation';
+import { openAddress } from 'app/shell/link/openAddress';
+import { jumpToLink } from './jumpToLink';
+import { openPageLink } from './openPageLink';
+
+jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('./jumpToLink', () => ({ jumpToLink: jest.fn() }));
+
+const navigation = {} as Navigation;
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  'https://m.yaocen.example/Cart',
+  'HTTP://elsewhere.example',
+  '//elsewhere.example',
+  '/Cart?a=b:c',
+  'Cart',
+])('follows %s', async (href) => {
+  await openPageLink(href, navigation);
+  expect(jumpToLink).toHaveBeenCalledWith(href, navigation);
+});
+
+test('calls a telephone number', async () => {
+  await openPageLink(' tel:4006999999', navigation);
+  expect(openAddress).toHaveBeenCalledWith('tel:4006999999');
+});
+
+test.each([
+  'javascript:alert(1)',
+  'intent://scan/#Intent;end',
+  'file:///data/app',
+  'yaocen://Cart',
+  { href: '/Cart' },
+  null,
+])('leaves %j alone', async (href) => {
+  await openPageLink(href, navigation);
+  expect(openAddress).not.toHaveBeenCalled();
+  expect(jest.mocked(jumpToLink).mock.calls.flat()).not.toContain(href);
+});

@@ -1,0 +1,52 @@
+import * as position from 'app/core/device/position';
+import { eventBus } from 'app/core/eventBus';
+import { createMall } from 'mall/server';
+import { getLocation } from './location';
+
+jest.mock('app/core/settings', () => {
+  const { settings } = jest.requireActual('app/core/settings');
+  return { settings: { ...settings, localPosition: undefined } };
+});
+jest.mock('app/core/device/position');
+const place = jest.mocked(position);
+const mall = createMall();
+
+beforeEach(() => {
+  place.getPosition.mockResolvedValue({ latitude: 30.25, longitude: 120.17 });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const { pathname, search } = new URL(String(address));
+    const { body, statusCode } = await mall.inject(pathname + search);
+    return new Response(body, { status: statusCode });
+  });
+});
+afterAll(() => mall.close());
+
+const published = () => {
+  let location: unknown;
+  eventBus.register('location', {
+    callback: (value) => {
+      location = value;
+    },
+  });
+  return location;
+};
+
+test.each([
+  [['浙江省', '杭州市', '西湖区'], '330106', '杭州市'],
+  [['浙江', '杭州', '西湖'], '330106', '杭州市'],
+  [['北京市', '北京市', '朝阳区'], '110105', '北京市'],
+  [['广东省', '东莞市', '南城街道'], '441900', '东莞市'],
+])('%s has the code %s', async (names, adcode, city) => {
+  place.getPlaceNames.mockResolvedValue(names);
+  expect(await getLocation()).toBe(adcode);
+  expect(published()).toEqual({ latitude: 30.25, longitude: 120.17, adcode, city });
+});
+
+test.each([
+  ['a place abroad', () => place.getPlaceNames.mockResolvedValue(['Île-de-France', 'Paris'])],
+  ['a refusal or a device without a position', () => place.getPosition.mockRejectedValue(new Error('off'))],
+])('%s is no location', async (_, prepare) => {
+  prepare();
+  expect(await getLocation()).toBeUndefined();
+  expect(published()).toEqual({});
+});

@@ -1,0 +1,34 @@
+import { type CheckedLocation, getPlaceNames, getPosition } from 'app/core/device/position';
+import { eventBus } from 'app/core/eventBus';
+import type { Id } from 'app/core/id';
+import { inTime } from 'app/core/inTime';
+import { settings } from 'app/core/settings';
+import { setStore } from 'app/core/storage/store';
+import { findRegion } from './findRegion';
+
+/** A device may look for its position, or for the names around it, for ever. */
+const PATIENCE_MS = 10_000;
+
+async function locate(): Promise<CheckedLocation> {
+  const position = await getPosition(PATIENCE_MS);
+  const region = await inTime(PATIENCE_MS, async () => findRegion(await getPlaceNames(position)));
+  return { ...position, ...region };
+}
+
+/**
+ * Finds out where the device is and tells the listeners of `location`, who get nothing when it fails. Answers the code
+ * of the region.
+ */
+export async function getLocation(): Promise<string | undefined> {
+  let location: Partial<CheckedLocation> = {};
+  try {
+    location = settings.localPosition ?? (await locate());
+  } catch (failure) {
+    console.log('location', (failure as Error).message);
+  }
+  eventBus.trigger('location', location, { persist: true });
+  return location.adcode;
+}
+
+/** Keeps the delivery region on the device. */
+export const storeRegionId = (regionId?: Id) => setStore('regionId', regionId || settings.defaultRegionId);

@@ -1,0 +1,30 @@
+import { Toast } from 'app/components/kit/Toast';
+import { isWeb } from 'app/core/edition';
+import { getShopId, isO2OShopId } from 'app/core/http/shopId';
+import type { Id } from 'app/core/id';
+import { settings } from 'app/core/settings';
+import { openAddress } from './link/openAddress';
+
+const dial = (phone: string) => openAddress(`tel:${phone}`);
+
+/** Calls a number, or says that this device can't. */
+export async function callPhone(phone: string) {
+  if (!(await dial(phone))) Toast.info('不支持拨打电话欧～');
+}
+
+/** A page has neither a chat nor, on every device, a telephone. */
+export const nameHotline = () => Toast.info(`请使用手机拨打客服热线${settings.serviceHotline}`);
+
+/** Calls the hotline about an after-sale. */
+export const callAboutAfterSale = () => (isWeb ? nameHotline() : callPhone(settings.serviceHotline));
+
+interface Caller {
+  loginInfo?: { username?: string; extra?: { source?: string } };
+  shopInfo?: { id?: Id };
+}
+
+/** Calls the hotline; in an o2o shop's app its customers reach the shop, while employees reach the hotline. */
+export function callUs({ loginInfo, shopInfo }: Caller) {
+  const isShopCustomer = isO2OShopId(getShopId()) && !!shopInfo?.id && loginInfo?.extra?.source !== 'LDAP';
+  return dial((isShopCustomer && loginInfo?.username) || settings.serviceHotline);
+}

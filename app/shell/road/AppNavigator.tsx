@@ -1,0 +1,41 @@
+import { ScreenStack, StackedScreen } from 'app/core/device/ScreenStack';
+import { coveredScreen } from 'app/core/navigation/hidden';
+import type { StackRoute } from 'app/core/navigation/state';
+import { getAccount } from 'app/core/store/account';
+import { useAppState } from 'app/core/store/hooks';
+import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { ScreenFrame } from 'app/shell/road/ScreenFrame';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Shows the stack of screens as the store has it. */
+export function AppNavigator() {
+  const routes = useAppState(({ router }) => router.routes);
+  const currentKey = useAppState(({ router }) => router.currentRouteKey);
+  return (
+    <ScreenStack>
+      {routes.map((route) => {
+        const covered = route.key !== currentKey;
+        return (
+          <StackedScreen key={route.key} id={route.key} covered={covered}>
+            <StackScreen route={route} covered={covered} />
+          </StackedScreen>
+        );
+      })}
+    </ScreenStack>
+  );
+}
+
+const StackScreen = memo(function StackScreen({ route, covered }: { route: StackRoute; covered: boolean }) {
+  const account = useAppState(getAccount);
+  const { key, routeName, params } = route;
+  // Another person gets a screen of their own, without what the former one left on it.
+  const owner = isLoginScreen(routeName) ? undefined : account;
+  return (
+    <View style={[styles.screen, covered && coveredScreen]}>
+      <ScreenFrame key={owner} routeKey={key} routeName={routeName} params={params} covered={covered} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

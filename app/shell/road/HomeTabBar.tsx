@@ -1,0 +1,98 @@
+import { CartBadge } from 'app/components/CartBadge';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { homeTabConfigKeys } from 'app/core/navigation/state';
+import { useAppState } from 'app/core/store/hooks';
+import type { TabRouteName } from 'app/pages';
+import { MiddleTabButton } from 'app/pages/home/MiddleTab/MiddleTabButton';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+interface TabLook {
+  label: string;
+  icon: IconfontType;
+  activeIcon: IconfontType;
+}
+
+const looks: Partial<Record<TabRouteName, TabLook>> = {
+  Home: { label: '首页', icon: 'shouye-weixuanzhongx-', activeIcon: 'shouye-xuanzhongx-' },
+  Category: { label: '分类', icon: 'fenlei-huix-', activeIcon: 'fenleix-' },
+  Cart: { label: '购物车', icon: 'gouwuche-weixuanzhongx-', activeIcon: 'gouwuche-xuanzhongx-' },
+  Me: { label: '我', icon: 'wode-weixuanzhongx-', activeIcon: 'wode-xuanzhongx-' },
+};
+
+/** It has the sum to pay right above the tabs. */
+const CART = homeTabConfigKeys.indexOf('Cart');
+
+interface HomeTabBarProps {
+  /** Under a screen that is none of the tabs. */
+  isOutside?: boolean;
+}
+
+export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const current = useAppState(({ router }) => router.routes[0].index);
+  return (
+    <SteadyFonts>
+      <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
+        {homeTabConfigKeys.map((tab, index) => {
+          const look = looks[tab];
+          const isActive = !isOutside && index === current;
+          if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
+          return (
+            <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
+              {tab === 'Cart' && <CartBadge />}
+            </TabButton>
+          );
+        })}
+      </View>
+    </SteadyFonts>
+  );
+});
+
+interface TabButtonProps {
+  tab: TabRouteName;
+  look: TabLook;
+  isActive: boolean;
+  children: ReactNode;
+}
+
+const TabButton = memo(function TabButton({
+  tab,
+  look: { label, icon, activeIcon },
+  isActive,
+  children,
+}: TabButtonProps) {
+  const navigation = useNavigation();
+  const color = isActive ? colors.accent : colors.inkSoft;
+  return (
+    <TouchableOpacity
+      style={styles.tab}
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isActive }}
+      onPress={() => navigation.navigate(tab)}
+    >
+      <Iconfont type={isActive ? activeIcon : icon} size={22} color={color} />
+      <Text style={[styles.label, { color }]}>{label}</Text>
+      {children}
+    </TouchableOpacity>
+  );
+});
+
+const styles = createStyles({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.white,
+    borderTopWidth: 1,
+    borderColor: colors.line,
+  },
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  label: { ...font.small, lineHeight: 14 },
+});

@@ -1,0 +1,19 @@
+import { topModal } from 'app/components/sheet/topModal';
+import { keyboardDismiss } from 'app/core/device/keyboard';
+import { Monitor } from 'app/core/device/monitor';
+import type { StackChange } from 'app/core/navigation/actions';
+import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
+import { setLoginControl } from 'app/core/valueHolders';
+import { isLoginScreen } from 'app/shell/road/loginRoutes';
+
+/** What follows every applied navigation action, once. */
+export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {
+  topModal.hide();
+  keyboardDismiss();
+  if (action.type === 'Navigation/SET_PARAMS') return;
+  const previous = getCurrentScreen(before).routeName;
+  const next = getCurrentScreen(after).routeName;
+  if (action.type !== 'Navigation/RESET' && !isLoginScreen(next)) setLoginControl();
+  Monitor.onPageEnd(previous);
+  Monitor.onPageStart(next, previous);
+}

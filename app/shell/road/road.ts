@@ -1,0 +1,107 @@
+import type { NavigationAction } from 'app/core/navigation/actions';
+import {
+  getCurrentScreen,
+  isRouteOpen,
+  type NavigationState,
+  type StackRoute,
+  type TabRoute,
+} from 'app/core/navigation/state';
+import { isStale, newOrigin, ORIGIN, type Origin } from 'app/core/store/account';
+import type { ActionOf, Dispatch } from 'app/core/store/action';
+import { newestRun } from 'app/core/store/newestRun';
+import { isTapping } from 'app/core/tap';
+import type { RootState } from 'app/models';
+import { needsLogin } from 'app/shell/road/loginRoutes';
+import type { Middleware } from 'redux';
+import { afterNavigation } from './afterNavigation';
+import { loadEntry } from './entryLoading';
+import { passLoginGate } from './loginGate';
+import { createPause } from './pause';
+import { rightOfWay } from './rightOfWay';
+import { routerReducer } from './routerReducer';
+
+/** So long after a change of screen a second tap is dropped, and whatever else asks for the next one waits. */
+const PAUSE_MS = 200;
+/** The second of two quick taps comes no later. */
+const STAND_MS = 300;
+
+type Request = NavigationAction & { [ORIGIN]?: Origin };
+
+const typeOf = (action: unknown) => (action as { type: string }).type;
+const isRequest = (action: unknown): action is Request => typeOf(action).startsWith('Navigation/');
+const isChange = (action: unknown): action is ActionOf<'router/apply'> => typeOf(action) === 'router/apply';
+
+/**
+ * The app's one road from screen to screen, whoever asks for the change: the right of way, the login gate, the change
+ * and the new screen's first data. The dispatch answers whether the change was made.
+ */
+export const createRoad = (): Middleware => (api) => {
+  const dispatch = api.dispatch as unknown as Dispatch;
+  const getRouter = () => (api.getState() as RootState).router;
+  const getScreenKey = () => getCurrentScreen(getRouter()).key;
+  const pause = createPause(PAUSE_MS);
+  const arrival = createPause(STAND_MS);
+
+  /** The stack before the changes of this moment: a screen may close itself and open the next in one breath. */
+  let former: NavigationState | undefined;
+  const keepForAMoment = (router: NavigationState) => {
+    if (former) return;
+    former = router;
+    setTimeout(() => {
+      former = undefined;
+    });
+  };
+  const isOpen = (key: string) =>
+    isRouteOpen(getRouter(), key) || (former !== undefined && isRouteOpen(former, key));
+
+  /** Of several taps that wait for the login check the newest counts; whoever moved on meanwhile stays there. */
+  const passGate = (target: StackRoute | TabRoute, origin: Origin, isTap: boolean) => {
+    const key = getScreenKey();
+    const isNewestTap = isTap ? newestRun('login gate') : () => true;
+    return passLoginGate(dispatch, target, () => getScreenKey() === key && isNewestTap() && !isStale(origin));
+  };
+
+  /** The new screen takes touches once a second tap is over and nothing slides any more. */
+  const letStand = async () => {
+    if (await arrival.begin()) dispatch({ type: 'router/success', payload: { isMoving: false } });
+  };
+
+  return (next) => {
+    const apply = (change: ActionOf<'router/apply'>): boolean => {
+      const before = getRouter();
+      next(change);
+      const after = getRouter();
+      if (after === before) return false;
+      const { type } = change.payload;
+      keepForAMoment(before);
+      if (type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET') void pause.begin();
+      if (type !== 'Navigation/SET_PARAMS') void letStand();
+      afterNavigation(change.payload, before, after);
+      return true;
+    };
+
+    const travel = async (request: Request): Promise<boolean> => {
+      const { type, from, [ORIGIN]: origin = newOrigin() } = request;
+      const isTap = isTapping();
+      const way = () => {
+        const isGone = isStale(origin) || (from !== undefined && !isOpen(from));
+        return rightOfWay(type, { isPaused: pause.isOn(), isTap, isGone });
+      };
+      while (way() === 'wait') await pause.end();
+      if (way() === 'drop') return false;
+
+      const change = { type: 'router/apply', payload: request } as const;
+      if (type === 'Navigation/BACK') return apply(change);
+      const target = getCurrentScreen(routerReducer(getRouter(), request));
+      if (needsLogin(target.routeName) && !(await passGate(target, origin, isTap))) return false;
+      if (!apply(change)) return false;
+      loadEntry(dispatch, getCurrentScreen(getRouter()));
+      return true;
+    };
+
+    return (action) => {
+      if (isRequest(action)) return travel(action);
+      return isChange(action) ? apply(action) : next(action);
+    };
+  };
+};

@@ -1,0 +1,57 @@
+import { AlertContent } from 'app/components/dialog/alert';
+import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { getNetworkDomain } from 'app/core/http/mallHost';
+import { openAddress } from 'app/shell/link/openAddress';
+import { ScrollView } from 'react-native';
+import { installUpdate, packageAddress, type Update } from './installUpdate';
+import type { UpdateRoad } from './updateRoad';
+
+const DELAY_MS = 500;
+const DOWNLOAD_PAGE = '/special_activity_page/tuiguang.html?igOpenApp=1';
+
+type OfferedRoad = Exclude<UpdateRoad, 'loadQuietly'>;
+
+const roads: Record<OfferedRoad, (update: Update) => Promise<unknown>> = {
+  install: installUpdate,
+  downloadPage: () => openAddress(`${getNetworkDomain()}${DOWNLOAD_PAGE}`),
+  browser: (update) => openAddress(packageAddress(update)),
+};
+
+let open: { close: () => void } | undefined;
+
+/** Offers the new version; a forced one leaves no other choice. A newer offer takes the place of an open one. */
+export function showUpdateDialog(update: Update, road: OfferedRoad, isForced: boolean) {
+  const updateNow: DialogAction = {
+    name: '立即更新',
+    primary: true,
+    handler() {
+      void roads[road](update);
+      return !isForced;
+    },
+  };
+  setTimeout(() => {
+    open?.close();
+    open = showDialog({
+      closeOnBackKey: false,
+      disableCloseOnMaskClicked: true,
+      renderContent: () => (
+        <AlertContent title={`曜岑商城${update.version}版本`}>
+          <ScrollView style={styles.news}>
+            <Text numberOfLines={0} style={styles.text}>
+              {update.desc}
+            </Text>
+          </ScrollView>
+        </AlertContent>
+      ),
+      actions: isForced ? [updateNow] : [{ name: '下次再说' }, updateNow],
+    });
+  }, DELAY_MS);
+}
+
+const styles = createStyles({
+  news: { maxHeight: 240, alignSelf: 'stretch' },
+  text: { lineHeight: 22, color: colors.inkSoft },
+});

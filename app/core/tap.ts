@@ -1,9 +1,11 @@
 let isTap = false;
 let isTouched = false;
+let isLoginDeclined = false;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
+  isLoginDeclined = false;
   try {
     return handler();
   } finally {
@@ -20,3 +22,11 @@ export const noteTouch = () => {
 
 /** Whether somebody has touched the screen since the app's start. */
 export const hasTouched = () => isTouched;
+
+/** Called when somebody leaves the login as a guest. */
+export const declineLogin = () => {
+  isLoginDeclined = true;
+};
+
+/** Whether somebody has said no to the login and tapped nothing since: it doesn't come again by itself. */
+export const hasDeclinedLogin = () => isLoginDeclined;

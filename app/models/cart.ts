@@ -197,4 +197,5 @@ export const cart = createModel({
   },
   leading: ['addCart'],
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  comingInTheEnd: ['getCartCount'],
 });

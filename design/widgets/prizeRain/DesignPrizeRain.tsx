@@ -1,4 +1,5 @@
 import { hasLayers, onLayers } from 'app/components/overlay/layers';
+import { atTime } from 'app/core/atTime';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { feelsShakes } from 'app/core/edition';
 import type { Id } from 'app/core/id';
@@ -100,19 +101,14 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   );
 }
 
-/** The longest that a timer can wait. */
-const LONGEST_MS = 2 ** 31 - 1;
-
 function useHasBegun(time: string | number | undefined): boolean {
   const beginsAt = time
     ? new Date(typeof time === 'string' ? time.replace(' ', 'T') : time).getTime()
     : Number.NaN;
   const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const wait = beginsAt - Date.now();
-    if (!(wait > 0)) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), Math.min(wait, LONGEST_MS));
-    return () => clearTimeout(timer);
-  }, [beginsAt]);
+  useEffect(
+    () => (beginsAt > Date.now() ? atTime(beginsAt, () => setNow(Date.now())) : undefined),
+    [beginsAt],
+  );
   return now >= beginsAt;
 }

@@ -337,6 +337,11 @@ journey.describe('a shared article', () => {
   });
 
   journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+    await app.open('Cart');
+    await app.back();
+    await app.tap('分享');
+    await app.back();
+    expect(await app.routes()).toEqual(['Home', 'ArticleDetail']);
     await app.tap('分享');
     await logInByCode(app, '13800000002');
     await app.tap('分享');

@@ -3,7 +3,7 @@ import { getNavigationBackHandle } from 'app/core/backHandlers';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
-import { isTapping } from 'app/core/tap';
+import { countTaps } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import { isLoginScreen } from 'app/shell/road/loginRoutes';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
@@ -45,8 +45,8 @@ export function followBrowser() {
   let getState: () => RootState;
   /** The browser has gone back by itself, and the screen says where that leads. */
   let isSteppingBack = false;
-  /** Whether a step back has led to the page that is shown. */
-  let isReturn = false;
+  /** How many taps there were when a step back led to the page that is shown. */
+  let tapsAtReturn: number | undefined;
   /** The page whose place the login has taken. */
   let covered: number | undefined;
   let loadReturned: ReturnType<typeof createReturnedScreens>;
@@ -89,14 +89,14 @@ export function followBrowser() {
     const { router } = getState();
     const next = getCurrentScreen(router);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
-    const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
+    const isRefused = tapsAtReturn === countTaps() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
     else if (isFinished(before, router))
       pages.replace(pages.before(({ stack }) => isFinished(stack, router)) + 1);
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
-      isReturn = false;
+      tapsAtReturn = undefined;
       pages.add();
     }
   }
@@ -147,7 +147,8 @@ export function followBrowser() {
     if (goBack && entry.number === at - 1) return goBackBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
       return browserWindow.history.back();
-    isReturn = entry.number < at;
+    const isReturn = entry.number < at;
+    tapsAtReturn = isReturn ? countTaps() : undefined;
     covered = undefined;
     const visit = pages.follow(entry);
     // Whoever goes forward to a member's page is offered the login.

@@ -413,6 +413,19 @@ journey.describe('a payment', () => {
     await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
+
+  journey('that was begun in another browser is known of by its orders', async ({ app, mall }) => {
+    const comeBack = (orderId: number) =>
+      app.start(`${mall.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
+    await comeBack(ORDER_CASES.paid);
+    await app.sees('支付成功');
+    await comeBack(ORDER_CASES.finalDue);
+    await app.tap('重新支付');
+    await app.sees('¥11759.00');
+    await app.frame.getByText('银联').click();
+    await app.page.getByText('确认付款').click();
+    await app.sees('支付成功');
+  });
 });
 
 /** What WeChat gives the pages in its browser. */

@@ -193,6 +193,18 @@ journey.describe('a page that a guest is refused', () => {
   });
 });
 
+journey(
+  'the login that an address has opened lies behind whoever has logged in',
+  async ({ app, mall, page }) => {
+    await app.open('Category');
+    await app.start(`${mall.address}/login`);
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home']);
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/category');
+  },
+);
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
@@ -440,6 +452,12 @@ const openBridge = () => {
   };
 };
 
+const refuseInBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: (_, __, callback) => callback({ err_msg: 'get_brand_wcpay_request:cancel' }),
+  };
+};
+
 const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&fee=869900&orderType=1&promotionId=\d+$/;
 for (const [where, userAgent, firstLoaded] of [
   ['in WeChat', phoneAgent('MicroMessenger/8.0'), /\/gateway\/wechat\?/],
@@ -462,6 +480,22 @@ for (const [where, userAgent, firstLoaded] of [
       expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
       expect(app.page.url()).not.toContain('code');
       expect(loaded[0]).toMatch(firstLoaded);
+    });
+
+    journey('back from the cashier leads past all the times that WeChat was asked', async ({ app, page }) => {
+      await page.addInitScript(refuseInBridge);
+      await page.evaluate(
+        (id) => void window.app.open('Cashier', { orderIds: [id], orderType: 1 }),
+        ORDER_CASES.unpaid,
+      );
+      for (const _ of ['once', 'again']) {
+        await app.frame.getByText('微信', { exact: true }).click();
+        await app.frame.getByText('重新支付').click();
+      }
+      for (const address of ['/order-list?activeTabIndex=1', '/item?itemId=10102']) {
+        await page.goBack();
+        await expect.poll(() => addressOf(page)).toBe(address);
+      }
     });
   });
 }

@@ -26,7 +26,7 @@ import {
   withNewest,
   withSeenScreen,
 } from './stacks';
-import { stepsOverTrip } from './trip';
+import { stepsOverTrip, takesItsPlace } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -89,11 +89,12 @@ export function followBrowser() {
     const { router } = getState();
     const next = getCurrentScreen(router);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
+    const isBehind = ({ stack }: Pick<Visit, 'stack'>) =>
+      isFinished(stack, router) || (visitor().isLogin && isOver({ stack }, visitor()));
     const isRefused = tapsAtReturn === countTaps() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
-    else if (isFinished(before, router))
-      pages.replace(pages.before(({ stack }) => isFinished(stack, router)) + 1);
+    else if (isBehind({ stack: before })) pages.replace(pages.before(isBehind) + 1);
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
       tapsAtReturn = undefined;
@@ -178,21 +179,32 @@ export function followBrowser() {
     };
   };
 
+  /** Under a cashier that was opened by its address lie the orders to be paid. */
+  function layOrdersBelow() {
+    const below = pages.visitTo(pages.at() - 1);
+    if (below && getCurrentScreen(below.stack).routeName === 'OrderList') return;
+    pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+  }
+
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
+    const hasAnswer = takesItsPlace();
     const entry = pages.arrive();
-    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
+    const isKnown = entry !== null && !hasAnswer;
+    const visit: Visit = isKnown
+      ? entry
+      : { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (entry) return;
-    // Before the cashier there may be the page of a provider, on which its orders were paid.
+    if (isKnown) return;
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    // Before the cashier there may be the page of a provider, on which its orders were paid.
     const steps = isCashier ? stepsOverTrip() : undefined;
-    if (steps || hasHostApp()) pages.noticeLeaving(steps);
-    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+    if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
+    if (isCashier) layOrdersBelow();
   }
 
   return { middleware, arrive };

@@ -426,6 +426,19 @@ journey.describe('a payment', () => {
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
 
+  journey('by card leaves no number in the browser, and asks for it anew', async ({ app }) => {
+    await app.open('GoldUnion', { orderIds: [unpaid], fee: 166100 });
+    await app.type('信用卡/储蓄卡', '6222020000000001');
+    await app.tap('下一步');
+    await app.open('BankList');
+    expect(await app.frame.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('6222');
+    await app.back();
+    await app.sees('中国工商银行');
+    await app.reload();
+    await app.tap('确认付款');
+    await app.sees('请输入银行卡号');
+  });
+
   journey('that was begun in another browser is known of by its orders', async ({ app, mall }) => {
     const comeBack = (orderId: number) =>
       app.start(`${mall.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);

@@ -48,7 +48,7 @@ export const mainPageIndex = {
   BankList: page(() => require('./pay/card/BankList')),
   Cashier: page<CashierParams & PaymentReturn & PaymentTrip>(() => require('./pay/Cashier/Cashier')),
   GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
-    needs: ['orderIds', 'bankId'],
+    needs: ['orderIds'],
   }),
   GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
     () => require('./pay/card/GoldUnion'),

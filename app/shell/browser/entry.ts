@@ -51,6 +51,17 @@ export const emptied = ({ stack }: Visit): Visit => ({
   },
 });
 
+/** The number of a bank card stays in memory alone: the page asks for it when it is loaded anew. */
+const withoutCard = ({ ownerId, stack }: Visit): Visit => ({
+  ownerId,
+  stack: {
+    ...stack,
+    routes: stack.routes.map((route) =>
+      route.routeName === 'GoldPay' ? { ...route, params: { ...route.params, bankId: undefined } } : route,
+    ),
+  },
+});
+
 type Kept = Omit<Entry, keyof Mark>;
 
 /** A page may be older than this build, and have left something else there. */
@@ -76,7 +87,8 @@ export function entryHere(): Entry | null {
 }
 
 export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, address: string) {
-  const { number, stepsOverTrip, ...kept } = entry;
+  const { number, stepsOverTrip, former } = entry;
+  const kept: Kept = { ...withoutCard(entry), former: former && withoutCard(former) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);

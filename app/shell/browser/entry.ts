@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
-import type { NavigationState } from 'app/core/navigation/state';
-import { isRouteName } from 'app/pages';
+import type { NavigationState, StackRoute } from 'app/core/navigation/state';
+import { isRouteName, pages } from 'app/pages';
 import { browserWindow } from './browserWindow';
 import { stackOfAddress } from './stacks';
 import { windowStorage } from './windowStorage';
@@ -51,15 +51,15 @@ export const emptied = ({ stack }: Visit): Visit => ({
   },
 });
 
-/** The number of a bank card stays in memory alone: the page asks for it when it is loaded anew. */
-const withoutCard = ({ ownerId, stack }: Visit): Visit => ({
+const withoutSecrets = (route: StackRoute): StackRoute => {
+  const { secret = [] } = pages[route.routeName].options;
+  const open = Object.entries(route.params).filter(([name]) => !secret.includes(name));
+  return { ...route, params: Object.fromEntries(open) };
+};
+
+const toKeep = ({ ownerId, stack }: Visit): Visit => ({
   ownerId,
-  stack: {
-    ...stack,
-    routes: stack.routes.map((route) =>
-      route.routeName === 'GoldPay' ? { ...route, params: { ...route.params, bankId: undefined } } : route,
-    ),
-  },
+  stack: { ...stack, routes: stack.routes.map(withoutSecrets) },
 });
 
 type Kept = Omit<Entry, keyof Mark>;
@@ -88,7 +88,7 @@ export function entryHere(): Entry | null {
 
 export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, address: string) {
   const { number, stepsOverTrip, former } = entry;
-  const kept: Kept = { ...withoutCard(entry), former: former && withoutCard(former) };
+  const kept: Kept = { ...toKeep(entry), former: former && toKeep(former) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);

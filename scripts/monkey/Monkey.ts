@@ -27,7 +27,7 @@ const CONSEQUENCES =
   /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
 /** What the app writes down of refusals and lost answers. */
 const EXPECTED =
-  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No answer came|Network request failed/;
+  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No answer came|Network request failed|did not come/;
 /** Pictures and web pages never come on a phone that draws nothing. */
 const ENDLESS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
 

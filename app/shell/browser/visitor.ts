@@ -1,7 +1,8 @@
 import { sameId } from 'app/core/id';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { RootState } from 'app/models';
-import { isLoginScreen, needsLogin } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
+import { needsLogin } from 'app/shell/road/loginRoutes';
 import type { Visit } from './entry';
 
 /** Whoever is here now; the pages of the history may be somebody else's. */
@@ -14,5 +15,5 @@ export const isOpenTo = ({ stack }: Pick<Visit, 'stack'>, { isLogin }: Visitor) 
   isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
 /** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
-export const isOver = (visit: Visit, visitor: Visitor) =>
+export const isOver = (visit: Pick<Visit, 'stack'>, visitor: Visitor) =>
   visitor.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isOpenTo(visit, visitor);

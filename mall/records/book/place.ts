@@ -2,7 +2,7 @@ import { Refusal } from '../../refusal';
 import type { MallState } from '../../state';
 import type { Address } from '../addresses';
 import { linesOf } from '../cart';
-import { OWN_SHOP, skuById } from '../catalogue';
+import { skuById } from '../catalogue';
 import { titleById } from '../invoiceTitles';
 import { isCovered, isRunning } from '../promotion';
 import { skuIn } from '../stock';
@@ -35,6 +35,8 @@ export interface Placement {
   receiver: Address;
   submitted: SubmittedShop[];
   isInPartnerShop: boolean;
+  /** The shop whose cart may hold the goods. */
+  cartOf: number;
   refererId?: number;
 }
 
@@ -131,7 +133,7 @@ function presaleOf(buying: Buying, { lines }: PricedShop, submitted: SubmittedLi
 export function place(buying: Buying, priced: Priced, placement: Placement): Order[] {
   const { state, buyer } = buying;
   const { book } = state;
-  const { channel, receiver, submitted, isInPartnerShop, refererId } = placement;
+  const { channel, receiver, submitted, isInPartnerShop, cartOf, refererId } = placement;
   const toPay = priced.shops
     .flatMap(({ lines }) => lines)
     .reduce((sum, line) => sum + paidFeeOf(line) + servicesFee(line), 0);
@@ -170,7 +172,7 @@ export function place(buying: Buying, priced: Priced, placement: Placement): Ord
     };
   });
   book.orders.push(...orders);
-  takeFromCart(state, buyer.id, isInPartnerShop ? priced.shops[0].shopId : OWN_SHOP, orders);
+  takeFromCart(state, buyer.id, cartOf, orders);
   return orders;
 }
 

@@ -10,6 +10,7 @@ import { originFeeOf, paidFeeOf } from './amounts';
 import { nextId } from './book';
 import type { Buying } from './buying';
 import type { Line, Order } from './order';
+import { settleFree } from './pay';
 import { servicesFee } from './preview';
 import type { Priced, PricedLine, PricedShop } from './price';
 import { isByStore } from './source';
@@ -172,6 +173,7 @@ export function place(buying: Buying, priced: Priced, placement: Placement): Ord
     };
   });
   book.orders.push(...orders);
+  for (const order of orders) settleFree(state, order);
   takeFromCart(state, buyer.id, cartOf, orders);
   return orders;
 }

@@ -42,7 +42,7 @@ export const news = createModel({
       return yield* call(getMessageList, payload);
     },
     *deleteMessage({ payload }) {
-      return !!(yield* call(deleteMessage, payload));
+      return yield* call(deleteMessage, payload);
     },
   },
   latest: ['getNewTypes'],

@@ -52,11 +52,13 @@ const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
 
 /** Names the call to make in place of `body()`. */
 type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
-  ? [Body] extends [number]
-    ? { useNumber: never }
-    : [Body] extends [object | string | number | undefined]
-      ? unknown
-      : { useYes: never }
+  ? [Extract<Body, Paging<unknown>>] extends [never]
+    ? [Body] extends [number]
+      ? { useNumber: never }
+      : [Body] extends [object | string | number | undefined]
+        ? unknown
+        : { useYes: never }
+    : { usePage: never }
   : { useList: never };
 
 /** The calls that services may make of the server's answer. */

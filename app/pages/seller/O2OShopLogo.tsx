@@ -1,13 +1,13 @@
 import { Answered } from 'app/components/Answered';
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space, theme } from 'app/components/style/theme';
+import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked, useDispatch } from 'app/core/store/hooks';
@@ -28,8 +28,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
     await navigation.navigate('Me');
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="店铺店招" />
+    <Screen headerTitle="店铺店招">
       <Answered {...useAsked({ type: 'shop/getO2OShopDefault', shopId })}>
         {({ logo = '', logoURLs = [] }) => (
           <ScrollView contentContainerStyle={styles.cards}>
@@ -46,7 +45,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -74,7 +73,6 @@ const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { gap: space.md, padding: space.md },
   card: { height: 142, borderRadius: theme.radius_sm, overflow: 'hidden' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },

@@ -1,11 +1,8 @@
 import { alert } from 'app/components/dialog/alert';
-import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { ListView } from 'app/components/list/ListView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { DAYS_OF_PAGE } from 'app/records/footprint';
-import { View } from 'react-native';
 import { FootprintRow } from './FootprintRow';
 import { type Footprint as Row, useHistory } from './useHistory';
 
@@ -17,11 +14,10 @@ export default function Footprint() {
   const askToClear = () =>
     alert('清空', '确定清空么?', [{ text: '取消' }, { text: '清空', type: 'warning', onPress: clear }]);
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle="我的足迹"
-        rightButton={<HeaderButton onPress={() => void askToClear()}>清空</HeaderButton>}
-      />
+    <Screen
+      headerTitle="我的足迹"
+      rightButton={<HeaderButton onPress={() => void askToClear()}>清空</HeaderButton>}
+    >
       <ListView
         pageSize={DAYS_OF_PAGE}
         onFetch={loadPage}
@@ -29,8 +25,6 @@ export default function Footprint() {
         keyExtractor={keyOf}
         renderRow={(row) => <FootprintRow key={keyOf(row)} row={row} onDelete={remove} />}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,17 +1,14 @@
 import { alert } from 'app/components/dialog/alert';
-import { Header } from 'app/components/Header';
 import { Toast } from 'app/components/kit/Toast';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Message, MessageKind } from 'app/records/message';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { MessageCard } from './MessageCard';
 
 export interface Params extends MessageKind {
@@ -51,8 +48,7 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
     [deleted],
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={typeName} />
+    <Screen headerTitle={typeName}>
       <ListView
         onFetch={(page) => dispatch({ type: 'news/getMessageList', payload: { level, typeId, ...page } })}
         renderRow={renderRow}
@@ -67,8 +63,6 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
           />
         )}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

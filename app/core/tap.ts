@@ -1,11 +1,13 @@
 let isTap = false;
+let taps = 0;
 let isTouched = false;
-let isLoginDeclined = false;
+/** How many taps there had been when the login was declined. */
+let declinedAt: number | undefined;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
-  isLoginDeclined = false;
+  taps += 1;
   try {
     return handler();
   } finally {
@@ -14,6 +16,9 @@ export function asTap<Result>(handler: () => Result): Result {
 }
 
 export const isTapping = () => isTap;
+
+/** How many there were: whoever remembers it knows whether somebody has tapped since. */
+export const countTaps = () => taps;
 
 /** Called at each touch of the screen, whatever it hits. */
 export const noteTouch = () => {
@@ -25,8 +30,8 @@ export const hasTouched = () => isTouched;
 
 /** Called when somebody leaves the login as a guest. */
 export const declineLogin = () => {
-  isLoginDeclined = true;
+  declinedAt = taps;
 };
 
 /** Whether somebody has said no to the login and tapped nothing since: it doesn't come again by itself. */
-export const hasDeclinedLogin = () => isLoginDeclined;
+export const hasDeclinedLogin = () => declinedAt === taps;

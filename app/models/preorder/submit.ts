@@ -1,7 +1,7 @@
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { isO2OShopId } from 'app/core/http/shopId';
-import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
+import { unlessLost } from 'app/core/http/unlessLost';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -47,7 +47,11 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
     try {
       const submission = submissionOf(order, receiverInfo.id);
-      const orderIds = yield* call(unlessLost, () => submitOrder(submission), saysWhy);
+      const orderIds = yield* call(
+        unlessLost,
+        () => submitOrder(submission),
+        () => undefined,
+      );
       const params = orderIds && cashierParams(order, orderIds);
       yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
       if (!params) return;

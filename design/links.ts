@@ -27,7 +27,7 @@ const appPaths: Record<string, (query: string) => string> = {
   '/pages/online-shop': () => '/online-shop',
 };
 
-export const appPathOf = (page: string, query: string) =>
+const appPathOf = (page: string, query: string) =>
   (appPaths[page] ?? ((rest: string) => (rest ? `${page}?${rest}` : page)))(query);
 
 async function claimCoupon(couponId: string, isLoggedIn: boolean, navigation: Navigation) {

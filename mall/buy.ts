@@ -13,7 +13,7 @@ type Visitor = Awaited<ReturnType<typeof visit>>;
 export const previewPath = (lines: SkuIdAndQuantity[], more = '') =>
   `/api/quorvel/order/preview?channel=4${more}&data=${encodeURIComponent(JSON.stringify(lines))}`;
 
-export const extraOf = (more: Partial<SubmittedExtra> = {}): SubmittedExtra => ({
+const extraOf = (more: Partial<SubmittedExtra> = {}): SubmittedExtra => ({
   isInstall: 'false',
   maxPoint: 0,
   ...more,

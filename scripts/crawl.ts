@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
 import { allScreens } from './crawl/screens';

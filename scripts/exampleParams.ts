@@ -10,9 +10,18 @@ const reviewedLine = {
   quantity: 1,
 };
 
+type Examples = { [Name in RouteName]?: ParamsOf<Name> };
+
+/** Screens with parameters that can't be left out. The result of a payment has no screen of its own. */
+type NeedsExample = Exclude<
+  { [Name in RouteName]: Record<never, never> extends ParamsOf<Name> ? never : Name }[RouteName],
+  'PayResultModal'
+>;
+
 /** What screens that show one thing are opened with where every screen is tried; the mall has these things. */
-export const exampleParams: { [Name in RouteName]?: ParamsOf<Name> } = {
+export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = {
   AddAddress: { type: 'add' },
+  AliPayWap: { source: 'https://pay.yaocen.example/' },
   ArticleDetail: { id: 9101 },
   BankCardEdit: { userName: '周明远', credentialNumber: '370202199005201002', phoneNumber: '13800000002' },
   CardPass: { skuOrderId: 8001521 },

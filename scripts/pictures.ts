@@ -13,7 +13,7 @@ export const drawnPictures = readdirSync(FOLDER, { recursive: true, encoding: 'u
   .map((file) => file.slice(0, -'.svg'.length))
   .sort();
 
-export const isForBuild = (name: string) => name.startsWith('app/');
+const isForBuild = (name: string) => name.startsWith('app/');
 
 /** Pixels to a unit: a phone has about three, which a broad picture without fine lines doesn't need. */
 const densityOf = (name: string, width: number) => (isForBuild(name) ? 1 : width > 200 ? 2 : 3);

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { NavBar } from './kit/NavBar';
 
-interface HeaderProps {
+export interface HeaderProps {
   headerTitle?: ReactNode;
   rightButton?: ReactNode;
   /** What the header's arrow and the back key do in place of going back. */

@@ -42,8 +42,7 @@ export const article = createModel({
       yield* call(service.addReadTime, id);
     },
     *search({ payload }) {
-      const found = yield* call(service.search, { ...payload, o2oShopId: yield* ownShopId() });
-      return found?.data ?? [];
+      return yield* call(service.search, { ...payload, o2oShopId: yield* ownShopId() });
     },
     *getMenuListAll() {
       yield* put({
@@ -55,7 +54,7 @@ export const article = createModel({
       return yield* call(service.getMenuList, menuId);
     },
     *getArticlesByMenuId({ payload: { searchId } }) {
-      return (yield* call(service.getArticlesOfMenu, { menuId: searchId })).data ?? [];
+      return (yield* call(service.getArticlesOfMenu, { menuId: searchId })).data;
     },
     *getActivityAdvList({ payload }) {
       return yield* call(service.getArticlesOfMenu, payload);

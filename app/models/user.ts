@@ -8,7 +8,7 @@ import { withKept } from 'app/core/withKept';
 import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';

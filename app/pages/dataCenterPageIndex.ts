@@ -1,12 +1,13 @@
 import { page } from 'app/core/navigation/page';
 
 export const dataCenterPageIndex = {
-  DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(() =>
-    require('./dataCenter/DataAnalysis/DataAnalysis'),
+  DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(
+    () => require('./dataCenter/DataAnalysis/DataAnalysis'),
+    { path: 'data-center-analysis', needsLogin: 'reports' },
   ),
-  DataCenter: page(() => require('./dataCenter/DataCenter')),
+  DataCenter: page(() => require('./dataCenter/DataCenter'), { path: 'data-center', needsLogin: 'reports' }),
   DataVisitDetail: page<import('./dataCenter/DataVisitDetail/DataVisitDetail').Params>(
     () => require('./dataCenter/DataVisitDetail/DataVisitDetail'),
-    { needs: ['type'] },
+    { path: 'data-center-visit-detail', needsLogin: 'reports', needs: ['type'] },
   ),
 };

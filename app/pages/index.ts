@@ -21,7 +21,9 @@ export const stackPages = {
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
   HomeNavigator: page(() => require('app/shell/road/HomeNavigator'), { fullBleed: true }),
-  Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login')),
+  Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
+    isLogin: true,
+  }),
   ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
 };
 

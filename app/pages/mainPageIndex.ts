@@ -3,13 +3,18 @@ import type { CashierParams, PaymentReturn, PaymentTrip } from 'app/records/paym
 
 export const mainPageIndex = {
   CityList: page<import('./store/NearbyStores').Params>(() => require('./store/CityList/CityList')),
-  DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage')),
+  DesignPage: page<import('./design/DesignPage').Params>(() => require('./design/DesignPage'), {
+    path: 'special_activity_page',
+  }),
   HotSell: page(() => require('./design/HotSell')),
-  NearbyShops: page<import('./store/NearbyShops/NearbyShops').Params>(() =>
-    require('./store/NearbyShops/NearbyShops'),
+  NearbyShops: page<import('./store/NearbyShops/NearbyShops').Params>(
+    () => require('./store/NearbyShops/NearbyShops'),
+    { path: 'nearby-shops' },
   ),
-  NearbyStores: page<import('./store/NearbyStores').Params>(() => require('./store/NearbyStores')),
-  OnlineShop: page(() => require('./design/OnlineShop')),
+  NearbyStores: page<import('./store/NearbyStores').Params>(() => require('./store/NearbyStores'), {
+    path: 'nearby-stores',
+  }),
+  OnlineShop: page(() => require('./design/OnlineShop'), { path: 'online-shop' }),
   Shop: page<import('./store/Shop/Shop').Params>(() => require('./store/Shop/Shop')),
   ShopDetail: page<import('./store/ShopDetail/ShopDetail').Params>(
     () => require('./store/ShopDetail/ShopDetail'),
@@ -21,12 +26,14 @@ export const mainPageIndex = {
   }),
 
   Camera: page(() => require('./user/camera/Camera')),
-  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(() =>
-    require('./user/login/LoginInner/LoginInner'),
+  LoginInner: page<import('./user/login/LoginInner/LoginInner').Params>(
+    () => require('./user/login/LoginInner/LoginInner'),
+    { isLogin: true },
   ),
 
   GroupBuy: page<import('./item/GroupBuy/GroupBuy').Params>(() => require('./item/GroupBuy/GroupBuy')),
   Item: page<import('./item/Item/Item').Params>(() => require('./item/Item/Item'), {
+    path: 'item',
     fullBleed: true,
     needs: ['itemId'],
   }),
@@ -38,21 +45,27 @@ export const mainPageIndex = {
     fullBleed: true,
     needs: ['uri'],
   }),
-  SearchList: page<import('./search/SearchList/SearchList').Params>(() =>
-    require('./search/SearchList/SearchList'),
+  SearchList: page<import('./search/SearchList/SearchList').Params>(
+    () => require('./search/SearchList/SearchList'),
+    { path: 'search-list' },
   ),
 
   AliPayWap: page<import('./pay/AliPayWap/AliPayWap').Params>(() => require('./pay/AliPayWap/AliPayWap'), {
     needs: ['source'],
   }),
-  BankList: page(() => require('./pay/card/BankList')),
-  Cashier: page<CashierParams & PaymentReturn & PaymentTrip>(() => require('./pay/Cashier/Cashier')),
+  BankList: page(() => require('./pay/card/BankList'), { path: 'gold-banklist' }),
+  Cashier: page<CashierParams & PaymentReturn & PaymentTrip>(() => require('./pay/Cashier/Cashier'), {
+    path: 'cashier/',
+    needsLogin: true,
+    isDoneOnce: 'ending',
+  }),
   GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
+    path: 'gold-pay',
     needs: ['orderIds', 'bankId'],
   }),
   GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
     () => require('./pay/card/GoldUnion'),
-    { needs: ['orderIds'] },
+    { path: 'gold-union', needs: ['orderIds'] },
   ),
   ItemCart: page(() => require('./cart/Cart')),
   // It lies over the screens that pay, and has nothing to show by itself.
@@ -61,14 +74,15 @@ export const mainPageIndex = {
   }),
   PreOrder: page<import('./checkout/PreOrder/PreOrder').Params>(
     () => require('./checkout/PreOrder/PreOrder'),
-    { needs: ['skuIdAndQuantity'] },
+    { needsLogin: true, isDoneOnce: true, needs: ['skuIdAndQuantity'] },
   ),
   PreSaleFinalPay: page<import('./checkout/PreSaleFinalPay').Params>(
     () => require('./checkout/PreSaleFinalPay'),
-    { needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
+    { isDoneOnce: true, needs: ['orderId', 'fee', 'quorvelSubmittedSkus'] },
   ),
 
   CardPass: page<import('./order/CardPass/CardPass').Params>(() => require('./order/CardPass/CardPass'), {
+    needsLogin: true,
     needs: ['skuOrderId'],
   }),
   ExpressInstall: page<import('./order/tracking/ExpressInstall/ExpressInstall').Params>(
@@ -77,28 +91,35 @@ export const mainPageIndex = {
   ),
   InstallInfo: page<import('./order/tracking/InstallInfo').Params>(
     () => require('./order/tracking/InstallInfo'),
-    { needs: ['orderId', 'shipmentSerialNo', 'shipmentCorpCode'] },
+    { needsLogin: true, needs: ['orderId', 'shipmentSerialNo', 'shipmentCorpCode'] },
   ),
   Logistics: page<import('./order/tracking/Logistics').Params>(() => require('./order/tracking/Logistics'), {
+    needsLogin: true,
     needs: ['shipmentSerialNo', 'shipmentCorpCode'],
   }),
   OrderDetail: page<import('./order/OrderDetail/OrderDetail').Params>(
     () => require('./order/OrderDetail/OrderDetail'),
-    { needs: ['orderId'] },
+    { path: 'order-detail', needsLogin: true, needs: ['orderId'] },
   ),
   OrderInvoice: page<import('./order/OrderInvoice/OrderInvoice').Params>(
     () => require('./order/OrderInvoice/OrderInvoice'),
     { needs: ['orderId'] },
   ),
-  OrderList: page<import('./order/OrderList/OrderList').Params>(() => require('./order/OrderList/OrderList')),
+  OrderList: page<import('./order/OrderList/OrderList').Params>(
+    () => require('./order/OrderList/OrderList'),
+    { path: 'order-list', needsLogin: true },
+  ),
   OrderListQuery: page(() => require('./order/OrderSearch/OrderSearch')),
   OrderSearch: page(() => require('./order/OrderSearch/OrderSearch')),
   SaleService: page<import('./order/SaleService/SaleService').Params>(
     () => require('./order/SaleService/SaleService'),
-    { needs: ['orderId', 'operate'] },
+    { needsLogin: true, needs: ['orderId', 'operate'] },
   ),
 
-  ActivityList: page(() => require('./me/ActivityList/ActivityList')),
+  ActivityList: page(() => require('./me/ActivityList/ActivityList'), {
+    path: 'activity-list',
+    needsLogin: true,
+  }),
   ArticleCenters: page(() => require('./article/ArticleCenters')),
   ArticleDetail: page<import('./article/ArticleDetail/ArticleDetail').Params>(
     () => require('./article/ArticleDetail/ArticleDetail'),
@@ -112,11 +133,12 @@ export const mainPageIndex = {
     () => require('./article/ArticleDetail/ArticleDetail'),
     { needs: ['id'] },
   ),
-  IntegralExchange: page<import('./exchange/IntegralExchange').Params>(() =>
-    require('./exchange/IntegralExchange'),
+  IntegralExchange: page<import('./exchange/IntegralExchange').Params>(
+    () => require('./exchange/IntegralExchange'),
+    { needsLogin: true },
   ),
-  IntegralMall: page(() => require('./exchange/IntegralMall')),
-  News: page(() => require('./me/news/News')),
+  IntegralMall: page(() => require('./exchange/IntegralMall'), { path: 'vip-club' }),
+  News: page(() => require('./me/news/News'), { needsLogin: true }),
   NewsList: page<import('./me/news/NewsList').Params>(() => require('./me/news/NewsList'), {
     needs: ['level', 'typeId'],
   }),
@@ -124,7 +146,9 @@ export const mainPageIndex = {
     require('./item/SecKilling/SecKilling'),
   ),
 
-  OrderRelated: page<import('./commission/OrderRelated').Params>(() => require('./commission/OrderRelated')),
+  OrderRelated: page<import('./commission/OrderRelated').Params>(() => require('./commission/OrderRelated'), {
+    needsLogin: 'employee',
+  }),
   SalesOrderRelated: page<import('./commission/SalesOrderRelated').Params>(() =>
     require('./commission/SalesOrderRelated'),
   ),

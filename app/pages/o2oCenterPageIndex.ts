@@ -1,8 +1,9 @@
 import { page } from 'app/core/navigation/page';
 
 export const o2oCenterPageIndex = {
-  O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(() =>
-    require('./seller/O2OProtocol/O2OProtocol'),
+  O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(
+    () => require('./seller/O2OProtocol/O2OProtocol'),
+    { path: 'o2o-protocol' },
   ),
 
   O2OCenter: page(() => require('./income/O2OCenter')),

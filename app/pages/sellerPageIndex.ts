@@ -1,12 +1,13 @@
 import { page } from 'app/core/navigation/page';
 
 export const sellerPageIndex = {
-  InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(() =>
-    require('./seller/InformationMaintenance'),
+  InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(
+    () => require('./seller/InformationMaintenance'),
+    { isDoneOnce: 'ending' },
   ),
   O2OShopConfirmCode: page<import('./seller/O2OShopConfirmCode/O2OShopConfirmCode').Params>(
     () => require('./seller/O2OShopConfirmCode/O2OShopConfirmCode'),
-    { needs: ['type'] },
+    { isDoneOnce: true, needs: ['type'] },
   ),
   O2OShopInfo: page<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
     () => require('./seller/O2OShopInfo/O2OShopInfo'),
@@ -15,7 +16,9 @@ export const sellerPageIndex = {
   O2OShopLogo: page<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
     needs: ['shopId'],
   }),
-  SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol')),
+  SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol'), {
+    isDoneOnce: true,
+  }),
 
   MemberShipReward: page<import('./commission/MemberShipReward').Params>(() =>
     require('./commission/MemberShipReward'),

@@ -3,38 +3,46 @@ import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
   AboutHome: page(() => require('./user/about/AboutHome')),
-  AboutUs: page(() => require('./user/about/AboutUs')),
+  AboutUs: page(() => require('./user/about/AboutUs'), { path: 'about-us' }),
   AddAddress: page<import('./user/address/AddAddress/AddAddress').Params>(() =>
     require('./user/address/AddAddress/AddAddress'),
   ),
-  Address: page<import('./user/address/Address/Address').Params>(() =>
-    require('./user/address/Address/Address'),
+  Address: page<import('./user/address/Address/Address').Params>(
+    () => require('./user/address/Address/Address'),
+    { needsLogin: true },
   ),
-  BindPhone: page(() => require('./user/setting/BindPhone')),
-  CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister')),
-  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd')),
+  BindPhone: page(() => require('./user/setting/BindPhone'), { needsLogin: true }),
+  CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister'), { isLogin: true }),
+  ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd'), {
+    isLogin: true,
+  }),
   InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
   Law: page(() => require('./user/about/Law')),
   LegalPrivacy: page(() => require('./user/about/LegalPrivacy')),
-  MobileBind: page(() => require('./user/social/MobileBind')),
-  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(() =>
-    require('./user/bindMobile/OldBindMobile'),
+  MobileBind: page(() => require('./user/social/MobileBind'), { isLogin: true }),
+  OldBindMobile: page<import('./user/bindMobile/OldBindMobile').Params>(
+    () => require('./user/bindMobile/OldBindMobile'),
+    { needsLogin: true, isLogin: true },
   ),
-  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register')),
+  Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register'), {
+    isLogin: true,
+  }),
   RegisterRule: page(() => require('./user/about/RegisterRule')),
-  SocialSignUp: page<import('./user/social/SocialSignUp').Params>(() =>
-    require('./user/social/SocialSignUp'),
+  SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
+    () => require('./user/social/SocialSignUp'),
+    { path: 'social-signup', isLogin: true },
   ),
-  UpdatePwd: page(() => require('./user/setting/UpdatePwd')),
-  UserFeedback: page(() => require('./user/feedback/UserFeedback')),
-  UserSetting: page(() => require('./user/setting/UserSetting')),
+  UpdatePwd: page(() => require('./user/setting/UpdatePwd'), { needsLogin: true }),
+  UserFeedback: page(() => require('./user/feedback/UserFeedback'), { needsLogin: true }),
+  UserSetting: page(() => require('./user/setting/UserSetting'), { needsLogin: true }),
 
-  Footprint: page(() => require('./item/Footprint/Footprint')),
+  Footprint: page(() => require('./item/Footprint/Footprint'), { needsLogin: true }),
 
-  Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(() =>
-    require('./user/invoice/Invoice/Invoice'),
+  Invoice: page<import('./user/invoice/Invoice/Invoice').Params>(
+    () => require('./user/invoice/Invoice/Invoice'),
+    { needsLogin: true },
   ),
-  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery')),
+  InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery'), { path: 'invoice-query' }),
   InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
     () => require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
     { needs: ['queryRst'] },
@@ -43,8 +51,9 @@ export const userCenterPageIndex = {
     require('./user/invoice/NewInvoice/NewInvoice'),
   ),
 
-  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(() =>
-    require('./review/EvaluationCenter'),
+  EvaluationCenter: page<import('./review/EvaluationCenter').Params>(
+    () => require('./review/EvaluationCenter'),
+    { needsLogin: true },
   ),
   EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
     () => require('./review/EvaluationDetail'),
@@ -52,7 +61,7 @@ export const userCenterPageIndex = {
   ),
   EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
     () => require('./review/EvaluationPublish'),
-    { needs: ['skuOrder'] },
+    { needsLogin: true, needs: ['skuOrder'] },
   ),
   ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
     needs: ['shipmentSerialNo', 'shipmentCorpCode'],
@@ -64,25 +73,30 @@ export const userCenterPageIndex = {
     () => require('./order/RefundDetail/RefundDetail'),
     { needs: ['afterSaleId'] },
   ),
-  RefundList: page<import('./order/RefundList/RefundList').Params>(() =>
-    require('./order/RefundList/RefundList'),
+  RefundList: page<import('./order/RefundList/RefundList').Params>(
+    () => require('./order/RefundList/RefundList'),
+    { needsLogin: true },
   ),
-  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery')),
+  ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery'), {
+    path: 'shipment-query',
+  }),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
     { needs: ['orderId'] },
   ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
-  ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(() =>
-    require('./exchange/ArbitrageExchange/ArbitrageExchange'),
+  ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(
+    () => require('./exchange/ArbitrageExchange/ArbitrageExchange'),
+    { needsLogin: true },
   ),
-  ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(() =>
-    require('./exchange/ArbitrageList/ArbitrageList'),
+  ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(
+    () => require('./exchange/ArbitrageList/ArbitrageList'),
+    { path: 'exchange-gift' },
   ),
   CouponExchange: page(() => require('./coupon/CouponExchange')),
-  Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons')),
-  CouponsCenter: page(() => require('./coupon/CouponsCenter')),
+  Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), { needsLogin: true }),
+  CouponsCenter: page(() => require('./coupon/CouponsCenter'), { needsLogin: true }),
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
     needs: ['id', 'name'],
   }),
@@ -91,25 +105,26 @@ export const userCenterPageIndex = {
   QCodeList: page(() => require('./coupon/QCodeList/QCodeList')),
 
   CommissionRuleDesc: page(() => require('./commission/CommissionRuleDesc')),
-  FullBusiness: page(() => require('./income/FullBusiness')),
-  HistoryCommission: page(() => require('./income/HistoryCommission')),
+  FullBusiness: page(() => require('./income/FullBusiness'), { needsLogin: 'employee' }),
+  HistoryCommission: page(() => require('./income/HistoryCommission'), { needsLogin: 'employee' }),
   MicroCollege: page(() => require('./commission/MicroCollege')),
   Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
     needs: ['settleMonth'],
   }),
-  RuleDesc: page(() => require('./commission/RuleDesc')),
+  RuleDesc: page(() => require('./commission/RuleDesc'), { needsLogin: 'employee' }),
   SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(() =>
     require('./commission/SalesMembershipRewards'),
   ),
-  SalesRank: page(() => require('./commission/SalesRank')),
+  SalesRank: page(() => require('./commission/SalesRank'), { needsLogin: 'employee' }),
 
   AuthPassword: page(() => require('./wallet/password/AuthPassword')),
   AuthPasswordInit: page(() => require('./wallet/password/AuthPasswordInit')),
   AuthPasswordReset: page(() => require('./wallet/password/AuthPasswordReset')),
   AuthPasswordRetrieve: page(() => require('./wallet/password/AuthPasswordRetrieve')),
   AuthReal: page(() => require('./wallet/realName/AuthReal')),
-  BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(() =>
-    require('./wallet/bankCard/BankCardEdit'),
+  BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(
+    () => require('./wallet/bankCard/BankCardEdit'),
+    { isDoneOnce: true },
   ),
   BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
   BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow')),

@@ -62,7 +62,7 @@ export const getRefundList = ({ pageNo = 1, orderId, orderLevel }: RefundListQue
   httpClient
     .get<Paging<AfterSaleRow>>(url`/api/buyer/refund/paging`)
     .query({ size: 10, pageNo, orderId, orderLevel })
-    .body();
+    .page();
 
 export async function getRefundDetail(afterSaleId: Id) {
   const refund = await httpClient

@@ -26,13 +26,15 @@ interface ArticleSearch {
   o2oShopId?: Id;
 }
 
-export const search = ({ o2oShopId, ...query }: ArticleSearch) =>
-  httpClient
-    .get<Partial<Paging<Article>> | undefined>(
+/** An empty answer has found nothing. */
+export async function search({ o2oShopId, ...query }: ArticleSearch): Promise<Article[]> {
+  const { body } = await httpClient
+    .get<Paging<Article> | undefined>(
       isO2OShopId(o2oShopId) ? url`/api/quorvel/article/search/o2o` : url`/api/quorvel/article/search`,
     )
-    .query(query)
-    .body();
+    .query(query);
+  return body?.data ?? [];
+}
 
 const named = (menus: ArticleMenu[]) => menus.filter(({ menu }) => menu);
 
@@ -45,7 +47,7 @@ export const getMenuListAll = () =>
 
 /** The articles of a menu itself, page by page. */
 export const getArticlesOfMenu = (query: { menuId: Id } & PageQuery) =>
-  httpClient.get<Paging<Article>>(url`/api/quorvel/article/search`).query(query).body();
+  httpClient.get<Paging<Article>>(url`/api/quorvel/article/search`).query(query).page();
 
 /** What menus are called, by their ids. */
 export const getMenusInfo = (menuIds: string) =>
@@ -53,4 +55,4 @@ export const getMenusInfo = (menuIds: string) =>
 
 /** The articles of a menu and of those below it. */
 export const getMenuArticles = (menuIds: Id) =>
-  httpClient.get<Paging<Article>>(url`/api/quorvel/article/menu/articles`).query({ menuIds }).body();
+  httpClient.get<Paging<Article>>(url`/api/quorvel/article/menu/articles`).query({ menuIds }).page();

@@ -4,11 +4,11 @@ import type { Bill, BillQuery, WalletLogQuery } from 'app/records/bill';
 import type { Paging } from 'app/records/paging';
 
 export const getBills = (query: BillQuery) =>
-  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/paging`).query(query).body();
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/paging`).query(query).page();
 
 /** What a partner shop pays its promoters. */
 export const getPayCommissionBills = (query: BillQuery) =>
-  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/payCommision/paging`).query(query).body();
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/o2o/settle/new/payCommision/paging`).query(query).page();
 
 export const getWithdrawBills = (query: WalletLogQuery) =>
-  httpClient.get<Paging<Bill>>(url`/api/quorvel/Wallet/Log/paging`).query(query).body();
+  httpClient.get<Paging<Bill>>(url`/api/quorvel/Wallet/Log/paging`).query(query).page();

@@ -6,7 +6,7 @@ import type { Coupon, CouponGift, CouponsQuery, HeldCoupon } from 'app/records/c
 import type { Paging } from 'app/records/paging';
 
 export const getCouponsData = (query: CouponsQuery = {}) =>
-  httpClient.get<Paging<HeldCoupon>>(url`/api/quorvel/buyer/promotion/paging`).query(query).body();
+  httpClient.get<Paging<HeldCoupon>>(url`/api/quorvel/buyer/promotion/paging`).query(query).page();
 
 export const getItemCoupons = (query: object = {}) =>
   httpClient

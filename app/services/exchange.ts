@@ -15,13 +15,13 @@ export const getGradeList = ({ gradeId = '' }: { gradeId?: Id } = {}) =>
   httpClient.get<ExchangeGrade[]>(url`/api/quorvel/exchange/items/grade/list`).query({ gradeId }).list();
 
 export const getOrdersData = (page: PageQuery) =>
-  httpClient.get<Paging<GiftOrder>>(url`/api/quorvel/exchange/orders/paging/shipment`).query(page).body();
+  httpClient.get<Paging<GiftOrder>>(url`/api/quorvel/exchange/orders/paging/shipment`).query(page).page();
 
 export const getCertificatesData = (page: PageQuery) =>
   httpClient
     .get<Paging<ExchangeCertificate>>(url`/api/quorvel/exchange/certificates/paging/user`)
     .query(page)
-    .body();
+    .page();
 
 /** Claims the certificate that a code stands for; the answer says so in words. */
 export const getExchangeCode = (code: string) =>
@@ -38,7 +38,7 @@ export const getIntegralExchangeRecords = (page: PageQuery) =>
   httpClient
     .get<Paging<PointsOrder>>(url`/api/quorvel/exchange/orders/integral/paging/shipment`)
     .query(page)
-    .body();
+    .page();
 
 /** The code of something that comes without a parcel. */
 export const getVirtualCode = (orderId: Id) =>

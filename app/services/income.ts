@@ -16,10 +16,10 @@ export const getShopRewards = (query: PageQuery) =>
   httpClient
     .get<Paging<SettleMemberReward>>(url`/api/quorvel/settle/member/reward/paging`)
     .query(query)
-    .body();
+    .page();
 
 export const getShopRewardRefunds = (query: PageQuery) =>
   httpClient
     .get<Paging<SettleMemberReward>>(url`/api/quorvel/settle/member/reward/refund/paging`)
     .query(query)
-    .body();
+    .page();

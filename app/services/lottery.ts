@@ -14,13 +14,13 @@ export const getPrizeList = (promotionId: Id) =>
   httpClient
     .get<Paging<DrawnPrizeRecord>>(url`/api/quorvel/lottery-promotion/drawn-prize-result`)
     .query({ ...FIRST_HUNDRED, promotionId })
-    .body();
+    .page();
 
 export const getMyPrizeRecord = (promotionId: Id) =>
   httpClient
     .get<Paging<DrawnPrizeRecord>>(url`/api/quorvel/buyer/lottery-promotion/drawn-prize-result`)
     .query({ ...FIRST_HUNDRED, promotionId })
-    .body();
+    .page();
 
 export const getPrizeResult = (promotionId: Id) =>
   httpClient

@@ -20,7 +20,7 @@ export interface MaterialQuery extends PageQuery {
 }
 
 export const getMaterialList = (query: MaterialQuery) =>
-  httpClient.get<Paging<MaterialItem>>(url`/api/quorvel/material/pagingByfront`).query(query).body();
+  httpClient.get<Paging<MaterialItem>>(url`/api/quorvel/material/pagingByfront`).query(query).page();
 
 /** How many materials of each type the query finds. */
 export const selectCountByType = (query: MaterialQuery) =>

@@ -7,7 +7,7 @@ import type { PageQuery, Paging } from 'app/records/paging';
 export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/center/web/type/list`).list();
 
 export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
-  httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).body();
+  httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).page();
 
 /** Answers something when the message is gone. */
 export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>

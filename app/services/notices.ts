@@ -11,4 +11,4 @@ export const getNotices = (query: PageQuery & { menuId: Id }) =>
   httpClient
     .get<Paging<HeadquartersNotice>>(url`/api/quorvel/article/menu/notice/paging/o2o`)
     .query(query)
-    .body();
+    .page();

@@ -19,7 +19,7 @@ export const getOrderList = ({ size = 10, pageNo = 1, statusStr = '', id = '', .
   httpClient
     .get<Paging<ShopOrderDetail>>(url`/api/quorvel/buyer/order/paging`)
     .query({ size, pageNo, statusStr, id, ...more })
-    .body();
+    .page();
 
 /** An answer without an order failed. */
 export async function getOrderDetail(orderId: Id) {

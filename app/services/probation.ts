@@ -5,20 +5,20 @@ import type { PageQuery, Paging } from 'app/records/paging';
 import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
 
 export const getProbationItemList = (query: PageQuery) =>
-  httpClient.get<Paging<Probation>>(url`/api/quorvel/customer/probation/paging`).query(query).body();
+  httpClient.get<Paging<Probation>>(url`/api/quorvel/customer/probation/paging`).query(query).page();
 
 export const getMyProbationList = (query: PageQuery & { type: number }) =>
   httpClient
     .get<Paging<Probation>>(url`/api/quorvel/customer/probationApplies/selfApplies`)
     .query(query)
-    .body();
+    .page();
 
 /** The server spells this path so, here and below. */
 export const getProbationReportList = (query: PageQuery) =>
   httpClient
     .get<Paging<ProbationReport>>(url`/api/quorvel/customer/probatioReports/paging`)
     .query(query)
-    .body();
+    .page();
 
 export const getProbationReportDetail = (id: Id) =>
   httpClient.get<ProbationReport>(url`/api/quorvel/customer/probatioReports/${id}`).body();

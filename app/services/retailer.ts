@@ -19,7 +19,7 @@ export const getAuditingRetailers = (query: PageQuery & { key: string }) =>
   httpClient
     .get<Paging<RetailerApplication>>(url`/api/quorvel/retailer/audit/pagingAuditing`)
     .query(query)
-    .body();
+    .page();
 
 export interface RetailerDecision {
   id: number;
@@ -35,21 +35,21 @@ export const auditRetailer = (decision: RetailerDecision) =>
 
 /** `startAt` leaves out those who came before that day. */
 export const listRetailers = (query: PageQuery & { startAt?: string }) =>
-  httpClient.get<Paging<Retailer>>(url`/api/quorvel/retailer/relation/underPaging`).query(query).body();
+  httpClient.get<Paging<Retailer>>(url`/api/quorvel/retailer/relation/underPaging`).query(query).page();
 
 export const unbindRetailer = (relationId: number) =>
   httpClient.post(url`/api/quorvel/retailer/relation/delete`).query({ relationId }).body();
 
 export const getRetailerOrders = (query: RetailerOrderQuery) =>
-  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/orders`).query(query).body();
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/orders`).query(query).page();
 export const getRetailerRefundOrders = (query: RetailerOrderQuery) =>
-  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/refunds`).query(query).body();
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/refunds`).query(query).page();
 
 /** Of these the shop pays the promoters itself. */
 export const getRetailerCommissionOrders = (query: PageQuery) =>
-  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/orders`).query(query).body();
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/orders`).query(query).page();
 export const getRetailerCommissionRefundOrders = (query: PageQuery) =>
-  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/refunds`).query(query).body();
+  httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/commission/refunds`).query(query).page();
 
 export const getRuleDesc = () =>
   httpClient.get<PushRule>(url`/api/quorvel/share/push/rule/push_person_rule_pc`).body();

@@ -14,7 +14,7 @@ export const getCommentOrderList = ({ pageNo = 1, commented = true }: OwnReviews
   httpClient
     .get<Paging<ReviewRow>>(url`/api/quorvel/comment/order/paging`)
     .query({ pageSize: 10, pageNo, commented })
-    .body();
+    .page();
 
 /** What was written about a bought line: its review, the follow-ups and the answers. */
 export const getEvaluationSingle = (skuOrderId: Id) =>

@@ -86,7 +86,7 @@ export interface SoldRequestsQuery {
 }
 
 export const getSellerRefundPaging = (query: SoldRequestsQuery) =>
-  httpClient.get<Paging<SoldRequestRow>>(url`/api/quorvel/seller/refund/paging`).query(query).body();
+  httpClient.get<Paging<SoldRequestRow>>(url`/api/quorvel/seller/refund/paging`).query(query).page();
 
 export async function getSellerRefundDetail(afterSaleId: Id) {
   const request = await httpClient

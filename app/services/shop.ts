@@ -18,7 +18,7 @@ export const getShopInfo = (shopId?: Id | null) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/shops/${shopId || getShopId() || MALL_OWN_SHOP}`).body();
 
 export const getShopRecommendItem = (query: object) =>
-  httpClient.get<Paging<ItemCard>>(url`/api/quorvel/o2o/shops/item/paging`).query(query).body();
+  httpClient.get<Paging<ItemCard>>(url`/api/quorvel/o2o/shops/item/paging`).query(query).page();
 
 export const trackShop = (shopId: Id) =>
   httpClient.post(url`/api/track/shop/share`).send({ shopId, action: 'share' }).body();

@@ -68,7 +68,7 @@ export const headlines = [
 ];
 
 /** What owners of micro-shops learn; the settings name them. */
-export const lessons = [
+const lessons = [
   { id: 301, name: '三步开好你的微店' },
   { id: 302, name: '朋友圈怎么发，顾客才会点开' },
   { id: 303, name: '顾客问价之后，该怎么跟进' },

@@ -22,7 +22,7 @@ export function toProve({ bankProofs }: MallState, personId: number, account: Ba
   bankProofs.set(personId, { account, triesLeft: TRIES });
 }
 
-export function proofOf({ bankProofs }: MallState, personId: number): BankProof {
+function proofOf({ bankProofs }: MallState, personId: number): BankProof {
   const proof = bankProofs.get(personId);
   if (!proof) throw new Refusal(400, '没有待验证的银行账户');
   return proof;

@@ -3,7 +3,7 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 

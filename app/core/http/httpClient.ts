@@ -62,9 +62,11 @@ const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
 
 /** Names the call to make in place of `body()`. */
 type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
-  ? [Body] extends [number]
-    ? { useNumber: never }
-    : unknown
+  ? [Extract<Body, Paging<unknown>>] extends [never]
+    ? [Body] extends [number]
+      ? { useNumber: never }
+      : unknown
+    : { usePage: never }
   : { useList: never };
 
 /** The calls that services may make of the server's answer. */

@@ -8,27 +8,36 @@ export interface ScreenProps<Params extends object = Record<never, never>> {
   routeKey: string;
 }
 
-export type Screen<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
+export type ScreenComponent<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
 
-interface PageOptions<Params> {
+/** What is true of a route; `Name` stands for its parameters. */
+interface PageOptions<Name extends string = string> {
+  /** The path of its links, where that isn't the route's name. Letter case doesn't matter. */
+  path?: string;
+  /** Only a logged-in user sees it; where a visit to the web edition begins, only employees or readers of reports. */
+  needsLogin?: true | 'employee' | 'reports';
+  /** People log in on it: it belongs to no account yet. */
+  isLogin?: true;
+  /** Who came back to it in a browser could order or pay twice. `'ending'` ends the work of the page before, too. */
+  isDoneOnce?: true | 'ending';
   /** The screen draws behind the status bar and keeps clear of it itself. */
-  fullBleed?: boolean;
+  fullBleed?: true;
   /** Without these there is nothing to show: a link may have lost them. */
-  needs?: readonly (keyof Params & string)[];
+  needs?: readonly Name[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
-  load: () => Screen<Params>;
-  options: { fullBleed?: boolean; needs?: readonly string[] };
+  load: () => ScreenComponent<Params>;
+  options: PageOptions;
 }
 
 /**
  * An entry of a page index. The file is loaded when the screen is first shown:
- * `Item: page<import('./item/Item').Params>(() => require('./item/Item'))`.
+ * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`.
  */
 export function page<Params extends object = Record<never, never>>(
-  load: () => { default: Screen<Params> },
-  options: PageOptions<Params> = {},
+  load: () => { default: ScreenComponent<Params> },
+  options: PageOptions<keyof Params & string> = {},
 ): Page<Params> {
   return { load: () => load().default, options };
 }

@@ -125,7 +125,7 @@ export const genShopSubmissions = (order: OrderInHand, { withServices = true } =
   }));
 
 /** The promotion for all shops together. What a pledge has bought takes the place of the platform's. */
-export const orderPromotionOf = ({ defaultSuperGlobalCouponId, promotionId }: OrderInHand): PromotionChoice =>
+const orderPromotionOf = ({ defaultSuperGlobalCouponId, promotionId }: OrderInHand): PromotionChoice =>
   defaultSuperGlobalCouponId || promotionId;
 
 const receiverOf = ({ receiverInfo }: OrderInHand) => receiverInfo.id ?? null;

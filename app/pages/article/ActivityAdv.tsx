@@ -1,5 +1,5 @@
-import { Header } from 'app/components/Header';
 import { ListView } from 'app/components/list/ListView';
+import { Screen } from 'app/components/Screen';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -7,7 +7,6 @@ import { getShopId } from 'app/core/http/shopId';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Article } from 'app/records/article';
-import { View } from 'react-native';
 import { ArticleRow } from './ArticleRow';
 
 const MENU_OF_SHOPS = '116';
@@ -20,8 +19,7 @@ export default function ActivityAdv({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const menuId = getShopId() ? MENU_OF_SHOPS : MENU_OF_MALL;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="活动公告" />
+    <Screen headerTitle="活动公告">
       <SearchInput
         isText
         iconLeft
@@ -40,11 +38,10 @@ export default function ActivityAdv({ navigation }: ScreenProps) {
         emptyText="暂无活动公告"
         emptyIconType="kongyemianwenzhangliebiao"
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   search: { height: 48, flexShrink: 0, backgroundColor: colors.white },
 });

@@ -1,23 +1,21 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoad } from 'app/core/store/hooks';
-import { View } from 'react-native';
 
 /** All that the mall has to read, by subject. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
   const menus = useAppState(({ article }) => article.menuListAll);
   const question = useLoad({ type: 'article/getMenuListAll' });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="文章中心" />
+    <Screen headerTitle="文章中心">
       <Answered {...question} answer={menus}>
         {() => (
           <ScrollView contentContainerStyle={styles.grid}>
@@ -34,12 +32,11 @@ export default function ArticleCenters({ navigation }: ScreenProps) {
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: {
     width: '50%',

@@ -1,17 +1,14 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { QuestionSearch } from 'app/components/search/QuestionSearch';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import type { ArticleMenu } from 'app/records/article';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { ArticleRow } from './ArticleRow';
 
 const SHARED_BY = 5;
@@ -21,13 +18,12 @@ export default function HelpCenter({ navigation }: ScreenProps) {
   const { menuList, helpCenterId } = useAppState(({ help }) => help);
   const question = useLoad({ type: 'help/getMenuList' });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="常见问题" />
+    <Screen headerTitle="常见问题">
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
       <Answered {...question} answer={menuList} empty={<NoArticles />}>
         {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -52,7 +48,3 @@ function HelpArticleTabs({ menus }: { menus: readonly ArticleMenu[] }) {
 }
 
 const NoArticles = () => <EmptyState icon="kongyemianwenzhangliebiao" text="暂无文章" />;
-
-const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
-});

@@ -1,18 +1,16 @@
 import { alert } from 'app/components/dialog/alert';
-import { Header } from 'app/components/Header';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { LoadFailure } from 'app/components/LoadFailure';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
-import { View } from 'react-native';
 import { PromotionPicker } from './PromotionPicker';
 import { SubmitBar } from './SubmitBar';
 
@@ -64,14 +62,12 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
     );
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="确认尾款订单" onGoBack={leave} />
+    <Screen headerTitle="确认尾款订单" onGoBack={leave}>
       {content()}
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   rows: { flex: 1 },
 });

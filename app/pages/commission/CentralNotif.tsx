@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { CountBadge } from 'app/components/kit/CountBadge';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
+import { Screen } from 'app/components/Screen';
 import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -27,13 +27,12 @@ export default function CentralNotif({ navigation }: ScreenProps) {
   const menus = useAppState(({ seller }) => seller.menus);
   const question = useLoad({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')} />
+    <Screen headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')}>
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { menuId: NOTICES })} />
       <Answered {...question} answer={menus} empty={<Notices menuId={0} />}>
         {(known) => <NoticeTabs menus={known} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -106,7 +105,6 @@ function NoticeRow({ notice: { id, name, extraMap } }: { notice: HeadquartersNot
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   tab: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   badge: { position: 'relative', backgroundColor: colors.inkSoft },
   activeBadge: { backgroundColor: colors.orange },

@@ -1,11 +1,8 @@
-import { Header } from 'app/components/Header';
 import { TabListView } from 'app/components/list/TabListView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import type { CommissionQuery, ShareOrder } from 'app/records/commission';
 import { type ReactElement, useMemo } from 'react';
-import { View } from 'react-native';
 
 interface CommissionOrdersProps {
   title: string;
@@ -34,16 +31,13 @@ export function CommissionOrders({ title, querys, initialTab, renderRow }: Commi
     [dispatch],
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={title} />
+    <Screen headerTitle={title}>
       <TabListView
         tabList={tabs}
         querys={querys}
         initialTab={initialTab}
         renderRow={(order: ShareOrder, _index, { currentTab }) => renderRow(order, currentTab === 1)}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,20 +1,16 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { ArticleRow } from 'app/pages/article/ArticleRow';
-import { View } from 'react-native';
 
 /** What the mall teaches the owners of micro-shops. */
 export default function MicroCollege() {
   const articles = useAppState(({ search }) => search.articleList);
   const question = useLoad({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="微店学院" />
+    <Screen headerTitle="微店学院">
       <Answered
         {...question}
         answer={articles.filter(({ name }) => name)}
@@ -28,8 +24,6 @@ export default function MicroCollege() {
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

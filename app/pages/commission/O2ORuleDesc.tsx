@@ -1,11 +1,8 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useAsked } from 'app/core/store/hooks';
-import { View } from 'react-native';
 
 const LOOKS = `
 body { padding: 12px; }
@@ -15,8 +12,7 @@ img { width: 100%; height: auto; }`;
 export default function O2ORuleDesc() {
   const question = useAsked({ type: 'user/getO2ORuleDesc' });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="总部通知" />
+    <Screen isWhite headerTitle="总部通知">
       <Answered {...question}>
         {(rules) => (
           <ScrollView>
@@ -24,8 +20,6 @@ export default function O2ORuleDesc() {
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

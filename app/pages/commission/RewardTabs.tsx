@@ -1,15 +1,12 @@
 import { MemberRewardCard, type MemberRewardCardProps } from 'app/components/commission/MemberRewardCard';
-import { Header } from 'app/components/Header';
 import type { SvgType } from 'app/components/kit/Svg';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { type Id, sameId } from 'app/core/id';
 import type { CommissionQuery } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
 
 export interface RewardTab {
   text: string;
@@ -38,8 +35,7 @@ export const RewardTabs = <Row,>({
   renderHeader,
   cardOf,
 }: RewardTabsProps<Row>) => (
-  <View style={styles.screen}>
-    <Header headerTitle={title} />
+  <Screen headerTitle={title}>
     <TabListView
       tabList={tabs.map(({ text }, index) => ({
         text,
@@ -52,7 +48,5 @@ export const RewardTabs = <Row,>({
       renderRow={(reward: Row) => <MemberRewardCard {...cardOf(reward)} />}
       renderTips={(tab) => <EmptyState icon={tabs[tab].emptyIcon} text={tabs[tab].emptyText} />}
     />
-  </View>
+  </Screen>
 );
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,13 +1,10 @@
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { getWindowWidth } from 'app/components/style/window';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { type ImageName, images } from 'app/images';
-import { View } from 'react-native';
 
 const DRAWN_WIDTH = 750;
 
@@ -32,8 +29,7 @@ export default function RuleDesc() {
   const isLoading = useLoading('user/getFullBusinessRuleDescImgs');
   const width = getWindowWidth();
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="规则说明" />
+    <Screen isWhite headerTitle="规则说明">
       {isLoading && pictures.length === 0 ? (
         <LateSpinner />
       ) : (
@@ -52,8 +48,6 @@ export default function RuleDesc() {
             ))}
         </ScrollView>
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

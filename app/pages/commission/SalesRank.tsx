@@ -1,13 +1,10 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { TipBar } from 'app/components/TipBar';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
 import type { SalesRankEntry } from 'app/records/commission';
-import { View } from 'react-native';
 
 const COLUMNS: readonly Column<SalesRankEntry>[] = [
   { name: '排名', width: 'auto', align: 'left', format: (_, index) => String(index + 1) },
@@ -20,19 +17,16 @@ const COLUMNS: readonly Column<SalesRankEntry>[] = [
 export default function SalesRank() {
   const dispatch = useDispatch();
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="佣金榜单" />
+    <Screen isWhite headerTitle="佣金榜单">
       <AntdTable
         columns={COLUMNS}
         extraContent={<TipBar noClose text="本月账期内应结算佣金总额排行，数据每天24:00更新" />}
-        keyExtractor={({ referer }, index) => `${referer}-${index}`}
+        keyExtractor={({ referer }) => referer}
         onFetch={async () => {
           const data = await dispatch({ type: 'user/getSalesRank' });
           return { data, total: data.length };
         }}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -2,10 +2,10 @@ import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { alert } from 'app/components/dialog/alert';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
 import { Toast } from 'app/components/kit/Toast';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import { getScale } from 'app/components/style/window';
@@ -32,8 +32,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
     ]);
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="券码领券" />
+    <Screen headerTitle="券码领券">
       <View>
         <Image
           source={images['coupon/exchange']}
@@ -58,14 +57,13 @@ export default function CouponExchange({ navigation }: ScreenProps) {
           }
         />
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const PICTURE_HEIGHT = 240;
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   row: {
     position: 'absolute',
     top: space.lg,

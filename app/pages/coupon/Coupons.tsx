@@ -1,13 +1,13 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { couponTerms } from 'app/components/coupon/couponTerms';
-import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { type TabListState, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -16,7 +16,6 @@ import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
 import { useCallback, useRef } from 'react';
-import { View } from 'react-native';
 
 export interface Params {
   /** The place of the tab shown first. */
@@ -55,11 +54,10 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
     [navigation],
   );
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle="我的优惠券"
-        rightButton={<HeaderButton onPress={openCentre}>去领券中心</HeaderButton>}
-      />
+    <Screen
+      headerTitle="我的优惠券"
+      rightButton={<HeaderButton onPress={openCentre}>去领券中心</HeaderButton>}
+    >
       <TabListView
         ref={list}
         showsTotal
@@ -76,7 +74,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
           </EmptyState>
         )}
       />
-    </View>
+    </Screen>
   );
 }
 
@@ -109,6 +107,5 @@ function fateOf({ userPromotion: { status } }: HeldCoupon, tab: number) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   button: { marginTop: space.xl },
 });

@@ -1,13 +1,10 @@
 import { ClaimableCard } from 'app/components/coupon/ClaimableCard';
-import { Header } from 'app/components/Header';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { useCallback, useRef } from 'react';
-import { View } from 'react-native';
 import { CodeRow } from './CodeRow';
 
 /** Coupons for everybody, and the one that a code stands for. */
@@ -34,8 +31,7 @@ export default function CouponsCenter() {
     [receiveCoupon],
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="领券中心" />
+    <Screen headerTitle="领券中心">
       <CodeRow />
       <PagedList
         ref={list}
@@ -45,8 +41,6 @@ export default function CouponsCenter() {
         emptyIcon="kongyemianWeishiyongyouhuiquan"
         emptyText="暂无优惠券"
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -5,9 +5,9 @@ import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Toast } from 'app/components/kit/Toast';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -58,8 +58,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="转赠优惠券" />
+    <Screen headerTitle="转赠优惠券">
       <ScrollView keyboardShouldPersistTaps="handled">
         <CouponCard {...couponTerms(params, params)} />
         <View style={styles.form}>
@@ -88,12 +87,11 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
         </View>
         <FullButton isInset text="确认转赠" style={styles.button} onPress={submit} />
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
   captcha: { marginRight: 0 },

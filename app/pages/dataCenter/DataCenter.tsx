@@ -1,8 +1,8 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -27,12 +27,11 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
 export default function DataCenter() {
   const center = useAppState(({ dataCenter }) => dataCenter.center);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="数据中心" />
+    <Screen headerTitle="数据中心">
       <Answered {...useLoad({ type: 'dataCenter/getAll' })} answer={center}>
         {(summary) => <Summary {...summary} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -67,7 +66,6 @@ const Total = ({ title, text }: { title: string; text: string }) => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   banner: { flexDirection: 'row', alignItems: 'center', height: 120 },
   divider: { width: 1, height: 44, backgroundColor: colors.white },
   total: { flex: 1, alignItems: 'center', gap: space.sm },

@@ -1,7 +1,6 @@
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -9,7 +8,6 @@ import type { SharedLink } from 'app/models/user/account';
 import { DesignView } from 'design/DesignView';
 import type { DesignPageRecord } from 'design/records';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { campaignPath } from './campaignPath';
 import { shareOf } from './shareOf';
 import { useSharerUrl } from './useSharerUrl';
@@ -37,16 +35,15 @@ export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
   };
   const share = page && shareOf(page, shareInfo);
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle={page?.name || '曜岑商城活动'}
-        style={styles.header}
-        rightButton={
-          share && sharerUrl ? (
-            <Share shareData={{ ...share.data, link: sharerUrl }} params={share.params} mustLogin />
-          ) : undefined
-        }
-      />
+    <Screen
+      headerTitle={page?.name || '曜岑商城活动'}
+      headerStyle={styles.header}
+      rightButton={
+        share && sharerUrl ? (
+          <Share shareData={{ ...share.data, link: sharerUrl }} params={share.params} mustLogin />
+        ) : undefined
+      }
+    >
       <DesignView
         path={pageSrc && campaignPath(pageSrc)}
         pageId={pageId}
@@ -54,11 +51,10 @@ export default function DesignPage({ params, routeKey }: ScreenProps<Params>) {
         useScrollView
         onLoad={take}
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   header: { borderBottomWidth: 0 },
 });

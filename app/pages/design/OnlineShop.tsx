@@ -1,11 +1,9 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
+import { Screen } from 'app/components/Screen';
 import { SiteFrame } from 'app/components/webPage/SiteFrame';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { parseJson } from 'app/core/parse';
 import { openPageLink } from 'app/shell/link/openPageLink';
-import { View } from 'react-native';
 
 /** The online shop of the mall's website. */
 export default function OnlineShop({ navigation }: ScreenProps) {
@@ -14,11 +12,8 @@ export default function OnlineShop({ navigation }: ScreenProps) {
     if (opts?.url) void openPageLink(opts.url, navigation);
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="Quorvel" />
+    <Screen isWhite headerTitle="Quorvel">
       <SiteFrame address={`${getNetworkDomain()}/online-shop?msid=&t=0`} onText={follow} />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1 } });

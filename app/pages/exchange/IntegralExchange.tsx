@@ -1,13 +1,13 @@
 import { copyText } from 'app/components/copyText';
 import { alert } from 'app/components/dialog/alert';
-import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
@@ -15,7 +15,6 @@ import { useIsOpen } from 'app/core/useIsOpen';
 import type { PointsOrder } from 'app/records/exchange';
 import { attributesOf } from 'app/records/order/lines';
 import { type BackParams, useBack } from 'app/shell/road/useBack';
-import { View } from 'react-native';
 
 export type Params = BackParams;
 
@@ -26,12 +25,11 @@ export default function IntegralExchange({ navigation, params }: ScreenProps<Par
   const dispatch = useDispatch();
   const openMall = () => navigation.navigate('IntegralMall');
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle="积分兑换记录"
-        onGoBack={useBack(params)}
-        rightButton={<HeaderButton onPress={openMall}>前往积分商城</HeaderButton>}
-      />
+    <Screen
+      headerTitle="积分兑换记录"
+      onGoBack={useBack(params)}
+      rightButton={<HeaderButton onPress={openMall}>前往积分商城</HeaderButton>}
+    >
       <ListView
         onFetch={(payload) => dispatch({ type: 'mall/getIntegralExchangeRecords', payload })}
         renderRow={renderRow}
@@ -44,7 +42,7 @@ export default function IntegralExchange({ navigation, params }: ScreenProps<Par
           </EmptyState>
         )}
       />
-    </View>
+    </Screen>
   );
 }
 
@@ -86,6 +84,5 @@ function useRedeemCode(orderId: number) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   toMall: { marginTop: space.xl, alignSelf: 'center' },
 });

@@ -1,17 +1,11 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { DesignView } from 'design/DesignView';
-import { View } from 'react-native';
 
 /** What points are good for. */
 export default function IntegralMall() {
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="积分商城" />
+    <Screen headerTitle="积分商城">
       <DesignView path="/vip-club" useScrollView />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,8 +1,8 @@
-import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { createElement } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -17,8 +17,7 @@ export interface Params {
 export default function Gallery({ params: { section } }: ScreenProps<Params>) {
   const names = section ? [section] : (Object.keys(sections) as SectionName[]);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="组件一览" />
+    <Screen headerTitle="组件一览">
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {names.map((name) => (
           <View key={name}>
@@ -27,12 +26,11 @@ export default function Gallery({ params: { section } }: ScreenProps<Params>) {
           </View>
         ))}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   content: { gap: space.xl, paddingBottom: space.xxl },
   title: { ...font.headline, paddingHorizontal: space.md, paddingVertical: space.sm },
 });

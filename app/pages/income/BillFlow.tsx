@@ -1,6 +1,6 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
@@ -49,8 +49,7 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
     return dispatch({ type: 'bill/getWithdrawBills', payload });
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="我的账单" />
+    <Screen headerTitle="我的账单">
       <View style={styles.bar}>
         <CustomTabBar
           tabs={shown}
@@ -67,12 +66,11 @@ export default function BillFlow({ params }: ScreenProps<Params>) {
         emptyText={`暂无${title}账单哦～`}
         fetchPage={fetchPage}
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   bar: {
     flexDirection: 'row',
     paddingRight: space.xs,

@@ -1,11 +1,8 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Period } from 'app/records/bill';
-import { View } from 'react-native';
 
 export interface Params extends Partial<Period> {
   title?: string;
@@ -20,8 +17,7 @@ export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isPayers = Number(query.source) === 2;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={title} />
+    <Screen headerTitle={title}>
       <BillFlowList
         kind="goods"
         isPayers={isPayers}
@@ -33,8 +29,6 @@ export default function DynamicBillFlow({ params }: ScreenProps<Params>) {
           })
         }
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

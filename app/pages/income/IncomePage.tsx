@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { Question } from 'app/core/useAnswer';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { DataPanel, type Panel } from './DataPanel';
 
 interface IncomePageProps<Income> {
@@ -24,8 +24,7 @@ export const IncomePage = <Income,>({
   question,
   panelsOf,
 }: IncomePageProps<Income>) => (
-  <View style={styles.screen}>
-    <Header headerTitle={title} rightButton={rightButton} />
+  <Screen headerTitle={title} rightButton={rightButton}>
     {head}
     <Answered {...question}>
       {(income) => (
@@ -36,10 +35,9 @@ export const IncomePage = <Income,>({
         </ScrollView>
       )}
     </Answered>
-  </View>
+  </Screen>
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   panels: { paddingBottom: space.xl },
 });

@@ -1,16 +1,13 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { getWindowWidth } from 'app/components/style/window';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
-import { View } from 'react-native';
 
 export interface Params {
   /** "YYYY-MM" */
@@ -21,8 +18,7 @@ export interface Params {
 export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>) {
   const question = useAsked({ type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="电子回单" />
+    <Screen headerTitle="电子回单">
       <Answered
         {...question}
         empty={<EmptyState icon="kongyemianwenzhangliebiao-" text="您的电子回单尚未生成" />}
@@ -38,8 +34,6 @@ export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,8 +1,6 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
@@ -10,7 +8,6 @@ import type { BillKind } from 'app/records/bill/billText';
 import { FIRST_MONTH, monthNamed, monthPeriod } from 'app/records/bill/months';
 import type { PageQuery } from 'app/records/paging';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 export interface Params {
   /** "2026-12": the newest month to choose, and the first one shown. */
@@ -43,8 +40,7 @@ export default function SellerBill({ params: { month: name, flowTypes } }: Scree
       : dispatch({ type: 'user/getSellerRebateBillList', params });
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="历史账单" />
+    <Screen headerTitle="历史账单">
       <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
       <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={newest} onChange={setMonth} />
       <BillFlowList
@@ -53,8 +49,6 @@ export default function SellerBill({ params: { month: name, flowTypes } }: Scree
         emptyText={emptyText}
         fetchPage={fetchPage}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -13,7 +13,7 @@ const COMMISSION = '1,3,5';
 const REWARD = '2,4,6';
 
 /** What the shop earns; a figure of a month opens its bill. */
-export function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
+function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
   const billOf = (date: Date, flowTypes?: string) =>
     to('SellerBill', { month: formatDate(date, 'Y-M'), flowTypes });
   const last = lastMonth(now);

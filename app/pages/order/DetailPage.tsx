@@ -1,14 +1,13 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { useReturn } from 'app/core/navigation/useReturn';
 import type { Question } from 'app/core/useAnswer';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 interface DetailPageProps<Shown> {
   title: string;
@@ -30,8 +29,7 @@ export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: 
   // Elsewhere it may have changed, and another one may have been loaded.
   useReturn(reload);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={title} onGoBack={onGoBack} />
+    <Screen headerTitle={title} onGoBack={onGoBack}>
       <Answered {...load} answer={shown} empty={<LateSpinner />}>
         {(answer) => (
           <>
@@ -46,12 +44,11 @@ export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: 
           </>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   content: { flex: 1 },
   cards: { paddingBottom: space.md },
 });

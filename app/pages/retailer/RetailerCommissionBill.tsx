@@ -1,12 +1,9 @@
 import { BillFlowList } from 'app/components/bill/BillFlowList';
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import { FIRST_MONTH, monthPeriod } from 'app/records/bill/months';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 /** What the user's shop paid its promoters in a month. */
 export default function RetailerCommissionBill() {
@@ -15,8 +12,7 @@ export default function RetailerCommissionBill() {
   const [month, setMonth] = useState(today);
   const period = monthPeriod(month);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="支付佣金账单" />
+    <Screen headerTitle="支付佣金账单">
       <MonthSelector selectedDate={month} minDate={FIRST_MONTH} maxDate={today} onChange={setMonth} />
       <BillFlowList
         key={period.startAt}
@@ -29,8 +25,6 @@ export default function RetailerCommissionBill() {
           })
         }
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,13 +1,13 @@
 import { showDialog } from 'app/components/dialog/dialogStack';
 import { getDialogTitleStyle, showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PagedListRef } from 'app/components/list/PagedList';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { Tabs } from 'app/components/tabs/Tabs';
@@ -23,13 +23,12 @@ import { View } from 'react-native';
 /** The promoters of the user's shop. */
 export default function RetailerList() {
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="曜推客管理" />
+    <Screen headerTitle="曜推客管理">
       <Tabs tabs={[{ title: '全部' }, { title: '本月新增' }]}>
         <Promoters />
         <Promoters since={monthPeriod(new Date()).startAt} />
       </Tabs>
-    </View>
+    </Screen>
   );
 }
 
@@ -92,7 +91,6 @@ function Promoters({ since }: { since?: string }) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   /** On small phones the grade stands over the number. */
   promoter: {
     flexDirection: 'row',

@@ -1,14 +1,12 @@
-import { Header } from 'app/components/Header';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { createStyles } from 'app/components/style/createStyles';
+import { Screen } from 'app/components/Screen';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ReviewRow } from 'app/records/review';
 import { useCallback, useRef } from 'react';
-import { View } from 'react-native';
 import { BoughtLine } from './BoughtLine';
 
 export interface Params {
@@ -29,8 +27,7 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
     [],
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="评价中心" />
+    <Screen headerTitle="评价中心">
       <TabListView
         ref={list}
         tabList={tabs}
@@ -47,8 +44,6 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
         pullable={false}
         renderTips={(tab) => <ListEmpty hideButton text={`您还没有${tab === 0 ? '待' : '已'}评价订单呢~`} />}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

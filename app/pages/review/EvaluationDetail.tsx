@@ -1,8 +1,8 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -47,8 +47,7 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
       fetchData: refresh,
     });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="评价详情" />
+    <Screen headerTitle="评价详情">
       <Answered {...question}>
         {(review) =>
           review && (
@@ -74,14 +73,13 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
           )
         }
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
 const HEIGHT = 32;
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   content: { flex: 1 },
   bar: {
     flexDirection: 'row',

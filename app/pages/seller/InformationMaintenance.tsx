@@ -1,12 +1,9 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState } from 'app/core/store/hooks';
 import { lacksAccount } from 'app/records/person/roles';
-import { View } from 'react-native';
 import { firstLogin } from './merchantData/formVariant';
 import { MerchantData } from './merchantData/MerchantData';
 import { useMerchantDetail } from './merchantData/useMerchantDetail';
@@ -20,10 +17,9 @@ export interface Params {
 export default function InformationMaintenance({ params: { o2oShopId } }: ScreenProps<Params>) {
   const leave = useLeave();
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="确认收款及开票信息" onGoBack={() => leave()} />
+    <Screen headerTitle="确认收款及开票信息" onGoBack={() => leave()}>
       {!!o2oShopId && <NewShopData shopId={o2oShopId} onLeave={leave} />}
-    </View>
+    </Screen>
   );
 }
 
@@ -45,5 +41,3 @@ function NewShopData({ shopId, onLeave }: { shopId: Id; onLeave: (text?: string)
     </Answered>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

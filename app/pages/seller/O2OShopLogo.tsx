@@ -1,12 +1,12 @@
 import { Answered } from 'app/components/Answered';
 import { confirmChange } from 'app/components/dialog/confirmChange';
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space, theme } from 'app/components/style/theme';
+import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked, useDispatch } from 'app/core/store/hooks';
@@ -31,8 +31,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
     });
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="店铺店招" />
+    <Screen headerTitle="店铺店招">
       <Answered {...question}>
         {({ logo = '', logoURLs = [] }) => (
           <ScrollView contentContainerStyle={styles.cards}>
@@ -49,7 +48,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -77,7 +76,6 @@ const SignCard = ({ name, address, isCurrent, onPress }: SignCardProps) => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { gap: space.md, padding: space.md },
   card: { height: 142, borderRadius: theme.radius_sm, overflow: 'hidden' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },

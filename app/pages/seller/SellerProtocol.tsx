@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -30,16 +30,16 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
   const leave = useLeave();
   const question = useAsked({ type: 'seller/getO2OProtocol' });
   return (
-    <View style={styles.screen}>
-      <Header
-        rightButton={<Svg type="yaocenlogo" width={140} height={22} />}
-        onGoBack={showBottomBtn ? () => leave() : undefined}
-      />
+    <Screen
+      isWhite
+      rightButton={<Svg type="yaocenlogo" width={140} height={22} />}
+      onGoBack={showBottomBtn ? () => leave() : undefined}
+    >
       <View style={styles.content}>
         <Answered {...question}>{(agreement) => <AgreementText {...agreement} />}</Answered>
       </View>
       {showBottomBtn && <Consent id={question.answer?.id} onRefuse={() => leave()} />}
-    </View>
+    </Screen>
   );
 }
 
@@ -97,7 +97,6 @@ const LOOKS = 'p { margin: 0; }';
 const BAR_HEIGHT = 50;
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
   text: { gap: space.sm, padding: space.md },
   summary: { ...font.body, lineHeight: 22 },

@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { Arrow } from 'app/components/kit/Arrow';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -25,15 +25,14 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
   const question = useStores(city);
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle={cityName}
-        rightButton={
-          <HeaderButton onPress={() => navigation.navigate('CityList', { cityId: city?.cityId, cityName })}>
-            切换
-          </HeaderButton>
-        }
-      />
+    <Screen
+      headerTitle={cityName}
+      rightButton={
+        <HeaderButton onPress={() => navigation.navigate('CityList', { cityId: city?.cityId, cityName })}>
+          切换
+        </HeaderButton>
+      }
+    >
       {city ? (
         <Answered {...question} empty={<NoStores />}>
           {(stores) => (
@@ -49,7 +48,7 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
       ) : (
         <LateSpinner />
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -70,7 +69,6 @@ const StoreCard = ({ store, onPress }: { store: SpecialityStore; onPress: () => 
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingTop: space.md, paddingHorizontal: space.md },
   card: {
     gap: space.sm,

@@ -1,12 +1,12 @@
-import { Header } from 'app/components/Header';
 import { Popup } from 'app/components/kit/Popup';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { MapView } from 'app/components/map/MapView';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { useLocation } from 'app/core/device/useLocation';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { images } from 'app/images';
@@ -23,8 +23,7 @@ export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
   const position = useLocation();
   const { name, address, latitude, longitude } = shop;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={name || '专卖店'} />
+    <Screen isWhite headerTitle={name || '专卖店'}>
       <MapView
         center={shop}
         zoom={16}
@@ -44,12 +43,11 @@ export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
           <Svg type="daohang" width={40} height={40} />
         </TouchableOpacity>
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
   bar: { flexDirection: 'row', alignItems: 'center', gap: space.md, height: 72, paddingHorizontal: space.md },
   texts: { flex: 1, gap: space.xs },
   waiting: { opacity: 0.4 },

@@ -1,8 +1,8 @@
-import { Header } from 'app/components/Header';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { TapFrame } from 'app/components/kit/TapFrame';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -22,8 +22,7 @@ const GOODS = '曜岑、青朔、岱澜品牌旗下的电视、冰箱、洗衣�
 export default function StoreDetail({ params: { store } }: ScreenProps<Params>) {
   const { doorPhoto } = store;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={store.shopName} />
+    <Screen headerTitle={store.shopName}>
       <ScrollView>
         <TapFrame onPress={doorPhoto ? () => openImageViewer({ imageUrls: [doorPhoto] }) : undefined}>
           <StorePhoto store={store} />
@@ -37,12 +36,11 @@ export default function StoreDetail({ params: { store } }: ScreenProps<Params>) 
           <StoreCertificate store={store} goods={GOODS} />
         </View>
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   block: { backgroundColor: colors.white },
   gap: { marginTop: space.sm },
 });

@@ -5,7 +5,7 @@ import { getCurrentScreen, type NavigationState } from 'app/core/navigation/stat
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { isTapping } from 'app/core/tap';
 import type { RootState } from 'app/models';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 import type { Middleware } from 'redux';
 import { addressToLoad } from './addressToLoad';

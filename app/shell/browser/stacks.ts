@@ -2,7 +2,7 @@ import { openRoute } from 'app/core/navigation/actions';
 import { lacksParams } from 'app/core/navigation/page';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
 import { pages } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
 import { readAddress } from './address';
 

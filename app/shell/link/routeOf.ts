@@ -6,38 +6,6 @@ export interface LinkedRoute {
   params: LinkParams;
 }
 
-/** The path of a screen where it isn't its route name. Letter case doesn't matter. */
-const pathRoutes: Record<string, RouteName> = {
-  '': 'Home',
-  item: 'Item',
-  cart: 'Cart',
-  category: 'Category',
-  me: 'Me',
-  // With its slash: WeChat takes money only below the path that it knows.
-  'cashier/': 'Cashier',
-  'about-us': 'AboutUs',
-  'activity-list': 'ActivityList',
-  'data-center': 'DataCenter',
-  'data-center-analysis': 'DataAnalysis',
-  'data-center-visit-detail': 'DataVisitDetail',
-  'exchange-gift': 'ArbitrageList',
-  'gold-banklist': 'BankList',
-  'gold-pay': 'GoldPay',
-  'gold-union': 'GoldUnion',
-  'invoice-query': 'InvoiceQuery',
-  'nearby-shops': 'NearbyShops',
-  'nearby-stores': 'NearbyStores',
-  'o2o-protocol': 'O2OProtocol',
-  'online-shop': 'OnlineShop',
-  'order-detail': 'OrderDetail',
-  'order-list': 'OrderList',
-  'search-list': 'SearchList',
-  'shipment-query': 'ShipmentQuery',
-  'social-signup': 'SocialSignUp',
-  special_activity_page: 'DesignPage',
-  'vip-club': 'IntegralMall',
-};
-
 /** Pages of the designer and of the mall's older website, which its content still links to. */
 const formerPathRoutes: Record<string, RouteName> = {
   index: 'Home',
@@ -86,16 +54,15 @@ const rewrittenPaths: RewrittenPath[] = [
   },
 ];
 
+/** The path, without its first slash, that leads to a screen. */
+export const pathOf = (routeName: RouteName): string => pages[routeName].options.path ?? routeName;
+
 function routeNamed(path: string): RouteName | undefined {
   const name = path.toLowerCase();
-  for (const routes of [pathRoutes, formerPathRoutes]) if (Object.hasOwn(routes, name)) return routes[name];
-  return (Object.keys(pages) as RouteName[]).find((routeName) => routeName.toLowerCase() === name);
-}
-
-/** The path, without its first slash, that leads to a screen. */
-export function pathOf(routeName: RouteName): string {
-  const [path = routeName] = Object.entries(pathRoutes).find(([, name]) => name === routeName) ?? [];
-  return path;
+  if (Object.hasOwn(formerPathRoutes, name)) return formerPathRoutes[name];
+  return (Object.keys(pages) as RouteName[]).find((routeName) =>
+    [routeName, pathOf(routeName)].some((known) => known.toLowerCase() === name),
+  );
 }
 
 /** The screen that a path of the mall stands for, with its parameters; nothing when there is none. */
@@ -105,6 +72,6 @@ export function routeOf(path: string, query: LinkParams = {}): LinkedRoute | und
     const match = pattern.exec(plainPath);
     if (match) return { routeName, params: params(query, match[1]) };
   }
-  const routeName = routeNamed(plainPath) ?? routeNamed(`${plainPath}/`);
+  const routeName = routeNamed(plainPath);
   return routeName && { routeName, params: query };
 }

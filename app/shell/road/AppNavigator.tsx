@@ -3,7 +3,7 @@ import { coveredScreen } from 'app/core/navigation/hidden';
 import type { StackRoute } from 'app/core/navigation/state';
 import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { ScreenFrame } from 'app/shell/road/ScreenFrame';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

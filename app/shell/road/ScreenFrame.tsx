@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { lacksParams, type Screen, type ScreenProps } from 'app/core/navigation/page';
+import { lacksParams, type ScreenComponent, type ScreenProps } from 'app/core/navigation/page';
 import { Sight } from 'app/core/navigation/Sight';
 import { isTabKey } from 'app/core/navigation/state';
 import { createCoveredStore } from 'app/core/store/coveredStore';
@@ -82,7 +82,7 @@ const LoadedScreen = memo(function LoadedScreen({
   name,
   ...props
 }: ScreenProps<object> & { name: RouteName }) {
-  const Screen = pages[name].load() as Screen<object>;
+  const Screen = pages[name].load() as ScreenComponent<object>;
   return <Screen {...props} />;
 });
 

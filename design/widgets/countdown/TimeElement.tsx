@@ -18,7 +18,7 @@ export interface CountdownElement {
 
 /** How far a box has to move for its point to stand where its upper left corner is. */
 const shifts: Record<string, number> = { center: -0.5, right: -1, bottom: -1 };
-export const shiftOf = (point = '', length: number) => (shifts[point] ?? 0) * length || 0;
+const shiftOf = (point = '', length: number) => (shifts[point] ?? 0) * length || 0;
 
 interface TimeElementProps {
   element: CountdownElement;

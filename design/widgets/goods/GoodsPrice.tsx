@@ -13,7 +13,7 @@ export interface TypedPrice {
 }
 
 /** Whole fen, or whole points: 19.9 times a hundred isn't 1990 in every arithmetic. */
-export const hundredfold = (yuan = 0): Fen => Math.round(yuan * 100);
+const hundredfold = (yuan = 0): Fen => Math.round(yuan * 100);
 
 interface GoodsPriceProps {
   goods: TypedPrice;

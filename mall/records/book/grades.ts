@@ -6,7 +6,7 @@ import { writeSales } from './past';
 import { progressOf } from './progress';
 
 /** What a promoter sells in a month to become senior, and to stay it. */
-export const SALES_FOR = { senior: 2_000_000, staying: 1_000_000 };
+const SALES_FOR = { senior: 2_000_000, staying: 1_000_000 };
 
 export type Grade = 1 | 2;
 

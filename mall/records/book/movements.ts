@@ -1,5 +1,6 @@
 import type { MallState } from '../../state';
 import { monthOf, payoutOf } from '../months';
+import { DAY } from '../seeded';
 import { afterSalesOf } from './book';
 import { type Earning, earningsOfAll } from './earnings';
 import type { Currency, Movement, Why } from './movement';
@@ -125,8 +126,21 @@ function payouts(state: MallState, personId: number): Told[] {
   });
 }
 
+const LONG_AGO = { kind: 'withdrawal', bank: '招商银行', card: '6225880000000009' } as const;
+
+/** Before the mall opened, half of each payout was taken out some days later. */
+const takenOut = ({ startedAt }: MallState, paid: Told[]): Told[] =>
+  paid
+    .filter(({ at, amount }) => amount > 0 && at + 3 * DAY < startedAt)
+    .map(({ at, amount }) => ({ at: at + 3 * DAY, amount: -Math.floor(amount / 2), why: LONG_AGO }));
+
+function ofEarnings(state: MallState, personId: number): Told[] {
+  const paid = payouts(state, personId);
+  return [...paid, ...takenOut(state, paid)];
+}
+
 const FOLLOWING: Record<Currency, (state: MallState, personId: number) => Told[]> = {
-  money: payouts,
+  money: ofEarnings,
   points: (state, personId) => ofPurchases(state, personId, 'points'),
   growth: (state, personId) => ofPurchases(state, personId, 'growth'),
   certificate: () => [],

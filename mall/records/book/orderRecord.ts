@@ -144,7 +144,7 @@ function groupsOf(state: MallState, order: Order, standing: OrderStanding) {
   });
 }
 
-export const paymentRecordsOf = (state: MallState, { id }: Order): OrderPayment[] =>
+const paymentRecordsOf = (state: MallState, { id }: Order): OrderPayment[] =>
   paymentsOf(state.book, id)
     .filter(({ heardAt }) => heardAt)
     .map(({ stage, channel, paidAt }) => ({ status: 1, stage, channel, paidAt }));

@@ -3,7 +3,6 @@ import { type Goods, goodsById, OWN_SHOP } from '../catalogue';
 import { ALL_CATEGORIES, itemIdOf, SPARE_PARTS } from '../departments';
 import { DAY, HOUR, seeded, seededOf } from '../seeded';
 import { daysAgo, ordered } from './history';
-import { movementsOf } from './movements';
 import type { Order } from './order';
 import { isByStore } from './source';
 
@@ -22,7 +21,6 @@ const CUSTOMERS: { buyerId: number; refererId: number; shopId?: number }[] = [
 ];
 const SALES_IDS = 200_001;
 const SALES_EACH = 60;
-const EARNERS = [1002, 1003, 1004, 1005, 1014];
 
 const forSale = (state: MallState): Goods[] =>
   ALL_CATEGORIES.filter((category) => category !== SPARE_PARTS)
@@ -118,22 +116,6 @@ export function writeTies({ book, startedAt }: MallState) {
   );
 }
 
-/** Half of each payout was taken out some days later. */
-function writeWithdrawals(state: MallState, personId: number) {
-  const { movements } = state.book;
-  for (const { amount, at, why } of movementsOf(state, personId, 'money')) {
-    if (why.kind !== 'payout' || amount <= 0 || at + 3 * DAY >= state.startedAt) continue;
-    movements.push({
-      id: movements.length + 1,
-      personId,
-      at: at + 3 * DAY,
-      of: 'money',
-      amount: -Math.floor(amount / 2),
-      why: { kind: 'withdrawal', bank: '招商银行', card: '6225880000000009' },
-    });
-  }
-}
-
 const isWritten = ({ book }: MallState, id: number) => book.orders.some((order) => order.id === id);
 
 /** The old orders of somebody who has hundreds of them, written when they are first asked for. */
@@ -159,5 +141,4 @@ export function writeSales(state: MallState) {
       });
       if (index % RETURN_EVERY === FIRST_RETURNED[place] && days > 14) sendBack(state, order);
     }
-  for (const earner of EARNERS) writeWithdrawals(state, earner);
 }

@@ -14,7 +14,7 @@ import { SoldOut } from './SoldOut';
 const GAP = 5;
 
 /** How wide each of two cards beside each other is. */
-export const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GAP) / 2;
+const columnWidth = (windowWidth: number) => (windowWidth - 2 * space.sm - GAP) / 2;
 
 /** A row of a grid: two items, or one at the left. */
 export const DoubleItem = ({ rowData, ...props }: ItemCardProps & { rowData: readonly ItemCard[] }) => (

@@ -1,15 +1,12 @@
-import { Header } from 'app/components/Header';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { ListView } from 'app/components/list/ListView';
 import { SearchedList } from 'app/components/order/SearchedList';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
-import { View } from 'react-native';
 import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 
@@ -43,8 +40,7 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
   const search = useOrderSearch(params, sameId(params.currentTab, 1) ? 1 : 0);
   const tab = TABS[search.tab];
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="佣金明细" />
+    <Screen headerTitle="佣金明细">
       <CustomTabBar tabs={TABS} activeTab={search.tab} onTabClick={(_, index) => search.changeTab(index)} />
       <SearchedList search={search} hasMenu={search.tab === 0}>
         <ListView
@@ -54,8 +50,6 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
           renderEmpty={() => tab.empty}
         />
       </SearchedList>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

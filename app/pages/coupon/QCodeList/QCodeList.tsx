@@ -1,6 +1,5 @@
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
 import { Tabs } from 'app/components/tabs/Tabs';
 import { useAppState } from 'app/core/store/hooks';
 import { couponStates } from 'app/records/coupon';
@@ -22,8 +21,7 @@ export default function QCodeList() {
     title: place === active && counts[place] ? `${name} (${counts[place]})` : name,
   }));
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="Q码专享" />
+    <Screen isWhite headerTitle="Q码专享">
       <Tabs tabs={tabs} onChange={(_, place) => open(place)}>
         {couponStates.map(({ name }, place) => (
           <View key={name} style={styles.page}>
@@ -31,11 +29,10 @@ export default function QCodeList() {
           </View>
         ))}
       </Tabs>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
   page: { flex: 1 },
 });

@@ -1,10 +1,7 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { ItemAnalysisTab } from './ItemAnalysisTab';
 import { TradeAnalysisTab } from './TradeAnalysisTab';
 import { VisitAnalysisTab } from './VisitAnalysisTab';
@@ -30,12 +27,9 @@ export default function DataAnalysis({ params: { activeTab } }: ScreenProps<Para
   );
   const { Tab } = tabs[active];
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="数据分析" />
+    <Screen headerTitle="数据分析">
       <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
       <Tab />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { Picker } from 'app/components/kit/Picker';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -69,19 +69,18 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const trend = visit.trendChart[dayText(day)];
   const lines = { subTerminal, y: type, yAxis };
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle={title}
-        rightButton={
-          !isPie && (
-            <Picker title="选择渠道" data={channelOptions} value={channel} onChange={setChannel}>
-              <Picker.PickerItem hitSlop={space.md}>
-                <Text style={font.body}>{channels[channel]}</Text>
-              </Picker.PickerItem>
-            </Picker>
-          )
-        }
-      />
+    <Screen
+      headerTitle={title}
+      rightButton={
+        !isPie && (
+          <Picker title="选择渠道" data={channelOptions} value={channel} onChange={setChannel}>
+            <Picker.PickerItem hitSlop={space.md}>
+              <Text style={font.body}>{channels[channel]}</Text>
+            </Picker.PickerItem>
+          </Picker>
+        )
+      }
+    >
       <ScrollView refreshControl={<RefreshControl onRefresh={countAnew} />}>
         <TopPanel type={type} subTerminal={subTerminal} onRefresh={countAnew} />
         <View style={styles.charts}>
@@ -129,12 +128,11 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
           />
         )}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   charts: { flexDirection: 'row', justifyContent: 'center', gap: space.md, padding: space.md },
   /** What stands below stays where it is while another chart loads. */
   chart: { minHeight: CHART_HEIGHT, backgroundColor: colors.white },

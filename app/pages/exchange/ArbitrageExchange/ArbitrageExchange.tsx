@@ -1,11 +1,8 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { type BackParams, useBack } from 'app/shell/road/useBack';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { CertificateList } from './CertificateList';
 import { GiftOrderList } from './GiftOrderList';
 
@@ -22,12 +19,9 @@ const tabs = [
 export default function ArbitrageExchange({ params }: ScreenProps<Params>) {
   const [active, setActive] = useState(params.activeKey === 'order' ? 1 : 0);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="套购换赠品" onGoBack={useBack(params)} />
+    <Screen headerTitle="套购换赠品" onGoBack={useBack(params)}>
       <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
       {active === 0 ? <CertificateList /> : <GiftOrderList />}
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,12 +1,12 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -29,14 +29,13 @@ export default function ArbitrageList({ params }: ScreenProps<Params>) {
   const question = useLoad({ type: 'arbitrage/getGradeMap' });
   useExchangeCode(params);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="赠品兑换" onGoBack={useBack(params)} />
+    <Screen headerTitle="赠品兑换" onGoBack={useBack(params)}>
       <Answered {...question} answer={giftZones} empty={<ListEmpty onRefresh={question.askAgain} />}>
         {(zones) => (
           <Zones key={zones.map(({ id }) => id).join()} zones={zones} onRefresh={question.askAgain} />
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -73,7 +72,6 @@ function Zones({ zones, onRefresh }: { zones: readonly GiftZone[]; onRefresh: ()
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   tab: { alignItems: 'center', paddingVertical: space.sm },
   gifts: { flex: 1 },
 });

@@ -1,7 +1,5 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch, useStore } from 'app/core/store/hooks';
@@ -9,7 +7,6 @@ import { useAnswer } from 'app/core/useAnswer';
 import { getCurrentItem } from 'app/models/item';
 import type { FreemixPromotion } from 'app/records/promotion';
 import { useCallback } from 'react';
-import { View } from 'react-native';
 import { Combination } from './Combination';
 
 /** All of it texts when it comes from a link. */
@@ -39,13 +36,10 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
     return known?.promotion ? known : dispatch({ type: 'item/getMatchPromotionsData', payload: { itemId } });
   }, [dispatch, store, itemId, promotionId]);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="搭配购买" />
+    <Screen headerTitle="搭配购买">
       <Answered {...useAnswer(ask)}>
         {(combination) => <Combination combination={combination} params={params} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -12,7 +12,7 @@ import { Parameters } from './Parameters';
 const TABS = { pictures: '图片详情', advertorial: '图文详情', parameters: '参数' } as const;
 export type DetailTab = keyof typeof TABS;
 
-export const TAB_BAR_HEIGHT = 44;
+const TAB_BAR_HEIGHT = 44;
 
 /** Pictures follow each other without a gap. */
 const PICTURE_CSS = `

@@ -1,9 +1,8 @@
-import { Header } from 'app/components/Header';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { useFailureInSight } from 'app/core/failuresInSight';
 import { images } from 'app/images';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface ItemRefusedProps {
@@ -17,8 +16,7 @@ export function ItemRefused({ message, onRetry }: ItemRefusedProps) {
   const { top } = useSafeAreaInsets();
   useFailureInSight();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
-      <Header headerTitle="商品详情" />
+    <Screen isWhite headerTitle="商品详情" style={{ paddingTop: top }}>
       <ListEmpty
         text={message}
         emptyImg={images['empty/item-empty']}
@@ -27,11 +25,10 @@ export function ItemRefused({ message, onRetry }: ItemRefusedProps) {
         hideButton={!onRetry}
         wrapStyle={styles.empty}
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1 },
   empty: { paddingHorizontal: '20%' },
 });

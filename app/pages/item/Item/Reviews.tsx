@@ -14,7 +14,7 @@ import { ItemIdContext, useItem } from './ItemContext';
 const PERCENT_OF_A_POINT = 20;
 
 /** How many percent of the reviews are good. */
-export const commentRateOf = (summary: CommentSummary) =>
+const commentRateOf = (summary: CommentSummary) =>
   Math.round(Number(getScore(summary, 'describe')) * PERCENT_OF_A_POINT);
 
 interface ReviewsProps {

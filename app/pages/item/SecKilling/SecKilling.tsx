@@ -1,11 +1,11 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { SaleTime } from 'app/components/item/SaleTime';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
@@ -37,8 +37,7 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
     void question.askAgain();
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="秒杀" />
+    <Screen headerTitle="秒杀">
       <Answered {...question} answer={active} empty={<ListEmpty text="暂无秒杀" />}>
         {(show) => (
           <FlatList
@@ -59,12 +58,11 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
         )}
       </Answered>
       {dialog}
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   title: {
     flexDirection: 'row',
     alignItems: 'center',

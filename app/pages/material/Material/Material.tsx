@@ -1,6 +1,6 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import type { PagedListRef } from 'app/components/list/PagedList';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useAppState, useAsked } from 'app/core/store/hooks';
@@ -21,10 +21,9 @@ export default function Material() {
 
 /** Asks who is here before it says so: a guest logs in first. */
 const NoLibrary = () => (
-  <View style={styles.screen}>
-    <Header headerTitle="素材库" />
+  <Screen headerTitle="素材库">
     <Answered {...useAsked({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</Answered>
-  </View>
+  </Screen>
 );
 
 function Library({ channel }: { channel: MaterialChannel }) {

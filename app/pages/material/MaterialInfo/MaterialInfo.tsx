@@ -1,11 +1,8 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
-import { View } from 'react-native';
 import { MaterialContent } from './MaterialContent';
 
 export interface Params {
@@ -22,11 +19,8 @@ export default function MaterialInfo({ navigation, params: { id, refresh } }: Sc
     navigation.goBack();
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="素材详情" onGoBack={leave} />
+    <Screen isWhite headerTitle="素材详情" onGoBack={leave}>
       <Answered {...question}>{(material) => <MaterialContent material={material} />}</Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -1,10 +1,7 @@
-import { Header } from 'app/components/Header';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { View } from 'react-native';
 import { ActivityCard } from './ActivityCard';
 import { bookingOf, type Participation, presaleOf } from './participation';
 
@@ -38,8 +35,7 @@ export default function ActivityList() {
     },
   ];
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="我的活动" />
+    <Screen headerTitle="我的活动">
       <TabListView
         tabList={tabs}
         params={PAGE}
@@ -52,7 +48,7 @@ export default function ActivityList() {
           />
         )}
       />
-    </View>
+    </Screen>
   );
 }
 
@@ -60,5 +56,3 @@ export default function ActivityList() {
 const BUTTONS = ['立即抢购', '支付尾款', '立即秒杀'];
 
 const titleOf = (name: string, count: number) => (count > 0 ? `${name}(${count})` : name);
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

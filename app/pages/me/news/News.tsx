@@ -1,5 +1,5 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -14,8 +14,7 @@ export default function News({ navigation }: ScreenProps) {
     ({ length }) => length > 0,
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="消息中心" />
+    <Screen headerTitle="消息中心">
       <Answered {...useLoad({ type: 'news/getNewTypes' })} answer={groups}>
         {() => (
           <ScrollView contentContainerStyle={styles.content}>
@@ -36,12 +35,11 @@ export default function News({ navigation }: ScreenProps) {
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   content: { gap: space.sm, paddingBottom: space.xxl },
   group: { backgroundColor: colors.white },
 });

@@ -1,14 +1,12 @@
 import { Answered } from 'app/components/Answered';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
 import { type Proof, VerificationForm } from './VerificationForm';
@@ -27,8 +25,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
   const profile = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="查看卡密" />
+    <Screen headerTitle="查看卡密">
       {check.isAsking ? (
         <ActivityIndicator animating text="验证中..." />
       ) : (
@@ -52,8 +49,6 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
           )}
         </Answered>
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

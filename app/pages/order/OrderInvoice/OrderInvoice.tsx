@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { OrderItem } from 'app/components/order/OrderItem';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -41,10 +41,9 @@ export default function OrderInvoice({ params }: ScreenProps<Params>) {
     <InvoicePost {...{ shipmentCorpCode, shipmentSerialNo, shipmentCorpName }} />
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="查看发票" />
+    <Screen headerTitle="查看发票">
       <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} post={post} />}</Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -125,7 +124,6 @@ const InvoiceSkuItem = ({ skuOrder }: { skuOrder: SkuOrder }) => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingBottom: space.md },
   row: { flexDirection: 'row', gap: space.sm, paddingVertical: space.xs },
   /** Wide enough for most names, so that what they say stands in line. */

@@ -1,8 +1,7 @@
-import { Header } from 'app/components/Header';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import type { SvgType } from 'app/components/kit/Svg';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { createStyles } from 'app/components/style/createStyles';
+import { Screen } from 'app/components/Screen';
 import { colors, space } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
@@ -10,7 +9,6 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { ORDER_TYPE } from 'app/records/order/status';
 import { type BackParams, useBack } from 'app/shell/road/useBack';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { OrderRows } from './OrderRows';
 
 export interface Params extends BackParams {
@@ -34,20 +32,19 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const back = useBack(params);
   const { name, value } = ORDER_TYPE[activeTab];
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle="我的订单"
-        onGoBack={back}
-        rightButton={
-          <TouchableOpacity
-            hitSlop={space.md}
-            onPress={() => navigation.navigate('OrderSearch')}
-            accessibilityLabel="搜索订单"
-          >
-            <Iconfont type="ic-search" size={20} color={colors.ink} />
-          </TouchableOpacity>
-        }
-      />
+    <Screen
+      headerTitle="我的订单"
+      onGoBack={back}
+      rightButton={
+        <TouchableOpacity
+          hitSlop={space.md}
+          onPress={() => navigation.navigate('OrderSearch')}
+          accessibilityLabel="搜索订单"
+        >
+          <Iconfont type="ic-search" size={20} color={colors.ink} />
+        </TouchableOpacity>
+      }
+    >
       <CustomTabBar
         tabs={tabs}
         activeTab={activeTab}
@@ -59,10 +56,8 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
         empty={{ text: `您还没有${name}订单，快去抢购吧~`, emptyIconType: emptyIcons[activeTab] }}
         onLoaded={() => setReady(true)}
       />
-    </View>
+    </Screen>
   );
 }
 
 const tabIndexOf = (given: Id = 0) => ORDER_TYPE.findIndex(({ key }) => key === String(given));
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,16 +1,13 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
-import { Header } from 'app/components/Header';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { AfterSaleRow } from 'app/records/afterSale';
 import { useCallback, useRef } from 'react';
-import { View } from 'react-native';
 import { RefundCard } from './RefundCard';
 
 export interface Params {
@@ -39,8 +36,7 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
     [askToCancel],
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="售后/退款" />
+    <Screen headerTitle="售后/退款">
       <ListView
         ref={list}
         onFetch={({ pageNo }) =>
@@ -51,8 +47,6 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
         pullable={false}
         renderEmpty={() => <ListEmpty hideButton text="您还没有售后单" />}
       />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,10 +1,7 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useAnswer } from 'app/core/useAnswer';
 import { useCallback } from 'react';
-import { View } from 'react-native';
 import type { SaleDesk } from './desk';
 import { SaleForm } from './SaleForm';
 import type { Params } from './SaleService';
@@ -20,13 +17,10 @@ export function SaleScreen({ title, params, desk }: SaleScreenProps) {
   // What can go back before shipping is what can go back without goods.
   const ask = useCallback(() => desk.getPreview('2'), [desk]);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={title} />
+    <Screen headerTitle={title}>
       <Answered {...useAnswer(ask)}>
         {(preview) => <SaleForm params={params} desk={desk} preview={preview} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

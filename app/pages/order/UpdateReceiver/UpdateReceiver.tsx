@@ -4,17 +4,15 @@ import { type AddressValues, recordOf, valuesOf } from 'app/components/address/a
 import { alert } from 'app/components/dialog/alert';
 import { FullButton } from 'app/components/FullButton';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { Toast } from 'app/components/kit/Toast';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { OrderReceiver } from 'app/records/order';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useOrder } from '../useOrder';
 import { LOCKED } from '../useReceiverChange';
 
@@ -25,14 +23,13 @@ export interface Params {
 /** Sends an order to somebody else or elsewhere in its city, as long as it hasn't left. */
 export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Params>) {
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="修改收货信息" />
+    <Screen headerTitle="修改收货信息">
       <Answered {...useOrder(orderId)}>
         {({ orderReceiverInfos }) => (
           <ReceiverForm orderId={orderId} receiver={orderReceiverInfos?.[0]?.receiverInfo} />
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -66,5 +63,3 @@ function ReceiverForm({ orderId, receiver }: { orderId: Id; receiver?: OrderRece
     </>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,13 +1,13 @@
 import { Answered } from 'app/components/Answered';
 import { useOnce } from 'app/components/dialog/useOnce';
 import { FullButton } from 'app/components/FullButton';
-import { Header } from 'app/components/Header';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -45,8 +45,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
     return onRemark?.();
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="订单备注" />
+    <Screen headerTitle="订单备注">
       <ScrollView style={styles.content}>
         <DetailCard title="历史备注">
           <View style={!order && load.failure === undefined && styles.toCome}>
@@ -63,7 +62,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
         </DetailCard>
       </ScrollView>
       <FullButton text="提交" onPress={submit} />
-    </View>
+    </Screen>
   );
 }
 
@@ -86,7 +85,6 @@ function History({ remarks }: { remarks: readonly OrderRemark[] }) {
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   content: { flex: 1 },
   /** Most orders have no remarks: what says so is one line, and the field below stays where it is. */
   toCome: { height: 20, justifyContent: 'center' },

@@ -1,12 +1,9 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
 import type { WaybillQuery } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
-import { View } from 'react-native';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
 
 /** Where the parcel of a waybill is. */
@@ -18,8 +15,7 @@ export default function ExpressInfo({
     payload: { shipmentCorpCode, shipmentSerialNo },
   });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="订单跟踪" />
+    <Screen headerTitle="订单跟踪">
       <Answered {...question} empty={<NothingFound />}>
         {(shipment) => (
           <QueriedShipment
@@ -29,8 +25,6 @@ export default function ExpressInfo({
           />
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,12 +1,12 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 
 export interface Params {
@@ -25,8 +25,7 @@ export default function InstallInfo({
     payload: { orderId, shipmentSerialNo, shipmentCorpCode },
   });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="送装信息" />
+    <Screen headerTitle="送装信息">
       <Answered {...question} empty={<EmptyState text="暂无送装信息" />}>
         {(orders) => (
           <ScrollView contentContainerStyle={styles.cards}>
@@ -36,11 +35,10 @@ export default function InstallInfo({
           </ScrollView>
         )}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingBottom: space.md },
 });

@@ -1,12 +1,12 @@
 import { copyText } from 'app/components/copyText';
-import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { hasNumber } from 'app/records/shipment/waybill';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { FollowedWaybill } from './FollowedWaybill';
 import { RouteStepList } from './RouteStepList';
@@ -22,14 +22,13 @@ export interface Params {
 export default function Logistics({ params }: ScreenProps<Params>) {
   const numbers = new Set(String(params.shipmentSerialNo).split(',').filter(Boolean));
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="物流详情" />
+    <Screen headerTitle="物流详情">
       <ScrollView contentContainerStyle={styles.cards}>
         {[...numbers].map((number) => (
           <Waybill key={number} {...params} shipmentSerialNo={number} />
         ))}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
@@ -58,7 +57,6 @@ function Waybill({ shipmentSerialNo, shipmentCorpCode, shipmentCorpName }: Param
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingBottom: space.md },
   head: { ...font.heading, marginBottom: space.md },
 });

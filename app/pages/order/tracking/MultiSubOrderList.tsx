@@ -1,16 +1,14 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { rowKeys } from 'app/components/list/rowKeys';
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
 import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
 import { ShipmentBar } from './ShipmentBar';
@@ -31,8 +29,7 @@ export default function MultiSubOrderList({
   const open = shipments.length === 1 ? shipments[0] : chosen;
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={shipments.length > 1 && !open ? '物流查询' : '订单跟踪'} onGoBack={back} />
+    <Screen headerTitle={shipments.length > 1 && !open ? '物流查询' : '订单跟踪'} onGoBack={back}>
       <Answered {...question} empty={<NothingFound />}>
         {() =>
           open ? (
@@ -42,7 +39,7 @@ export default function MultiSubOrderList({
           )
         }
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -65,5 +62,3 @@ function ShipmentRows({ shipments, onOpen }: ShipmentRowsProps) {
     </ScrollView>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,15 +1,12 @@
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { LoadFailure } from 'app/components/LoadFailure';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import PayResultModal from '../PayResultModal/PayResultModal';
 import { OrderSection } from './OrderSection';
 import { Payment } from './Payment';
@@ -30,8 +27,7 @@ export default function Cashier({ params }: ScreenProps<CashierParams & PaymentT
   useEffect(() => () => void dispatch({ type: 'pay/reset' }), [dispatch]);
 
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="收银台" onGoBack={leave} />
+    <Screen headerTitle="收银台" onGoBack={leave}>
       <ScrollView>
         {!summary && failure !== undefined ? (
           <LoadFailure failure={failure} onRetry={askAgain} />
@@ -43,8 +39,6 @@ export default function Cashier({ params }: ScreenProps<CashierParams & PaymentT
       <ScanDialog />
       <PayResultModal itemType={itemType} />
       <ActivityIndicator animating={isBusy} />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

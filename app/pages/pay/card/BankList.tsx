@@ -1,10 +1,10 @@
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -22,8 +22,7 @@ export default function BankList() {
   };
   const search = () => setBanks(banks.filter(({ label }) => label.includes(typed)));
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="支持银行" />
+    <Screen headerTitle="支持银行">
       <View style={styles.search}>
         <View style={styles.field}>
           <Iconfont type="sousuokuang_sousuo-" size={14} />
@@ -55,7 +54,7 @@ export default function BankList() {
         ))}
         {banks.length === 0 && <EmptyState text="暂无数据" />}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
@@ -66,7 +65,6 @@ const Tick = () => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   search: {
     flexDirection: 'row',
     alignItems: 'center',

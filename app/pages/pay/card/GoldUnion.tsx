@@ -1,10 +1,10 @@
 import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -27,8 +27,7 @@ export default function GoldUnion({ navigation, params }: ScreenProps<CardPaymen
     void dispatch({ type: 'order/getOrderDetail', param: { orderId } });
   }, [dispatch, orderId]);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="付款详情" />
+    <Screen headerTitle="付款详情">
       <ScrollView keyboardShouldPersistTaps="handled">
         <OrderSummary params={params} shopName={shopName} />
         <ListItem
@@ -61,12 +60,11 @@ export default function GoldUnion({ navigation, params }: ScreenProps<CardPaymen
           form.submit(({ bankId }) => navigation.navigate('GoldPay', { ...params, bankId, shopName }))
         }
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   strip: { backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
 });

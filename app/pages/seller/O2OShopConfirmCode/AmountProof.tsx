@@ -10,7 +10,7 @@ import { PROVEN, tellWhyNot } from './proven';
 const YUAN = 100;
 
 /** What was remitted is less than one yuan. */
-export const amountRules = [
+const amountRules = [
   { required: true, message: '请输入打款金额' },
   {
     validator: (typed: string) => {

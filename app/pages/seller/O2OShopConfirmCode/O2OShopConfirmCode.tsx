@@ -1,9 +1,6 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { PayeeType } from 'app/records/merchant';
-import { View } from 'react-native';
 import { AmountProof } from './AmountProof';
 import { CodeProof } from './CodeProof';
 import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';
@@ -22,11 +19,8 @@ export default function O2OShopConfirmCode({ params: { type, title, fromPage } }
   const onProven = useProven(fromPage === 'BankCardEdit');
   const Proof = Number(type) === PayeeType.company ? AmountProof : CodeProof;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={title || getConfirmCodePageTitle(type)} />
+    <Screen headerTitle={title || getConfirmCodePageTitle(type)}>
       <Proof onProven={onProven} />
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,13 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { Toast } from 'app/components/kit/Toast';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
-import { View } from 'react-native';
 import { runningShop } from '../merchantData/formVariant';
 import { MerchantData } from '../merchantData/MerchantData';
 import { useMerchantDetail } from '../merchantData/useMerchantDetail';
@@ -31,8 +28,7 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
     return navigation.navigate('Me');
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="店铺信息管理" />
+    <Screen headerTitle="店铺信息管理">
       <Tabs tabs={tabs}>
         <Answered {...shop}>{(answer) => <ShopBasicInfoTab shop={answer} reload={shop.askAgain} />}</Answered>
         <Answered {...data}>
@@ -46,8 +42,6 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
           )}
         </Answered>
       </Tabs>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -1,8 +1,8 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { SearchInput, type SearchInputHandle } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -65,8 +65,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
     </TouchableOpacity>
   );
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="切换城市" />
+    <Screen isWhite headerTitle="切换城市">
       <CitySearch typed={typed} onChange={setTyped} />
       {found.length > 0 ? (
         <ScrollView keyboardShouldPersistTaps="handled">
@@ -106,7 +105,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
           ))}
         </View>
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -143,7 +142,6 @@ function CitySearch({ typed, onChange }: { typed: string; onChange: (text: strin
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
   search: { height: 44, flexShrink: 0 },
   cancel: { paddingRight: space.md, paddingVertical: space.sm },
   level: {

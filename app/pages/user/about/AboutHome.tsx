@@ -1,20 +1,19 @@
-import { Header } from 'app/components/Header';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { currentVersion } from 'app/core/device/version';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { images } from 'app/images';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 /** The app's name and version, and where one reads about its maker and rules. */
 export default function AboutHome({ navigation }: ScreenProps) {
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="关于我们" />
+    <Screen headerTitle="关于我们">
       <ScrollView>
         <Image source={images.logo} isNoDefault style={styles.logo} />
         <Text style={styles.name}>{['曜岑商城', currentVersion].filter(Boolean).join(' ')}</Text>
@@ -23,12 +22,11 @@ export default function AboutHome({ navigation }: ScreenProps) {
         <SettingRow title="隐私政策" onPress={() => navigation.navigate('LegalPrivacy')} />
         <SettingRow title="法律声明" onPress={() => navigation.navigate('Law')} />
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   logo: { alignSelf: 'center', width: 80, height: 80, marginVertical: space.lg },
   name: { ...font.body, marginBottom: space.lg, textAlign: 'center' },
 });

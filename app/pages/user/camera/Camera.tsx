@@ -1,8 +1,8 @@
-import { Header } from 'app/components/Header';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CodeCamera } from 'app/core/device/CodeCamera';
@@ -33,8 +33,7 @@ export default function Camera({ navigation, routeKey }: ScreenProps) {
     }
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="扫一扫" />
+    <Screen headerTitle="扫一扫" style={styles.screen}>
       <View style={styles.preview}>
         {isRunning && <CodeCamera isTorchOn={isTorchOn} onCode={onCode} />}
         <ScanFrame isRunning={isRunning} />
@@ -50,12 +49,12 @@ export default function Camera({ navigation, routeKey }: ScreenProps) {
         </View>
       </View>
       <QrLoginConfirm visible={pcLogin !== ''} onConfirm={confirm} onCancel={endPcLogin} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.black },
+  screen: { backgroundColor: colors.black },
   preview: { flex: 1 },
   below: { flex: 1, alignItems: 'center', backgroundColor: colors.maskPale },
   hint: { marginTop: space.lg, color: colors.white },

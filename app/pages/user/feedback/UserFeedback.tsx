@@ -2,9 +2,9 @@ import { FullButton } from 'app/components/FullButton';
 import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { useField, useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
@@ -38,8 +38,7 @@ export default function UserFeedback() {
     ],
   });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="意见反馈" />
+    <Screen headerTitle="意见反馈">
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.section}>
           <CategoryRow categories={categories} category={category} onChange={setChosen} />
@@ -72,12 +71,11 @@ export default function UserFeedback() {
         <FullButton isInset text="提交" onPress={() => form.submit(send)} />
       </ScrollView>
       <ActivityIndicator animating={isSending} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   section: { marginBottom: 9, backgroundColor: colors.white },
   content: { gap: space.md, padding: space.md },
   label: { width: 74 },

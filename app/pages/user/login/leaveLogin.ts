@@ -4,7 +4,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/loginRoutes';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 

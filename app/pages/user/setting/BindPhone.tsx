@@ -6,9 +6,9 @@ import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { StaticText } from 'app/components/form/StaticText';
 import { useForm, useIsValid } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -32,8 +32,7 @@ export default function BindPhone({ navigation }: ScreenProps) {
   };
   const look = { showRequiredFlag: false, labelStyle: styles.label, inputStyle: styles.input };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="修改手机号" />
+    <Screen headerTitle="修改手机号">
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.form}>
           <View style={inputStyles.inputWrap}>
@@ -92,12 +91,11 @@ export default function BindPhone({ navigation }: ScreenProps) {
         />
       </ScrollView>
       <ActivityIndicator animating={isSaving} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
   label: { width: 72.8 },
   input: { textAlign: 'left' },

@@ -2,9 +2,9 @@ import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import type { Rules } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -33,8 +33,7 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
     if (isChanged) await navigation.navigate('Me');
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="修改密码" />
+    <Screen headerTitle="修改密码">
       <ScrollView keyboardShouldPersistTaps="handled">
         <Text style={styles.note}>请输入6-20位英文大小写字母、数字或符号组合密码</Text>
         <View style={styles.form}>
@@ -58,12 +57,11 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
         <FullButton isInset text="确认" onPress={() => form.submit(change)} />
       </ScrollView>
       <ActivityIndicator animating={isSaving} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   note: { ...font.note, marginVertical: space.lg, textAlign: 'center' },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },

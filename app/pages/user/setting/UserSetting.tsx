@@ -1,7 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { FullButton } from 'app/components/FullButton';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Screen } from 'app/components/Screen';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
@@ -32,8 +32,7 @@ export default function UserSetting({ navigation }: ScreenProps) {
     ]);
 
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="设置" />
+    <Screen headerTitle="设置">
       <ScrollView>
         <SettingRow title="个人信息" onPress={() => navigation.navigate('InfoSetting')} />
         {!extra?.o2oShopId && (
@@ -56,12 +55,11 @@ export default function UserSetting({ navigation }: ScreenProps) {
         onPress={() => void askToLeave()}
       />
       <ActivityIndicator animating={isBusy} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   block: { marginTop: space.sm },
   leave: { height: 42, margin: 24, backgroundColor: colors.white },
   leaveText: { color: colors.red },

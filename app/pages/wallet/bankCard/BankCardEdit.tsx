@@ -1,11 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { FirstStep } from '../FirstStep';
-import { walletStyles } from '../walletStyles';
 import { CompanyAccount } from './CompanyAccount';
 import { PersonalCard } from './PersonalCard';
 
@@ -44,8 +43,7 @@ export default function BankCardEdit({ params }: ScreenProps<Params>) {
   const isKnown = useAppState(({ user }) => user.isBuildState);
   const isCompany = useAppState(({ user }) => user.isO2OShop && !user.isRetailer);
   return (
-    <View style={walletStyles.screen}>
-      <Header headerTitle="添加银行卡" />
+    <Screen headerTitle="添加银行卡">
       <ScrollView keyboardShouldPersistTaps="handled">
         <Answered {...account} answer={isKnown || undefined}>
           {() => {
@@ -54,6 +52,6 @@ export default function BankCardEdit({ params }: ScreenProps<Params>) {
           }}
         </Answered>
       </ScrollView>
-    </View>
+    </Screen>
   );
 }

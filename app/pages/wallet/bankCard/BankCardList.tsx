@@ -1,14 +1,12 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
+import { Screen } from 'app/components/Screen';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useRef } from 'react';
-import { View } from 'react-native';
-import { walletStyles } from '../walletStyles';
 import { BankCardItem } from './BankCardItem';
 import { useAddCard } from './useAddCard';
 
@@ -35,8 +33,7 @@ export default function BankCardList() {
     });
 
   return (
-    <View style={walletStyles.screen}>
-      <Header headerTitle="绑定银行卡" />
+    <Screen headerTitle="绑定银行卡">
       <ListView
         ref={list}
         onFetch={() => dispatch({ type: 'bankCard/getBankCards' })}
@@ -46,6 +43,6 @@ export default function BankCardList() {
         emptyBtn={{ text: '添加银行卡', onPress: addCard }}
       />
       <ActivityIndicator animating={isRemoving} />
-    </View>
+    </Screen>
   );
 }

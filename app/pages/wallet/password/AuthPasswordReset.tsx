@@ -4,11 +4,11 @@ import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { AntdFormValidator as is } from 'app/components/form/antd/AntdFormValidator';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { resetPayPassword } from 'app/services/walletAccount';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { walletStyles } from '../walletStyles';
 import { PasswordTip } from './PasswordTip';
 import { newPasswordRules, repeatRules } from './passwordRules';
@@ -33,8 +33,7 @@ export default function AuthPasswordReset({ navigation }: ScreenProps) {
       showCommonDialog({ text: '新支付密码修改成功！', onDismiss: navigation.goBack });
     });
   return (
-    <View style={walletStyles.screen}>
-      <Header headerTitle="修改支付密码" />
+    <Screen headerTitle="修改支付密码">
       <ScrollView keyboardShouldPersistTaps="handled">
         <PasswordTip />
         <AntdForm>
@@ -44,6 +43,6 @@ export default function AuthPasswordReset({ navigation }: ScreenProps) {
         </AntdForm>
         <AntdButton title="确认" wrapperStyle={walletStyles.button} onPress={change} />
       </ScrollView>
-    </View>
+    </Screen>
   );
 }

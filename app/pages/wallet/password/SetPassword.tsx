@@ -1,11 +1,10 @@
 import { Answered } from 'app/components/Answered';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import { walletStyles } from '../walletStyles';
+import { ScrollView } from 'react-native';
 import { CodeStep } from './CodeStep';
 import { PasswordStep } from './PasswordStep';
 
@@ -27,8 +26,7 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
     showCommonDialog({ text: successText, onDismiss: navigation.goBack });
   };
   return (
-    <View style={walletStyles.screen}>
-      <Header headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined} />
+    <Screen headerTitle={title} onGoBack={isProven ? () => setProven(false) : undefined}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {isProven ? (
           <PasswordStep confirmText={confirmText} onSet={finish} />
@@ -38,6 +36,6 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
           </Answered>
         )}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }

@@ -1,12 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
+import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import { useCallback } from 'react';
-import { View } from 'react-native';
 import { FirstStep } from '../FirstStep';
-import { walletStyles } from '../walletStyles';
 import { WithdrawalForm } from './WithdrawalForm';
 
 /** Takes out what somebody has earned. */
@@ -22,8 +20,7 @@ export default function WalletWithdrawal({ navigation }: ScreenProps) {
   }, [dispatch]);
   const question = useAnswer(ask);
   return (
-    <View style={walletStyles.screen}>
-      <Header headerTitle="余额提现" />
+    <Screen headerTitle="余额提现">
       <Answered
         {...question}
         empty={
@@ -37,6 +34,6 @@ export default function WalletWithdrawal({ navigation }: ScreenProps) {
       >
         {(card) => <WithdrawalForm card={card} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }

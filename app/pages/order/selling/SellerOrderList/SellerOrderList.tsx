@@ -1,8 +1,6 @@
-import { Header } from 'app/components/Header';
 import type { SvgType } from 'app/components/kit/Svg';
 import { SearchedList } from 'app/components/order/SearchedList';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -10,7 +8,6 @@ import { OrderStatus } from 'app/records/order';
 import { CHANNELS } from 'app/records/order/channels';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useSaleSearch } from '../useSaleSearch';
 import { SoldOrderRows } from './SoldOrderRows';
 
@@ -71,8 +68,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
   const channel = (hasChannels && choice.value) || undefined;
   const isNarrowed = [rebateStatus, orderId, buyerId, mobile, channel].some(Boolean);
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="订单管理" />
+    <Screen headerTitle="订单管理">
       <CustomTabBar
         tabs={tabs}
         activeTab={activeTab}
@@ -89,7 +85,7 @@ export default function SellerOrderList({ params }: ScreenProps<Params>) {
           empty={isNarrowed ? { text: '暂无搜索结果～' } : { text: empty, icon }}
         />
       </SearchedList>
-    </View>
+    </Screen>
   );
 }
 
@@ -104,5 +100,3 @@ const givenIn = ({
   endAt,
   sourceStr,
 }: Params) => ({ id, buyerId, rebateStatus, rebateStatuses, startAt, endAt, sourceStr });
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

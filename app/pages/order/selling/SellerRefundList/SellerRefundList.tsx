@@ -1,15 +1,12 @@
-import { Header } from 'app/components/Header';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { SearchedList } from 'app/components/order/SearchedList';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
 import { requestTypes } from 'app/records/afterSale/texts';
 import type { Choice } from 'app/records/order/channels';
 import type { SoldRequestRow } from 'app/records/sale';
 import { useRef } from 'react';
-import { View } from 'react-native';
 import { useSaleSearch } from '../useSaleSearch';
 import { useWithdrawal } from '../useWithdrawal';
 import { SoldRequestCard } from './SoldRequestCard';
@@ -31,8 +28,7 @@ export default function SellerRefundList() {
   const { round, mobile, choice } = search;
   const type = choice.value || undefined;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="退货款管理" />
+    <Screen headerTitle="退货款管理">
       <SearchedList search={search}>
         <PagedList
           key={round}
@@ -57,8 +53,6 @@ export default function SellerRefundList() {
           }
         />
       </SearchedList>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

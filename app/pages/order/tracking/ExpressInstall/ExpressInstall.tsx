@@ -1,10 +1,10 @@
 import { Answered } from 'app/components/Answered';
-import { Header } from 'app/components/Header';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { rowKeys } from 'app/components/list/rowKeys';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -28,12 +28,11 @@ export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<
     payload: { orderId: shopOrderId },
   });
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="订单跟踪" />
+    <Screen headerTitle="订单跟踪">
       <Answered {...question} empty={<EmptyState icon="kongyemianWuliuchaxun" text={NO_TRACK} />}>
         {(groups) => <GroupCards groups={groups} />}
       </Answered>
-    </View>
+    </Screen>
   );
 }
 
@@ -70,7 +69,6 @@ const GroupCard = ({ shipments, skuOrders, source }: ShipmentGroup) => (
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   cards: { paddingBottom: space.md },
   tracks: { gap: space.md, paddingTop: space.md, borderTopWidth: 1, borderTopColor: colors.line },
 });

@@ -1,12 +1,10 @@
-import { Header } from 'app/components/Header';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
+import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { channelConfig, shipmentConfig } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { QueryForm } from './QueryForm';
 
 const tabs = [{ title: '物流单号查询' }, { title: '订单号查询' }];
@@ -29,8 +27,7 @@ export default function ShipmentQuery({ navigation }: ScreenProps) {
     return navigation.navigate('MultiSubOrderList', payload);
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="物流查询" />
+    <Screen headerTitle="物流查询">
       <CustomTabBar tabs={tabs} activeTab={active} onTabClick={(_, index) => setActive(index)} />
       <ScrollView keyboardShouldPersistTaps="handled">
         {active === 0 ? (
@@ -53,8 +50,6 @@ export default function ShipmentQuery({ navigation }: ScreenProps) {
           />
         )}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
-
-const styles = createStyles({ screen: { flex: 1, backgroundColor: colors.ground } });

@@ -2,8 +2,8 @@ import { FullButton } from 'app/components/FullButton';
 import { CodeButton } from 'app/components/form/CodeButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -32,8 +32,7 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
   const { sendCode, pay } = useCardPayment({ params, form, cardType, binding });
   const isPaying = useLoading('pay/payGoldunion');
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="直接付款" />
+    <Screen headerTitle="直接付款">
       <ScrollView keyboardShouldPersistTaps="handled">
         <OrderSummary params={params} shopName={params.shopName} />
         <View style={styles.form}>
@@ -122,12 +121,11 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
       <FullButton text="确认付款" onPress={pay} />
       <PayResultModal />
       <ActivityIndicator animating={isPaying} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   form: { marginTop: space.sm, backgroundColor: colors.white },
   code: { marginLeft: space.sm },
 });

@@ -2,15 +2,15 @@ import { AddressFields } from 'app/components/address/AddressFields';
 import { type AddressValues, valuesOf } from 'app/components/address/addressForm';
 import { FullButton } from 'app/components/FullButton';
 import { useField, useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Checkbox } from 'app/components/kit/Checkbox';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { AddressAim } from '../addressFilter';
 import { useSaveAddress } from './useSaveAddress';
 
@@ -30,8 +30,7 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
   const save = useSaveAddress(addressMsg?.id, forSelect);
   const isSaving = useLoading('user/createReceiverInfo', 'user/updateReceiverInfo');
   return (
-    <View style={styles.screen}>
-      <Header headerTitle={type === 'edit' ? '编辑地址' : '新建地址'} />
+    <Screen headerTitle={type === 'edit' ? '编辑地址' : '新建地址'}>
       <ScrollView keyboardShouldPersistTaps="handled">
         <AddressFields form={form} isForOrder={forSelect === 'PreOrder'} />
         <Checkbox checked={!!isDefault.value} onChange={isDefault.setValue} style={styles.default}>
@@ -40,11 +39,10 @@ export default function AddAddress({ params }: ScreenProps<Params>) {
       </ScrollView>
       <FullButton text="保存地址" onPress={() => form.submit(save)} />
       <ActivityIndicator animating={isSaving} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   default: { height: 44, marginTop: space.sm, paddingHorizontal: space.md, backgroundColor: colors.white },
 });

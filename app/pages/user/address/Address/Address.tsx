@@ -1,18 +1,16 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { FullButton } from 'app/components/FullButton';
-import { Header } from 'app/components/Header';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ListView } from 'app/components/list/ListView';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import type { ReceiverInfo } from 'app/records/address';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { CardOperations } from '../../CardOperations';
 import type { AddressAim } from '../addressFilter';
 import { AddressCard } from './AddressCard';
@@ -81,16 +79,15 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header
-        headerTitle={isEditing ? '地址管理' : '选择地址'}
-        onGoBack={leave}
-        rightButton={
-          forSelect && (
-            <HeaderButton onPress={() => setEditing(!isEditing)}>{isEditing ? '完成' : '管理'}</HeaderButton>
-          )
-        }
-      />
+    <Screen
+      headerTitle={isEditing ? '地址管理' : '选择地址'}
+      onGoBack={leave}
+      rightButton={
+        forSelect && (
+          <HeaderButton onPress={() => setEditing(!isEditing)}>{isEditing ? '完成' : '管理'}</HeaderButton>
+        )
+      }
+    >
       <ListView
         data={addresses}
         onFetch={load}
@@ -106,11 +103,10 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         <FullButton text="＋ 新建地址" onPress={() => edit()} />
       )}
       <ActivityIndicator animating={isChanging} />
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   list: { flex: 1 },
 });

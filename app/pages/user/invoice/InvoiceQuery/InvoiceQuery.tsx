@@ -1,10 +1,10 @@
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -31,8 +31,7 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
     return navigation.navigate('InvoiceQueryRst', { orderId: query.orderId, queryRst });
   };
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="发票查询" />
+    <Screen headerTitle="发票查询">
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.form}>
           <LabeledFieldInput
@@ -60,12 +59,11 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
           查询发票
         </Button>
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   form: { backgroundColor: colors.white },
   captcha: { marginLeft: space.sm, marginRight: 0 },
   hint: { ...font.note, margin: space.md },

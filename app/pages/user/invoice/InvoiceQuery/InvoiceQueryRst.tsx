@@ -1,8 +1,8 @@
-import { Header } from 'app/components/Header';
 import { Button } from 'app/components/kit/Button';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
+import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -26,8 +26,7 @@ export interface Params {
 export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Params>) {
   const { invoices = [], errMsg } = params.queryRst;
   return (
-    <View style={styles.screen}>
-      <Header headerTitle="开票信息" />
+    <Screen headerTitle="开票信息">
       {invoices.length > 0 ? (
         <ScrollView>
           <Section title="订单信息">
@@ -51,7 +50,7 @@ export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Para
           </Button>
         </EmptyState>
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -78,7 +77,6 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.ground },
   back: { marginTop: space.xl, alignSelf: 'center' },
   section: { marginTop: space.sm, backgroundColor: colors.white },
   title: { ...font.heading, padding: space.md },

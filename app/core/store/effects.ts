@@ -49,6 +49,18 @@ export function* put<T extends ActionType>(action: ActionOf<T>): EffectRun {
   yield sagaPut(yield* withOrigin(action));
 }
 
+/**
+ * Waits for an effect that loads what was just written. That is done, whatever becomes of the load; its failure is
+ * reported.
+ */
+export function* putAfterwards<T extends ActionType>(action: ActionOf<T>): EffectRun {
+  try {
+    yield* putAndWait(action);
+  } catch {
+    // Reported, or overtaken by a newer load.
+  }
+}
+
 /** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */
 export function* putAndWait<T extends ActionType>(action: ActionOf<T>): EffectRun<ResultOf<T>> {
   return (yield putResolve(yield* withOrigin(action))) as ResultOf<T>;

@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { call, put, putAfterwards, select } from 'app/core/store/effects';
+import type { EffectsOf } from 'app/core/store/model';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
   createReceiverInfo,
@@ -31,14 +31,9 @@ export interface AddressActions {
   'user/getCityList': Action<{ payload: { id: Id } }, Region[] | null>;
 }
 
-/** The book is up to date when the editor closes; the address is saved, also when the book can't be loaded. */
-function* reload(queryParams?: AddressFilter): EffectRun {
-  try {
-    yield* putAndWait({ type: 'user/getReceiverInfo', payload: { queryParams } });
-  } catch {
-    // Reported, or overtaken by a newer load.
-  }
-}
+/** The book is up to date when the editor closes. */
+const reload = (queryParams?: AddressFilter) =>
+  putAfterwards({ type: 'user/getReceiverInfo', payload: { queryParams } });
 
 export const addressEffects: EffectsOf<AddressActions> = {
   *getReceiverInfo({ payload: { queryParams } }) {

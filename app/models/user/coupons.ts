@@ -63,7 +63,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
       yield* call(postExchangeCode, payload);
       return { success: true, msg: RECEIVED };
     } catch (failure) {
-      const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
+      const refusal = failure instanceof RequestError && !failure.isLost && failure.response?.body;
       if (!refusal || refusal.status === 401) throw failure;
       return { success: false, msg: refusal.message ?? '' };
     }

@@ -10,6 +10,7 @@ import {
 } from 'redux-saga/effects';
 import { ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
+import { CHANGED } from './loading';
 import type { EffectRun } from './model';
 
 /** `const body = yield* call(getItem, id)` waits for the answer; a failure is thrown here. */
@@ -27,6 +28,11 @@ export function* select<Result>(read: (state: RootState) => Result): EffectRun<R
 /** Waits for the next action of one of these types. */
 export function* take<T extends ActionType>(...types: T[]): EffectRun<ActionOf<T>> {
   return (yield sagaTake(types)) as ActionOf<T>;
+}
+
+/** Waits until the effect that was begun before has ended, however that was. */
+export function* untilEnded(type: ActionType): EffectRun {
+  while (yield* select(({ loading }) => loading.effects[type])) yield sagaTake(CHANGED);
 }
 
 /** Runs a part of an effect and gives it up when one of these actions comes; answers whether it came to its end. */

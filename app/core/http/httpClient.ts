@@ -26,6 +26,13 @@ export interface ErrorBody {
   status: number;
 }
 
+/** What a gateway says in the mall's place, whatever else stands in its answer. */
+const GATEWAY_FAILURES = [502, 503, 504];
+
+/** Whether it is the mall itself that says why it did nothing. */
+const isOwnWord = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
+  status < 500 || (!!body?.message && !GATEWAY_FAILURES.includes(status));
+
 /** How every request fails. Without `status` and `response` no answer came. */
 export class RequestError extends Error {
   override name = 'RequestError';
@@ -44,14 +51,13 @@ export class RequestError extends Error {
   get status(): number | undefined {
     return this.response?.status;
   }
+  /** The mall says no to what was asked for, and not to who asks. */
+  get isRefusal(): boolean {
+    return (
+      this.response !== undefined && isOwnWord(this.response) && ![401, 403].includes(this.response.status)
+    );
+  }
 }
-
-/** What a gateway says in the mall's place, whatever else stands in its answer. */
-const GATEWAY_FAILURES = [502, 503, 504];
-
-/** Whether the answer is the mall's own word that nothing was done. */
-const isRefusal = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
-  status < 500 || (!!body?.message && !GATEWAY_FAILURES.includes(status));
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type ContentType = 'json' | 'form';
@@ -177,7 +183,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private failure(message: string, response?: Answer<Partial<ErrorBody> | undefined>) {
-    const isLost = this.isOut && !(response && isRefusal(response));
+    const isLost = this.isOut && !(response && isOwnWord(response));
     return new RequestError(message, this.name, response, this.origin, isLost);
   }
 

@@ -58,12 +58,6 @@ function* place(order: OrderInHand, receiverInfoId: Id, navigation: Navigation):
   }
 }
 
-/** The mall takes the order no more as it was seen: its price has changed, or a sale has ended. */
-const isOutdated = (failure: unknown) =>
-  failure instanceof RequestError &&
-  failure.response !== undefined &&
-  ![401, 403].includes(failure.response.status);
-
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
   *onSubmitOrder({ params: { navigation } }) {
@@ -77,7 +71,9 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     try {
       yield* place(order, receiverInfo.id, navigation);
     } catch (failure) {
-      if (isOutdated(failure)) yield* put({ type: 'preorder/getPreOrder' });
+      // Its price has changed, or a sale has ended.
+      const isRefusal = failure instanceof RequestError && failure.isRefusal;
+      if (isRefusal) yield* put({ type: 'preorder/getPreOrder' });
       throw failure;
     }
   },

@@ -63,9 +63,8 @@ export const couponEffects: EffectsOf<CouponActions> = {
       yield* call(postExchangeCode, payload);
       return { success: true, msg: RECEIVED };
     } catch (failure) {
-      const refusal = failure instanceof RequestError && !failure.isLost && failure.response?.body;
-      if (!refusal || refusal.status === 401) throw failure;
-      return { success: false, msg: refusal.message ?? '' };
+      if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
+      return { success: false, msg: failure.response?.body?.message ?? '' };
     }
   },
 };

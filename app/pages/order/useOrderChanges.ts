@@ -5,6 +5,7 @@ import type { Id } from 'app/core/id';
 import { useStore } from 'app/core/store/hooks';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
+import { withStatus } from 'app/records/order/status';
 
 const NO_WAY_BACK = '此操作不可恢复，您确认继续吗？';
 
@@ -74,8 +75,7 @@ export function useOrderChanges(show: (order: ShopOrderDetail) => unknown) {
         setBusy(shopOrder.id, true);
         // A failure was told; the order shows what became of it.
         const isDone = await dispatch({ type, param: { orderId: shopOrder.id } }).catch(() => false);
-        if (isDone && becomes !== undefined)
-          known = { ...order, shopOrder: { ...shopOrder, status: becomes }, shopOrderOperations: [] };
+        if (isDone && becomes !== undefined) known = withStatus(order, becomes);
         return isDone;
       },
       async show() {

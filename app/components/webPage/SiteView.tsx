@@ -25,6 +25,8 @@ export function SiteView({ address, renderFailure, ...props }: SiteViewProps) {
         if (!isOwn) void openAddress(url);
         return isOwn;
       }}
+      // The view's own word about a failure would write the address, and who is logged in, into the phone's log.
+      onError={() => {}}
       renderError={() => renderFailure(() => view.current?.reload())}
       {...props}
     />

@@ -13,14 +13,16 @@ interface Change {
    * it open whether anything has changed.
    */
   act: () => Promise<unknown>;
+  /** The button that takes something away: "删除". Otherwise it is a plain yes. */
+  removal?: string;
   /** What is said of a success. */
-  done: string;
+  done?: string;
   /** Shows what the server made of it; nobody may have heard that it is done. */
   show: (isDone: boolean) => unknown;
 }
 
 /** Asks before something is changed, does it once and says so. */
-export function confirmChange({ title = '', content, act, done, show }: Change) {
+export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
   const change = async () => {
     let isDone = false;
     try {
@@ -29,13 +31,16 @@ export function confirmChange({ title = '', content, act, done, show }: Change) 
       if (!(failure instanceof RequestError && failure.isLost)) throw failure;
     }
     dialog.close();
-    if (isDone) Toast.success(done, 1);
+    if (isDone && done) Toast.success(done, 1);
     return show(isDone);
   };
   const dialog = showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
-    actions: [{ name: '取消' }, { name: '确定', primary: true, handler: change }],
+    actions: [
+      { name: '取消' },
+      { name: removal ?? '确定', primary: true, warning: removal !== undefined, handler: change },
+    ],
   });
 }

@@ -58,6 +58,8 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         if (!left.some((address) => sameId(address.id, id))) noteRemoved(id);
       },
     });
+  /** The book may not have come yet. */
+  const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
   const leave = () => {
     if (isOrderAddressGone) callBack?.();
     navigation.goBack();
@@ -105,7 +107,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         style={styles.list}
       />
       {isExchange && !isEditing ? (
-        <FullButton text="确认兑换" onPress={() => exchange(chosenId)} />
+        <FullButton text="确认兑换" onPress={exchangeTo} />
       ) : (
         <FullButton text="＋ 新建地址" onPress={() => edit()} />
       )}

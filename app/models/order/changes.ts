@@ -41,16 +41,16 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
 
   *getReceiverInfo({ orderId }) {
-    return !!(yield* call(service.getReceiverInfo, orderId));
+    return yield* call(service.getReceiverInfo, orderId);
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
-    return !!(yield* call(service.updateReceiverInfo, orderId, receiverInfo));
+    return yield* call(service.updateReceiverInfo, orderId, receiverInfo);
   },
 
   *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {
     const request = { skuId, certificateId, receiverInfoId };
     try {
-      return !!(yield* call(service.createExchangeOrder, request));
+      return yield* call(service.createExchangeOrder, request);
     } finally {
       yield* put({ type: 'member/getUserMemberInfo' });
     }

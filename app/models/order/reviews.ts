@@ -43,7 +43,7 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
   *publishEvaluation({ payload: { params } }) {
     const isTaken = yield* call(
       orLook,
-      async () => !!(await service.publishEvaluation(params)),
+      () => service.publishEvaluation(params),
       () => isWritten(params),
     );
     yield* put({ type: 'order/getOrderCount' });

@@ -61,7 +61,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
   },
 
   *updateReceiverInfo({ payload: { id, ...saved } }) {
-    const isUpdated = !!(yield* call(updateReceiverInfo, id, saved.addressInfo));
+    const isUpdated = yield* call(updateReceiverInfo, id, saved.addressInfo);
     if (isUpdated) yield* takeSaved(id, saved);
     return isUpdated;
   },

@@ -55,7 +55,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
     return yield* call(receiveCoupon, couponId);
   },
   *donationCoupons({ payload }) {
-    return !!(yield* call(donationCoupons, payload));
+    return yield* call(donationCoupons, payload);
   },
 
   *postExchangeCode({ payload }) {

@@ -25,7 +25,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
     const updateInfo = { id: Number(shopId), logo };
     confirmChange({
       content: '确认修改店铺店招样式?',
-      act: async () => !!(await dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } })),
+      act: () => dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }),
       done: '店招修改成功',
       show: (isDone) => (isDone ? navigation.navigate('Me') : question.askAgain()),
     });

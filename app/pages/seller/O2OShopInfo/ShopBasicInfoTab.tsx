@@ -32,7 +32,7 @@ export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
   const askToRenew = () =>
     void confirmChange({
       content: `店铺授权有效期延期至\n${formatDate(yearAfter(Date.now()), DAY_TEXT)}`,
-      act: async () => !!(await dispatch({ type: 'seller/submitContract', payload: { shopId: id } })),
+      act: () => dispatch({ type: 'seller/submitContract', payload: { shopId: id } }),
       done: '修改成功',
       show: (isRenewed) => (isRenewed ? navigate('Me') : reload()),
     });

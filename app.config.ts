@@ -1,16 +1,21 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withAndroidStyles, withMainActivity } from 'expo/config-plugins';
+
+const version = '5.3.0';
+
+/** Android takes only what counts higher than the app it has: 5.3.0 counts as 50300. */
+const versionCode = version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 
 const config: ExpoConfig = {
   name: '曜岑商城',
   slug: 'yaocen-mall',
-  version: '5.3.0',
+  version,
   orientation: 'portrait',
   primaryColor: '#00AAA6',
   platforms: ['android', 'web'],
   icon: './app/images/app/icon.png',
   android: {
     package: 'com.yaocen.mall',
+    versionCode,
     adaptiveIcon: {
       foregroundImage: './app/images/app/adaptive-icon.png',
       monochromeImage: './app/images/app/adaptive-icon.png',
@@ -27,6 +32,8 @@ const config: ExpoConfig = {
       'android.permission.ACTIVITY_RECOGNITION',
       // People choose their pictures in the system's own window.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      // The template asks for it.
+      'android.permission.VIBRATE',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },
@@ -43,35 +50,11 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './app/images/app/splash.png', imageWidth: 180, backgroundColor: '#FFFFFF' },
     ],
+    './native/withRootName.ts',
+    './native/withLightColours.ts',
+    './native/withPhonesOnly.ts',
+    './native/withReleaseRules.ts',
   ],
 };
 
-/** The generated activity asks for a root component named "main". */
-const withRootName = (given: ExpoConfig) =>
-  withMainActivity(given, (activity) => {
-    const { contents } = activity.modResults;
-    activity.modResults.contents = contents.replace('"main"', '"trovMobile"');
-    if (activity.modResults.contents === contents) throw new Error('MainActivity names no root component');
-    return activity;
-  });
-
-/** The app has light colours only: a phone's dark mode would write white on white, or turn the colours round itself. */
-const withLightColours = (given: ExpoConfig) =>
-  withAndroidStyles(given, (styles) => {
-    const theme = styles.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
-    if (!theme) throw new Error('There is no AppTheme');
-    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
-    theme.item.push({ $: { name: 'android:forceDarkAllowed', 'tools:targetApi': '29' }, _: 'false' });
-    return styles;
-  });
-
-/** A phone may ask the mall on this machine without TLS; a release never does. */
-const withLocalMall = (given: ExpoConfig) =>
-  withAndroidManifest(given, (manifest) => {
-    const [application] = manifest.modResults.manifest.application ?? [];
-    if (process.env.EXPO_PUBLIC_MALL?.startsWith('http:'))
-      application.$['android:usesCleartextTraffic'] = 'true';
-    return manifest;
-  });
-
-export default withLocalMall(withLightColours(withRootName(config)));
+export default config;

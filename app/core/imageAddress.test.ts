@@ -1,4 +1,5 @@
-import { formatCdn, formatCdnWithoutCompress } from './imageAddress';
+import { getNetworkDomain } from './http/mallHost';
+import { formatCdn, formatCdnWithoutCompress, replaceHtmlProtocol } from './imageAddress';
 import { settings } from './settings';
 
 const origin = settings.imageOrigin;
@@ -9,6 +10,8 @@ test.each([
   ['img.yaocen.example/goods/1.jpg', `${origin}/goods/1.jpg?size=300x150,fixed`],
   ['//img.yaocen.example/goods/1.jpg?v=2', `${origin}/goods/1.jpg?v=2&size=300x150,fixed`],
   ['//elsewhere.example/1.jpg', 'https://elsewhere.example/1.jpg'],
+  ['http://elsewhere.example/1.jpg', 'https://elsewhere.example/1.jpg'],
+  [`${getNetworkDomain()}/1.jpg`, `${getNetworkDomain()}/1.jpg`],
   [
     'https://img.yaocen.example.elsewhere.example/1.jpg',
     'https://img.yaocen.example.elsewhere.example/1.jpg',
@@ -24,4 +27,15 @@ test('an address that was sized before takes the new size, or none', () => {
   expect(sized).toBe(`${origin}/1.jpg?v=2&size=80x80,fixed,q100,jpeg`);
   expect(formatCdn(sized, 720, 0, undefined, undefined, 'lfit')).toBe(`${origin}/1.jpg?v=2&size=720x0,lfit`);
   expect(formatCdnWithoutCompress(sized)).toBe(`${origin}/1.jpg?v=2`);
+});
+
+test('pictures in HTML load without a scheme or with the older one, and nothing else is changed', () => {
+  const html = (picture: string, own: string) =>
+    `<a href="http://shop.example"><img src="${picture}"><img src=${own}></a><i style="background:url(${picture})"></i>
+    <svg xmlns="http://www.w3.org/2000/svg"></svg>`;
+  const shown = html('https://elsewhere.example/1.jpg', `${origin}/1.jpg`);
+  expect(replaceHtmlProtocol(html('http://elsewhere.example/1.jpg', 'http://img.yaocen.example/1.jpg'))).toBe(
+    shown,
+  );
+  expect(replaceHtmlProtocol(html('//elsewhere.example/1.jpg', '//img.yaocen.example/1.jpg'))).toBe(shown);
 });

@@ -1,3 +1,4 @@
+import { getNetworkDomain } from './http/mallHost';
 import { settings } from './settings';
 
 /** How the image service fits a picture: to exactly the size, filling it, or as large as fits into it. */
@@ -6,11 +7,18 @@ export type ImageFit = 'fixed' | 'fill' | 'lfit';
 const SIZING = /[?&]size=[^&]*$/;
 const ownHost = new RegExp(`^(?:(?:https?:)?//)?${settings.imageHost.replaceAll('.', '\\.')}(?=/)`, 'i');
 
-/** An address that can be loaded: the mall leaves the scheme out, and its own pictures may come from elsewhere. */
-export function completeImageAddress(address: string): string {
-  if (ownHost.test(address)) return address.replace(ownHost, settings.imageOrigin);
-  return address.startsWith('//') ? `https:${address}` : address;
-}
+/** The mall leaves the scheme out, and its own pictures may come from elsewhere. */
+const completeAddress = (address: string) =>
+  ownHost.test(address)
+    ? address.replace(ownHost, settings.imageOrigin)
+    : address.replace(/^\/\//, 'https://');
+
+/** Phones load pictures and films by `https:` alone, whatever the mall names. The build's own mall may not have it. */
+export const withHttps = (address: string) =>
+  address.startsWith(`${getNetworkDomain()}/`) ? address : address.replace(/^http:/i, 'https:');
+
+/** An address that a picture can be loaded from. */
+export const completeImageAddress = (address: string) => withHttps(completeAddress(address));
 
 /** The picture as it was uploaded. */
 export const formatCdnWithoutCompress = (address: string) =>
@@ -34,9 +42,11 @@ export function formatCdn(
   return `${original}${original.includes('?') ? '&' : '?'}size=${sizing}`;
 }
 
+const ADDRESS = /(["'(=]\s*)((?:https?:)?\/\/[^"')\s>]+)/gi;
+const PICTURE = /(\bsrc\s*=\s*["']?|\burl\(["']?)(http:[^"')\s>]+)/gi;
+
 /** HTML of the mall with addresses that load from anywhere. */
 export const replaceHtmlProtocol = (html: string): string =>
-  html.replace(
-    /(["'(=]\s*)((?:https?:)?\/\/[^"')\s>]+)/gi,
-    (_, before: string, address: string) => before + completeImageAddress(address),
-  );
+  html
+    .replace(ADDRESS, (_, before: string, address: string) => before + completeAddress(address))
+    .replace(PICTURE, (_, before: string, address: string) => before + withHttps(address));

@@ -61,13 +61,6 @@ export const settings = {
     receiverMobile: '0532-88000000',
     receiverAddress: '山东省青岛市崂山区曜岑路 1 号',
   },
-  /** Keys of the monitoring service by environment. */
-  monitoringKeys: {
-    development: process.env.EXPO_PUBLIC_MONITORING_KEY_DEVELOPMENT ?? '',
-    test: process.env.EXPO_PUBLIC_MONITORING_KEY_TEST ?? '',
-    prepub: process.env.EXPO_PUBLIC_MONITORING_KEY_PREPUB ?? '',
-    production: process.env.EXPO_PUBLIC_MONITORING_KEY ?? '',
-  },
   /** How the update service knows a device. */
   updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
   updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',

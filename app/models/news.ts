@@ -42,7 +42,9 @@ export const news = createModel({
       return yield* call(getMessageList, payload);
     },
     *deleteMessage({ payload }) {
-      return !!(yield* call(deleteMessage, payload));
+      const isGone = !!(yield* call(deleteMessage, payload));
+      if (isGone) yield* put({ type: 'news/getNewTypes' });
+      return isGone;
     },
   },
   latest: ['getNewTypes'],

@@ -7,7 +7,11 @@ jest.mock(
 );
 
 // Parts of the device that only a device has.
-jest.mock('app/core/device/cookies', () => ({ clearCookies: jest.fn(async () => {}) }));
+jest.mock('app/core/device/cookies', () => ({
+  clearCookies: jest.fn(async () => {}),
+  getCookie: jest.fn(async () => ''),
+  keepOwnSession: jest.fn(async () => {}),
+}));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
 jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: jest.fn(async () => ({ granted: true })),

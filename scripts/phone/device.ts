@@ -19,6 +19,7 @@ const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
 const plainAnswers: Record<string, Answer> = {
   'ExpoApplication.nativeApplicationVersion': () => '5.3.0',
   'ExpoApplication.androidId': () => 'a1b2c3d4e5f60718',
+  'ExpoCrypto.randomUUID': () => crypto.randomUUID(),
   'ExpoDevice.platformApiLevel': () => 34,
   'ExpoNetwork.getNetworkStateAsync': () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
   'ExpoFontLoader.getLoadedFonts': () => ['iconfont'],
@@ -74,11 +75,13 @@ interface RequestOptions {
   credentials: string;
 }
 
+type NetworkAnswer = LightMyRequestResponse & { url: string };
+
 /** The mall stands in for the maker's hosts; there is no other network. */
 function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock): Record<string, Answer> {
   let session = firstCookie;
   const responses = new WeakMap<object, object>();
-  const answered = new WeakMap<object, LightMyRequestResponse>();
+  const answered = new WeakMap<object, NetworkAnswer>();
 
   async function ask(
     address: string,
@@ -98,15 +101,23 @@ function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock
     return answer;
   }
 
-  const read = (value: (answer: LightMyRequestResponse) => unknown) =>
+  const read = (value: (answer: NetworkAnswer) => unknown) =>
     function (this: object) {
       const answer = answered.get(this);
       return answer && value(answer);
     };
   return {
-    'Networking.clearCookies': (answer: (hadAny: boolean) => void) => {
+    'CookieManager.clearAll': () => {
       session = '';
-      answer(true);
+      return true;
+    },
+    'CookieManager.getCookies': () => {
+      const [name, value] = session.split('=');
+      return { [name]: { name, value } };
+    },
+    'CookieManager.setFromResponse': (_: string, cookie: string) => {
+      [session] = cookie.split(';');
+      return true;
     },
     'ExpoFetchModule.NativeRequest': function (this: object, response: object) {
       responses.set(this, response);
@@ -117,8 +128,10 @@ function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock
       options: RequestOptions,
       body: Uint8Array | null,
     ) {
-      answered.set(responses.get(this) ?? this, await clock.waitFor(ask(address, options, body)));
+      const answer = await clock.waitFor(ask(address, options, body));
+      answered.set(responses.get(this) ?? this, Object.assign(answer, { url: address }));
     },
+    'ExpoFetchModule.NativeResponse.url': read(({ url }) => url),
     'ExpoFetchModule.NativeResponse.status': read(({ statusCode }) => statusCode),
     'ExpoFetchModule.NativeResponse._rawHeaders': read(({ headers }) => Object.entries(headers)),
     'ExpoFetchModule.NativeResponse.text': read(({ body }) => body),

@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { onConnectionLost } from 'app/core/device/network';
+import { withHttps } from 'app/core/imageAddress';
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
@@ -9,7 +10,7 @@ const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
 /** The mall leaves the scheme out of addresses. */
-export const getVideoUri = (address: string) => (address.startsWith('//') ? `https:${address}` : address);
+export const getVideoUri = (address: string) => withHttps(address.replace(/^\/\//, 'https://'));
 
 /** Plays a film at once, from the second given. Tells `onFailure` when it can't go on, after the user has been told. */
 export function useFilm(uri: string, onFailure: () => void, startAt = 0) {

@@ -23,7 +23,7 @@ export interface ListViewProps<Row> extends PagedRowsLook<Row> {
   pageSize?: number;
   /** Rows to show in place of the fetched ones. */
   data?: readonly Row[];
-  ref?: Ref<ListViewRef>;
+  ref?: Ref<ListViewRef<Row>>;
 }
 
 /** The app's paged list: it loads page after page as the end comes near and reloads when it is pulled down. */
@@ -34,10 +34,10 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
         let isAnswered = false;
         const done = (answer?: PageAnswer<Row>, fetchNext = false) => {
           isAnswered = true;
-          if (pager.answered(request, answer) && fetchNext) pager.next();
+          pager.answered(request, answer, { fetchNext });
           resolve();
         };
-        const options = request.reload ? {} : { oldRows: data ?? pager.getState().rows };
+        const options = request.kind === 'reload' ? {} : { oldRows: data ?? pager.getState().rows };
         const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
         answer?.then((page) => {
           if (page !== undefined) done(page as PageAnswer<Row>);
@@ -45,6 +45,8 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
         }, reject);
       }),
     isLast: ({ page, total }) => page * pageSize >= total,
+    pageSize,
+    keyOf: look.keyExtractor,
   });
   const list = useListHandle(ref, pager, pager.restart);
   return (

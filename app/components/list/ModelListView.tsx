@@ -24,7 +24,7 @@ export interface ModelListViewProps<Row> extends PagedRowsLook<Row> {
    */
   onFetch: (page: PageArguments, tideData: TideData<Row>) => Promise<unknown>;
   pageSize?: number;
-  ref?: Ref<ListViewRef>;
+  ref?: Ref<Omit<ListViewRef, 'remove'>>;
 }
 
 /** A paged list whose rows live in a model, where the screen can change them and find them again. */
@@ -41,7 +41,7 @@ export function ModelListView<Row>({
       let isMerged = false;
       const tideData: TideData<Row> = (answer, current) => {
         isMerged = true;
-        if (!pager.answered(request, answer, current.data)) return current;
+        if (!pager.answered(request, answer, { held: current.data })) return current;
         const { rows, total } = pager.getState();
         return { ...current, data: rows, total };
       };
@@ -49,6 +49,8 @@ export function ModelListView<Row>({
       if (!isMerged) throw new Error(`The model of ${modelPath} fetched no page`);
     },
     isLast: ({ page, total }) => page * pageSize >= total,
+    pageSize,
+    keyOf: look.keyExtractor,
   });
   const list = useListHandle(ref, pager, pager.reload);
   const rows = held?.data ?? [];

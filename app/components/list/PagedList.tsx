@@ -12,6 +12,7 @@ import {
   useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { PAGE_SIZE } from './ListView';
 import { PagedListEmpty } from './PagedListEmpty';
 import { PagedRows } from './PagedRows';
 import { EndLine } from './PageFooter';
@@ -31,9 +32,12 @@ export interface PagedListProps<Row> extends Pick<RowListProps<Row>, 'numColumns
   onFetch: (page: { reload: boolean; pageNo: number; pageSize?: number }) => Promise<Partial<Paging<Row>>>;
   pageSize?: number;
   renderItem: (row: { item: Row; index: number }) => ReactNode;
-  keyExtractor?: (row: Row, index: number) => string | number;
+  /** What a row is known by: one that comes again, as after it has moved to another page, is held already. */
+  keyExtractor?: (row: Row) => string | number;
   /** Rows to show in place of the fetched ones. */
   data?: readonly Row[];
+  /** Stands above the list; whether that holds rows is unknown until the first page is there. */
+  renderAbove?: (isEmpty?: boolean) => ReactNode;
   /** Shown in place of the built-in empty view. */
   ListEmpty?: ReactElement;
   emptyIcon?: SvgType;
@@ -55,6 +59,7 @@ export function PagedList<Row>({
   emptyIcon,
   emptyText,
   ListFooter,
+  renderAbove,
   backgroundColor = colors.ground,
   style,
   ref,
@@ -62,11 +67,13 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const { pager, state } = usePager<Row>({
     ask: async (request, pager) => {
-      const page = await onFetch({ reload: request.pageNo === 1, pageNo: request.pageNo, pageSize });
+      const page = await onFetch({ reload: request.kind !== 'next', pageNo: request.pageNo, pageSize });
       if (!page) throw new Error('No page came');
       pager.answered(request, page);
     },
     isLast: ({ rows, total }) => rows.length >= total,
+    pageSize: pageSize ?? PAGE_SIZE,
+    keyOf: look.keyExtractor,
   });
   const [reload] = useState(() => repeatable(pager.reload));
   useEffect(() => {
@@ -85,29 +92,28 @@ export function PagedList<Row>({
       return refresh(onlyIfEmpty);
     },
     isEmpty: () => pager.getState().rows.length === 0,
-    remove(row) {
-      const rest = pager.getState().rows.filter((other) => other !== row);
-      pager.change(rest);
-      if (rest.length === 0 && pager.getState().status === 'waiting') void refresh();
-    },
+    remove: pager.remove,
   }));
 
   const renderRow = useCallback((item: Row, index: number) => renderItem({ item, index }), [renderItem]);
   const rows = data ?? state.rows;
   const isOnePage = !pageSize || rows.length <= pageSize;
   return (
-    <PagedRows
-      {...look}
-      renderRow={renderRow}
-      renderEmpty={() => ListEmpty ?? <PagedListEmpty emptyIcon={emptyIcon} emptyText={emptyText} />}
-      paginationWaitingView={ListFooter && (() => ListFooter)}
-      paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndLine>没有更多了</EndLine>)}
-      rows={rows}
-      state={state}
-      pager={pager}
-      listRef={list}
-      refresh={refresh}
-      style={[{ backgroundColor }, style]}
-    />
+    <>
+      {renderAbove?.(state.page > 0 ? rows.length === 0 : undefined)}
+      <PagedRows
+        {...look}
+        renderRow={renderRow}
+        renderEmpty={() => ListEmpty ?? <PagedListEmpty emptyIcon={emptyIcon} emptyText={emptyText} />}
+        paginationWaitingView={ListFooter && (() => ListFooter)}
+        paginationAllLoadedView={() => ListFooter ?? (isOnePage ? null : <EndLine>没有更多了</EndLine>)}
+        rows={rows}
+        state={state}
+        pager={pager}
+        listRef={list}
+        refresh={refresh}
+        style={[{ backgroundColor }, style]}
+      />
+    </>
   );
 }

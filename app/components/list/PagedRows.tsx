@@ -21,7 +21,8 @@ export interface PagedRowsLook<Row>
       'isPlain' | 'horizontal' | 'numColumns' | 'onEndReachedThreshold' | 'hasBackToTop'
     > {
   renderRow: (row: Row, index: number) => ReactNode;
-  keyExtractor?: (row: Row, index: number) => string | number;
+  /** What a row is known by: one that comes again, as after it has moved to another page, is held already. */
+  keyExtractor?: (row: Row) => string | number;
   renderHeader?: () => ReactElement | null;
   /** The list to draw in place of the loaded rows, as with headings among them. */
   handleData?: (rows: readonly Row[]) => readonly Row[];
@@ -77,7 +78,7 @@ export function PagedRows<Row>(props: PagedRowsProps<Row>) {
       isPlain={props.isPlain}
       keyOf={keyExtractor}
       header={renderHeader?.()}
-      footer={rows.length > 0 ? <Footer {...props} /> : null}
+      footer={drawn.length > 0 ? <Footer {...props} /> : null}
       empty={isPulled && !isKnownEmpty(state) ? null : <InPlaceOfRows {...props} />}
       onNearEnd={loadMore ? pager.next : undefined}
       onEnd={state.status === 'failed' ? pager.retry : undefined}
@@ -105,7 +106,8 @@ function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<
 
 function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
   if (state.status === 'failed') return <LoadFailure failure={state.failure} onRetry={pager.retry} />;
-  if (state.status === 'firstLoad' || (state.refreshing && !isKnownEmpty(state))) return <LateSpinner />;
+  if (['firstLoad', 'loading'].includes(state.status) || (state.refreshing && !isKnownEmpty(state)))
+    return <LateSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
   return (

@@ -59,7 +59,7 @@ export interface TabListViewProps<Row> extends Look<Row>, TabStyles {
   showsTotal?: boolean;
   style?: StyleProp<ViewStyle>;
   tabBarStyle?: StyleProp<ViewStyle>;
-  ref?: Ref<ListViewRef>;
+  ref?: Ref<ListViewRef<Row>>;
 }
 
 /** A paged list with tabs above it; each tab has its own query. */
@@ -84,11 +84,11 @@ export function TabListView<Row>({
   ref,
   ...look
 }: TabListViewProps<Row>) {
-  const list = useRef<ListViewRef>(null);
+  const list = useRef<ListViewRef<Row>>(null);
   const [state, setState] = useState<TabListState>({ currentTab: initialTab });
   const { currentTab, total } = state;
   const tab = tabList?.[currentTab];
-  useImperativeHandle(ref, () => list.current as ListViewRef);
+  useImperativeHandle(ref, () => list.current as ListViewRef<Row>);
   useRestart(list, currentTab);
 
   const newestRequest = useRef<object>(undefined);

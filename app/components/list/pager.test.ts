@@ -27,6 +27,7 @@ function start() {
         });
       }),
     isLast: ({ page, total }) => page * 2 >= total,
+    pageSize: 2,
   });
   return { pager, sent };
 }
@@ -113,6 +114,68 @@ test('the old rows stay until a reload is answered, also when it fails', async (
   await list.sent[1].fail();
   expect(await reload).toBe(false);
   expect(look(list)).toEqual(['a', 'failed']);
+});
+
+/** A pager that ends with as many rows as there are, over a server whose rows can be deleted. */
+function pagerOf(names: string, total = () => 0) {
+  const server = [...names];
+  let asked = 0;
+  const pager = createPager<string>({
+    async ask(request) {
+      asked += 1;
+      const data = server.slice((request.pageNo - 1) * 3, request.pageNo * 3);
+      await Promise.resolve();
+      pager.answered(request, { data, total: server.length + total() });
+    },
+    isLast: ({ rows, total: all }) => rows.length >= all,
+    pageSize: 3,
+    keyOf: (row) => row,
+  });
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+  return {
+    pager,
+    settled,
+    async remove(row: string) {
+      server.splice(server.indexOf(row), 1);
+      pager.remove(row);
+    },
+    /** Goes on for as long as the list asks for more. */
+    async scroll() {
+      for (asked = 0; pager.getState().status === 'waiting' && asked < 20; ) {
+        pager.next();
+        await settled();
+      }
+      return `${pager.getState().rows.join('')} after ${asked}`;
+    },
+  };
+}
+
+test.each([
+  ['one row', 'b', 'acdefgh after 2'],
+  ['more rows than a page holds', 'bcde', 'afgh after 2'],
+  ['every row held', 'abcdef', 'gh after 0'],
+])('what moves up is still shown after the removal of %s', async (_, removed, expected) => {
+  const { pager, settled, remove, scroll } = pagerOf('abcdefgh');
+  await pager.load();
+  pager.next();
+  await settled();
+  for (const row of removed) await remove(row);
+  await settled();
+  expect(await scroll()).toBe(expected);
+});
+
+test('a page that was on its way during a removal leaves no gap', async () => {
+  const { pager, remove, scroll } = pagerOf('abcdefgh');
+  await pager.load();
+  pager.next();
+  await remove('a');
+  expect(await scroll()).toMatch('bcdefgh');
+});
+
+test('a list ends although fewer rows came than there are said to be', async () => {
+  const { pager, scroll } = pagerOf('abcde', () => 1);
+  await pager.load();
+  expect(await scroll()).toBe('abcde after 2');
 });
 
 test('a run asked for meanwhile happens once, afterwards', async () => {

@@ -5,8 +5,8 @@ export type PageAnswer<Row> = Partial<Paging<Row>> | readonly Row[] | null | und
 
 export interface PageRequest {
   pageNo: number;
-  /** Starts over, in place of what is loaded. */
-  reload: boolean;
+  /** A next page comes behind the rows held; the two others in their place. */
+  kind: 'first' | 'reload' | 'next';
 }
 
 interface Loaded<Row> {
@@ -29,6 +29,16 @@ export interface PagerOptions<Row> {
   /** Sends a request and hands its answer to `answered`; then it resolves. A rejection is a page that failed. */
   ask: (request: PageRequest) => Promise<unknown>;
   isLast: (loaded: Loaded<Row>) => boolean;
+  pageSize: number;
+  /** What a row is known by. Without it every row that comes is a new one. */
+  keyOf?: (row: Row) => string | number;
+}
+
+interface Arrival<Row> {
+  /** The rows that the page comes behind. */
+  held?: readonly Row[];
+  /** The next page is wanted at once, also when this one holds nothing. */
+  fetchNext?: boolean;
 }
 
 function readAnswer<Row>(answer: PageAnswer<Row>) {
@@ -41,7 +51,9 @@ function readAnswer<Row>(answer: PageAnswer<Row>) {
  * The workings of every paged list: which page is asked for next, and what becomes of an answer. Only the newest
  * request counts; whatever an older one brings is dropped.
  */
-export function createPager<Row>({ ask, isLast }: PagerOptions<Row>) {
+export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<Row>) {
+  /** So many of the server's rows are held without a gap. Each row removed lets one move up from the next page. */
+  let settled = 0;
   let state: PagerState<Row> = { rows: [], page: 0, total: 0, status: 'firstLoad', refreshing: false };
   let current: PageRequest | undefined;
   let failed: PageRequest | undefined;
@@ -68,47 +80,82 @@ export function createPager<Row>({ ask, isLast }: PagerOptions<Row>) {
     }
   };
 
+  /** The row's key, or the row itself where it has none. */
+  const identity = (row: Row) => {
+    try {
+      return keyOf ? String(keyOf(row)) : row;
+    } catch {
+      return row;
+    }
+  };
+  const nextPage = (): PageRequest => ({ pageNo: Math.floor(settled / pageSize) + 1, kind: 'next' });
+  const reload = () => {
+    set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'waiting' });
+    return send({ pageNo: 1, kind: 'reload' });
+  };
+  const next = () => {
+    if (state.status !== 'waiting' || current) return;
+    set({ status: 'loading' });
+    void send(nextPage());
+  };
+
   return {
     getState: () => state,
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    load: () => send({ pageNo: 1, reload: false }),
+    load: () => send({ pageNo: 1, kind: 'first' }),
     /** Loads the same rows anew; the old ones stay until then. */
-    reload() {
-      set({ refreshing: true, status: state.status === 'allLoaded' ? 'allLoaded' : 'waiting' });
-      return send({ pageNo: 1, reload: true });
-    },
+    reload,
     /** Starts over with other rows: the old ones are gone at once. */
     restart() {
       set({ refreshing: true, status: 'firstLoad', rows: [] });
-      return send({ pageNo: 1, reload: true });
+      return send({ pageNo: 1, kind: 'reload' });
     },
-    next() {
-      if (state.status !== 'waiting' || current) return;
-      set({ status: 'loading' });
-      void send({ pageNo: state.page + 1, reload: false });
-    },
+    next,
     /** Asks again for the page that failed. */
     retry() {
       if (!failed) return;
-      set({ status: failed.pageNo > 1 ? 'loading' : 'firstLoad', refreshing: failed.reload });
-      void send(failed);
+      set({
+        status: failed.kind === 'next' ? 'loading' : 'firstLoad',
+        refreshing: failed.kind === 'reload',
+      });
+      void send(failed.kind === 'next' ? nextPage() : failed);
     },
-    /** Takes a page in behind the rows held; answers whether it did. */
-    answered(request: PageRequest, answer: PageAnswer<Row>, held = state.rows): boolean {
+    /** Takes a page in; answers whether it did. */
+    answered(
+      request: PageRequest,
+      answer: PageAnswer<Row>,
+      { held = state.rows, fetchNext = false }: Arrival<Row> = {},
+    ): boolean {
       if (request !== current) return false;
       current = undefined;
+      const { pageNo: page, kind } = request;
       const { data, total, isComplete } = readAnswer(answer);
-      const rows = request.pageNo === 1 ? data : [...held, ...data];
-      const loaded = { rows, page: request.pageNo, total };
-      const status = isComplete || isLast(loaded) ? 'allLoaded' : 'waiting';
+      settled = page * pageSize;
+      const before = kind === 'next' ? held : [];
+      const known = new Set(before.map(identity));
+      const news = data.filter((row) => !known.has(identity(row)));
+      const loaded = { rows: [...before, ...news], page, total };
+      const isPastEnd =
+        kind === 'next' && !fetchNext && (data.length === 0 || (news.length === 0 && settled >= total));
+      const status = isComplete || isPastEnd || isLast(loaded) ? 'allLoaded' : 'waiting';
       set({ ...loaded, status, refreshing: false });
+      // A page without news draws nothing that could ask for the next one.
+      if (fetchNext || (kind === 'next' && news.length === 0)) next();
       return true;
     },
-    /** Changes the loaded rows, as after a deletion. */
-    change: (rows: readonly Row[]) => set({ rows }),
+    /** Takes a row out, as after the server has deleted it. */
+    remove(row: Row) {
+      const gone = identity(row);
+      const rows = state.rows.filter((other) => identity(other) !== gone);
+      settled = Math.max(0, settled - (state.rows.length - rows.length));
+      set({ rows });
+      if (rows.length === 0 && state.status !== 'allLoaded') void reload();
+      // What is on its way may be older than the deletion.
+      else if (current) void send(current.kind === 'next' ? nextPage() : { ...current });
+    },
     /** The list is gone: what still arrives is dropped. */
     stop() {
       current = undefined;

@@ -22,6 +22,8 @@ export function usePager<Row>(options: Options<Row>) {
     const own: Pager<Row> = createPager<Row>({
       ask: (request) => newest.current.ask(request, own),
       isLast: (loaded) => newest.current.isLast(loaded),
+      pageSize: options.pageSize,
+      keyOf: options.keyOf,
     });
     return own;
   });
@@ -30,14 +32,16 @@ export function usePager<Row>(options: Options<Row>) {
   return { pager, state };
 }
 
-export interface ListViewRef extends Pick<RowListRef, 'scrollTo'> {
+export interface ListViewRef<Row = unknown> extends Pick<RowListRef, 'scrollTo'> {
   /** Loads the rows anew, from the top. Answers whether the first page came. */
   refresh: () => Promise<boolean>;
+  /** Takes a row out at once, as after the server has deleted it. */
+  remove: (row: Row) => void;
 }
 
 /** Asks for the first page once the list is shown, and is what a screen can do with the list it holds. */
 export function useListHandle<Row>(
-  ref: Ref<ListViewRef> | undefined,
+  ref: Ref<Omit<ListViewRef<Row>, 'remove'>> | undefined,
   pager: Pager<Row>,
   refresh: Pager<Row>['reload'],
 ) {
@@ -50,13 +54,14 @@ export function useListHandle<Row>(
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
+    remove: pager.remove,
     scrollTo: (place) => list.current?.scrollTo(place),
   }));
   return list;
 }
 
 /** Starts the list over whenever it is about something else than before. */
-export function useRestart(list: RefObject<ListViewRef | null>, subject: unknown) {
+export function useRestart(list: RefObject<Pick<ListViewRef, 'refresh'> | null>, subject: unknown) {
   const loaded = useRef(subject);
   useEffect(() => {
     if (loaded.current === subject) return;

@@ -1,12 +1,12 @@
 import { PagedList, type PagedListProps, type PagedListRef } from 'app/components/list/PagedList';
 import { createStyles } from 'app/components/style/createStyles';
-import { type ReactNode, type Ref, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { AntdTableHead } from './AntdTableHead';
 import { AntdTableRow } from './AntdTableRow';
 import type { Column } from './columns';
 
-export interface AntdTableProps<Row> extends Omit<PagedListProps<Row>, 'renderItem' | 'ref'> {
+export interface AntdTableProps<Row> extends Omit<PagedListProps<Row>, 'renderItem' | 'renderAbove' | 'ref'> {
   columns?: readonly Column<Row>[];
   /** Rows of another kind than the columns make. */
   renderItem?: PagedListProps<Row>['renderItem'];
@@ -25,24 +25,22 @@ export function AntdTable<Row>({
   hideColumnsHeader = false,
   extraContent,
   skipHideExtra = false,
-  onFetch,
   ...list
 }: AntdTableProps<Row>) {
-  /** Unknown until the first page is there. */
-  const [isEmpty, setIsEmpty] = useState<boolean>();
-  const fetchPage: typeof onFetch = async (page) => {
-    const answer = await onFetch(page);
-    if (page.pageNo === 1) setIsEmpty(!answer?.data?.length);
-    return answer;
+  const renderAbove = (isEmpty?: boolean) => {
+    const hidesHead = hideColumnsHeader === 'withoutRows' ? isEmpty !== false : hideColumnsHeader;
+    return (
+      <>
+        {(skipHideExtra || !isEmpty) && extraContent}
+        {columns && !hidesHead && <AntdTableHead columns={columns} />}
+      </>
+    );
   };
-  const hidesHead = hideColumnsHeader === 'withoutRows' ? isEmpty !== false : hideColumnsHeader;
   return (
     <View style={styles.box}>
-      {(skipHideExtra || !isEmpty) && extraContent}
-      {columns && !hidesHead && <AntdTableHead columns={columns} />}
       <PagedList
         {...list}
-        onFetch={fetchPage}
+        renderAbove={renderAbove}
         renderItem={
           renderItem ??
           (({ item, index }) => columns && <AntdTableRow columns={columns} row={item} index={index} />)

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { LastingWebView } from './LastingWebView';
 
 export interface PageFrameProps {
   page: string;
@@ -19,7 +19,7 @@ export function PageFrame({ page, onText, onLeave, style }: PageFrameProps) {
   const touchedAt = useRef(0);
   const isTouched = () => Date.now() - touchedAt.current < TOUCH_MS;
   return (
-    <WebView
+    <LastingWebView
       source={{ html: page }}
       onTouchEnd={() => {
         touchedAt.current = Date.now();
@@ -31,12 +31,7 @@ export function PageFrame({ page, onText, onLeave, style }: PageFrameProps) {
         if (isTouched()) onLeave(url);
         return false;
       }}
-      scrollEnabled={false}
-      bounces={false}
-      setSupportMultipleWindows={false}
       thirdPartyCookiesEnabled={false}
-      allowsInlineMediaPlayback
-      allowsFullscreenVideo
       applicationNameForUserAgent="Qumall"
       style={[styles.frame, style]}
     />

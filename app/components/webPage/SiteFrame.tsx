@@ -4,7 +4,7 @@ import { colors } from 'app/components/style/theme';
 import { isMallAddress } from 'app/core/http/mallHost';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { SiteView } from './SiteView';
 
 export interface SiteFrameProps {
   address: string;
@@ -15,25 +15,19 @@ export interface SiteFrameProps {
 /** Shows a page of the mall's website, logged in as the app is. */
 export function SiteFrame({ address, onText }: SiteFrameProps) {
   const current = useRef(address);
-  const view = useRef<WebView>(null);
   return (
-    <WebView
-      ref={view}
-      source={{ uri: address }}
+    <SiteView
+      address={address}
       onNavigationStateChange={({ url }) => {
         current.current = url;
       }}
       // Links may lead out of the mall; what is said there is not for us.
       onMessage={({ nativeEvent }) => isMallAddress(current.current) && onText(nativeEvent.data)}
-      renderError={() => (
+      renderFailure={(retry) => (
         <View style={styles.failure}>
-          <LoadFailure onRetry={() => view.current?.reload()} />
+          <LoadFailure onRetry={retry} />
         </View>
       )}
-      sharedCookiesEnabled
-      setSupportMultipleWindows={false}
-      allowsInlineMediaPlayback
-      allowsFullscreenVideo
       applicationNameForUserAgent="Qumall"
     />
   );

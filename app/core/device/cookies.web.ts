@@ -1,2 +1,4 @@
-/** The login's cookie is out of a page's reach: the server ends it. */
+/** The login's cookies are out of a page's reach: the browser sends them, and the server ends them. */
 export const clearCookies = async () => {};
+export const getCookie = async () => '';
+export const keepOwnSession = async () => {};

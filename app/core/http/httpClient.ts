@@ -1,3 +1,4 @@
+import { keepOwnSession } from 'app/core/device/cookies';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
@@ -196,6 +197,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
       inTime(patienceMs(this.method), async (signal) => {
         const options = { ...this.options(address), signal };
         const response = await fetch(withQuery(address, this.search), options);
+        if (isMallAddress(address)) await keepOwnSession(response);
         return { status: response.status, text: await response.text() };
       });
     return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();

@@ -21,7 +21,7 @@ export default function SalesRank() {
       <AntdTable
         columns={COLUMNS}
         extraContent={<TipBar noClose text="本月账期内应结算佣金总额排行，数据每天24:00更新" />}
-        keyExtractor={({ referer }, index) => `${referer}-${index}`}
+        keyExtractor={({ referer }) => referer}
         onFetch={async () => {
           const data = await dispatch({ type: 'user/getSalesRank' });
           return { data, total: data.length };

@@ -23,7 +23,6 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
         pageSize={10}
         onFetch={({ pageNo, pageSize }) => fetchOrders({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} />}
-        keyExtractor={({ orderId }, index) => `${orderId}-${index}`}
         emptyText="暂无订单明细"
         emptyIcon="kongyemianQuanbudingdan"
       />
@@ -31,7 +30,6 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
         pageSize={10}
         onFetch={({ pageNo, pageSize }) => fetchRefunds({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} isRefund />}
-        keyExtractor={({ orderId }, index) => `${orderId}-${index}`}
         emptyText="暂无退款明细"
         emptyIcon="kongyemiantuikuanmingxisvg"
       />

@@ -21,7 +21,7 @@ const gone: Record<number, string> = { [-1]: '已下架', [-2]: '已冻结', [-3
 
 interface FootprintRowProps {
   row: Footprint;
-  onDelete: (row: BrowsingRecord) => unknown;
+  onDelete: (row: Footprint) => unknown;
 }
 
 export function FootprintRow({ row, onDelete }: FootprintRowProps) {

@@ -1,7 +1,8 @@
 import type { ListViewProps } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
 import { useDispatch } from 'app/core/store/hooks';
 import { type BrowsingRecord, DAYS_OF_PAGE, daysOfPage, dayTitle } from 'app/records/footprint';
-import { useCallback, useState } from 'react';
+import { useRef, useState } from 'react';
 
 /** A record, and the day if it stands first under it. */
 export interface Footprint extends BrowsingRecord {
@@ -9,15 +10,12 @@ export interface Footprint extends BrowsingRecord {
   title?: string;
 }
 
-/** So many records fill a screen: a page that brings fewer is followed by the next. */
+/** So many records fill a screen: until then, and after days without any, the next page follows at once. */
 const SCREENFUL = 8;
 const PAGES = 6;
 
-const isSame = (one: BrowsingRecord, other: BrowsingRecord) =>
-  one.date === other.date && one.viewedItem.item.id === other.viewedItem.item.id;
-
-/** The rows that are left, each day's first with its title. */
-const titled = (rows: readonly Footprint[]) =>
+/** The rows, each day's first with its title. */
+export const titled = (rows: readonly Footprint[]) =>
   rows.map((row, place) => ({
     ...row,
     title: row.day === rows[place - 1]?.day ? undefined : dayTitle(row.day),
@@ -26,28 +24,24 @@ const titled = (rows: readonly Footprint[]) =>
 export function useHistory() {
   const dispatch = useDispatch();
   const [today] = useState(Date.now);
-  const [deleted, setDeleted] = useState<readonly BrowsingRecord[] | 'all'>([]);
+  const list = useRef<ListViewRef<Footprint>>(null);
 
   const loadPage: ListViewProps<Footprint>['onFetch'] = async ({ pageNo }, done, { oldRows = [] }) => {
     const days = await dispatch({ type: 'footprint/getHistory', param: daysOfPage(pageNo, today) });
     const rows = days.flatMap((group) =>
       Object.entries(group).flatMap(([day, records]) => records.map((record) => ({ ...record, day }))),
     );
-    done({ data: rows, total: PAGES * DAYS_OF_PAGE }, oldRows.length + rows.length < SCREENFUL);
+    const isFollowed = rows.length === 0 || oldRows.length + rows.length < SCREENFUL;
+    done({ data: rows, total: PAGES * DAYS_OF_PAGE }, isFollowed);
   };
-  const withoutDeleted = useCallback(
-    (rows: readonly Footprint[]) =>
-      deleted === 'all' ? [] : titled(rows.filter((row) => !deleted.some((one) => isSame(one, row)))),
-    [deleted],
-  );
-  const remove = async (row: BrowsingRecord) => {
+  const remove = async (row: Footprint) => {
     const payload = { itemId: row.viewedItem.item.id, date: row.date };
     await dispatch({ type: 'footprint/delBrowsingHistory', payload });
-    setDeleted((before) => (before === 'all' ? before : [...before, row]));
+    list.current?.remove(row);
   };
   const clear = async () => {
     await dispatch({ type: 'footprint/delBrowsingHistory', payload: {} });
-    setDeleted('all');
+    await list.current?.refresh();
   };
-  return { loadPage, withoutDeleted, remove, clear };
+  return { list, loadPage, remove, clear };
 }

@@ -2,13 +2,13 @@ import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
+import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Message, MessageKind } from 'app/records/message';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { MessageCard } from './MessageCard';
 
 export interface Params extends MessageKind {
@@ -18,17 +18,17 @@ export interface Params extends MessageKind {
 /** The messages of one kind; looking at them marks them all as read. */
 export default function NewsList({ params: { typeName, level, typeId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const [deleted, setDeleted] = useState<readonly Id[]>([]);
+  const list = useRef<ListViewRef<Message>>(null);
   useEffect(() => {
     dispatch({ type: 'news/readAll', payload: { level, typeId } });
   }, [dispatch, level, typeId]);
 
   const askToDelete = useCallback(
-    ({ id }: Message) => {
+    (message: Message) => {
       const remove = async () => {
-        const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id } });
+        const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id: message.id } });
         if (!isGone) return Toast.info(NETWORK_TEXT);
-        setDeleted((before) => [...before, id]);
+        list.current?.remove(message);
       };
       alert('删除', '你要删除这条消息吗?', [
         { text: '取消' },
@@ -43,16 +43,12 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
     ),
     [level, askToDelete],
   );
-  const withoutDeleted = useCallback(
-    (rows: readonly Message[]) => rows.filter(({ id }) => !deleted.includes(id)),
-    [deleted],
-  );
   return (
     <Screen headerTitle={typeName}>
       <ListView
+        ref={list}
         onFetch={(page) => dispatch({ type: 'news/getMessageList', payload: { level, typeId, ...page } })}
         renderRow={renderRow}
-        handleData={withoutDeleted}
         keyExtractor={({ id }) => id}
         pullable={false}
         renderEmpty={() => (

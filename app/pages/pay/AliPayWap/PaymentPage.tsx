@@ -1,7 +1,6 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
-import { useRef } from 'react';
+import { SiteView } from 'app/components/webPage/SiteView';
 import { StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
 
 export interface PaymentPageProps {
   address: string;
@@ -10,21 +9,17 @@ export interface PaymentPageProps {
 }
 
 /** Shows the page of a payment provider. */
-export function PaymentPage({ address, onAddress }: PaymentPageProps) {
-  const view = useRef<WebView>(null);
-  return (
-    <WebView
-      ref={view}
-      source={{ uri: address }}
-      onNavigationStateChange={({ url, canGoBack }) => onAddress(url, canGoBack)}
-      mixedContentMode="always"
-      scalesPageToFit={false}
-      startInLoadingState
-      renderError={() => (
-        <View style={StyleSheet.absoluteFill}>
-          <ListEmpty title="重新载入" onPress={() => view.current?.reload()} />
-        </View>
-      )}
-    />
-  );
-}
+export const PaymentPage = ({ address, onAddress }: PaymentPageProps) => (
+  <SiteView
+    address={address}
+    onNavigationStateChange={({ url, canGoBack }) => onAddress(url, canGoBack)}
+    mixedContentMode="always"
+    scalesPageToFit={false}
+    startInLoadingState
+    renderFailure={(retry) => (
+      <View style={StyleSheet.absoluteFill}>
+        <ListEmpty title="重新载入" onPress={retry} />
+      </View>
+    )}
+  />
+);

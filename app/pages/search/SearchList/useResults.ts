@@ -41,6 +41,8 @@ export function useResults(params: Params) {
       setFilters((shown) => (shown?.q === q && shown?.fcid === fcid ? shown : { q, fcid, attributes }));
     },
     isLast: ({ page, total }) => page * PAGE_SIZE >= total,
+    pageSize: PAGE_SIZE,
+    keyOf: ({ id }) => id,
   });
 
   const search = (changes: SearchQuery) => {

@@ -1,0 +1,29 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
+
+const { keepOwnSession } = jest.requireActual<typeof import('./cookies')>('./cookies');
+
+jest.mock('@preeternal/react-native-cookie-manager', () => ({ setFromResponse: jest.fn(async () => true) }));
+jest.mock('expo-crypto', () => ({ randomUUID: () => crypto.randomUUID() }));
+
+const UUID = /[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}/;
+const DATE = 'Expires=Thu, 01 Oct 2026 08:00:00 GMT';
+
+test.each([
+  ['msid=undefined; Domain=yaocen.example; Path=/', 'msid=; Domain=yaocen.example; Path=/'],
+  [`id=7; ${DATE}, msid=undefined; ${DATE}; Path=/, a=1`, `msid=; ${DATE}; Path=/`],
+  ['msid=a1b2; Path=/', undefined],
+  ['msid=undefined1; Path=/', undefined],
+  [undefined, undefined],
+])('a phone has a session of its own after the cookies %s', async (given, kept) => {
+  const answer = {
+    url: 'https://m.yaocen.example/api',
+    headers: new Headers(given ? { 'set-cookie': given } : {}),
+  };
+  await keepOwnSession(answer as Response);
+  await keepOwnSession(answer as Response);
+  const stored = jest.mocked(CookieManager.setFromResponse).mock.calls.map(([, cookie]) => cookie);
+  expect(stored.map((cookie) => cookie.replace(UUID, ''))).toEqual(kept ? [kept, kept] : []);
+  expect(new Set(stored).size).toBe(stored.length);
+});
+
+afterEach(() => jest.clearAllMocks());

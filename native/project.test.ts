@@ -1,0 +1,51 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { dependencies } from '../package.json';
+
+const project = mkdtempSync(join(tmpdir(), 'project-'));
+const fileOf = (path: string) => readFileSync(join(project, 'android', path), 'utf8');
+
+beforeAll(() => {
+  for (const source of ['app.config.ts', 'package.json', 'tsconfig.json', 'native', 'app/images'])
+    cpSync(source, join(project, source), { recursive: true });
+  symlinkSync(join(process.cwd(), 'node_modules'), join(project, 'node_modules'));
+  execFileSync('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install'], {
+    cwd: project,
+    env: { ...process.env, NODE_ENV: 'production', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+});
+afterAll(() => rmSync(project, { recursive: true }));
+
+const PERMISSION = /<uses-permission[^>]*"android\.permission\.(\w+)"[^>]*>/g;
+
+test('the app asks for what it needs, whatever its packages would like', () => {
+  const own = [...fileOf('app/src/main/AndroidManifest.xml').matchAll(PERMISSION)];
+  const refused = own.filter(([tag]) => tag.includes('tools:node="remove"')).map(([, name]) => name);
+  const ofPackages = Object.keys(dependencies)
+    .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
+    .filter(existsSync)
+    .flatMap((manifest) => [...readFileSync(manifest, 'utf8').matchAll(PERMISSION)]);
+  const asked = new Set([...own, ...ofPackages].map(([, name]) => name));
+  expect([...asked].filter((name) => !refused.includes(name)).sort()).toEqual([
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'ACCESS_WIFI_STATE',
+    'CAMERA',
+    'INTERNET',
+    'READ_EXTERNAL_STORAGE',
+    'REQUEST_INSTALL_PACKAGES',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
+});
+
+test('a release follows its rules, and these find in the project what they rest on', () => {
+  const build = fileOf('app/build.gradle');
+  const [, rules] = build.match(/^apply from: '(.+)'$/m) ?? [];
+  expect(readFileSync(join(project, 'android/app', rules), 'utf8')).toContain('signingConfigs.release');
+  expect(build).toMatch(/signingConfigs {\s+debug {/);
+  expect(fileOf('app/src/main/AndroidManifest.xml')).not.toContain('usesCleartextTraffic');
+  expect(fileOf('app/src/debug/AndroidManifest.xml')).toContain('usesCleartextTraffic="true"');
+  expect(fileOf('gradle.properties')).toMatch(/^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
+});

@@ -16,7 +16,7 @@ const isPrivate = (name: string, text: string) =>
 function textsOf(params: object): LinkParams {
   const texts = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null && value !== '')
-    .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : String(value)])
+    .map(([name, value]) => [name, Array.isArray(value) ? JSON.stringify(value) : String(value)])
     .filter(([name, text]) => !isPrivate(name, text));
   return Object.fromEntries(texts);
 }

@@ -137,9 +137,9 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   });
   readBodies(app);
   app.setErrorHandler((error, _request, reply) => {
-    const status =
-      error instanceof Refusal ? error.status : ((error as { statusCode?: number }).statusCode ?? 500);
-    if (status >= 500) console.error(error);
+    const isRefusal = error instanceof Refusal;
+    const status = isRefusal ? error.status : ((error as { statusCode?: number }).statusCode ?? 500);
+    if (status >= 500 && !isRefusal) console.error(error);
     return reply.code(status).send({ message: (error as Error).message, status });
   });
   app.setNotFoundHandler(appDir && !bundler ? serveBuild(appDir) : unknown);

@@ -85,7 +85,8 @@ export const mainPageIndex = {
   }),
   GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
     path: 'gold-pay',
-    needs: ['orderIds', 'bankId'],
+    needs: ['orderIds'],
+    secret: ['bankId'],
     fromLinks: { orderIds: 'list', fee: 'text', stage: 'text', createTime: 'text', shopName: 'text' },
   }),
   GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(

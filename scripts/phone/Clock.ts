@@ -26,6 +26,7 @@ export class Clock {
   }
 
   cancel = (id: number) => void this.tasks.delete(id);
+  stop = () => this.tasks.clear();
 
   /** Time stands still until this work outside the script is done. */
   waitFor<Result>(work: Promise<Result>): Promise<Result> {

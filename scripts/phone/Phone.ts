@@ -7,13 +7,14 @@ import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
-import { type Content, createAnswers, type Device } from './device';
+import { type Content, createAnswers, type Device, type Line } from './device';
 import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { createReactModules } from './reactModules';
 import { Screen } from './Screen';
 import type { Fiber, View } from './View';
 
+type Mall = ReturnType<typeof createMall>;
 type Task = (...args: unknown[]) => void;
 type Callable = Record<string, Task>;
 
@@ -42,8 +43,12 @@ export class Phone {
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
+  private typed = 0;
 
-  private constructor(content: Content) {
+  private constructor(
+    content: Content,
+    private readonly mall: Mall,
+  ) {
     const { clock, screen, onFault } = this;
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
@@ -51,15 +56,13 @@ export class Phone {
     process.on('unhandledRejection', this.onFailure);
   }
 
-  /** Starts the app for somebody who is logged in and has agreed to everything. */
-  static async start(file: string, mobile: string): Promise<Phone> {
+  /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
+  static async start(file: string, mobile?: string, line?: Line): Promise<Phone> {
     const mall = createMall();
     const agreements = Object.entries(await acceptedAgreements(mall));
-    const phone = new Phone({
-      mall,
-      stored: new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)])),
-      cookie: (await visit(mall, mobile)).cookie(),
-    });
+    const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
+    const cookie = (await visit(mall, mobile)).cookie();
+    const phone = new Phone({ mall, stored, cookie, line }, mall);
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
     phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
@@ -141,9 +144,37 @@ export class Phone {
     await this.settled();
   }
 
-  /** The phone's back key. */
+  type(view: View, text: string) {
+    this.typed += 1;
+    this.screen.emit(view, 'topFocus', {}, 1);
+    this.screen.emit(view, 'topChange', { text, eventCount: this.typed }, 1);
+    this.screen.emit(view, 'topEndEditing', { text }, 1);
+    this.screen.emit(view, 'topBlur', {}, 1);
+  }
+
+  pressBack = () => this.callable.get('RCTDeviceEventEmitter')?.().emit('hardwareBackPress');
+
   async back() {
-    this.callable.get('RCTDeviceEventEmitter')?.().emit('hardwareBackPress');
+    this.pressBack();
     await this.settled();
+  }
+
+  /** Time goes on at the mall too. */
+  async pass(ms: number) {
+    await this.clock.pass(ms);
+    this.mall.state.passTime(Math.max(this.clock.now - this.mall.state.now(), 0));
+  }
+
+  /** The mall's own books. */
+  get books() {
+    return this.mall.state;
+  }
+
+  /** Lets go of the phone, which the process would keep otherwise. */
+  async end() {
+    process.off('uncaughtException', this.onFailure);
+    process.off('unhandledRejection', this.onFailure);
+    this.clock.stop();
+    await this.mall.close();
   }
 }

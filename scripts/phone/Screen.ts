@@ -214,6 +214,10 @@ export class Screen {
     }
   }
 
+  get views(): readonly View[] {
+    return this.shown;
+  }
+
   /** The views that can be seen, from back to front. */
   *visible(views = this.shown): Generator<View> {
     for (const view of views) {

@@ -75,11 +75,21 @@ interface RequestOptions {
   credentials: string;
 }
 
+/** A call as it went over the network. */
+export interface Call {
+  method: string;
+  path: string;
+  body: string;
+  status: number;
+}
+/** Brings an answer to the phone, or loses it on the way. */
+export type Line = (call: Call, clock: Clock) => Promise<void>;
+
 type NetworkAnswer = LightMyRequestResponse & { url: string };
 
 /** The mall stands in for the maker's hosts; there is no other network. */
-function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock): Record<string, Answer> {
-  let session = firstCookie;
+function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<string, Answer> {
+  let session = cookie;
   const responses = new WeakMap<object, object>();
   const answered = new WeakMap<object, NetworkAnswer>();
 
@@ -129,6 +139,16 @@ function networkAnswers(mall: FastifyInstance, firstCookie: string, clock: Clock
       body: Uint8Array | null,
     ) {
       const answer = await clock.waitFor(ask(address, options, body));
+      const { pathname, search } = new URL(address);
+      await line?.(
+        {
+          method: options.method,
+          path: pathname + search,
+          body: body ? Buffer.from(body).toString() : '',
+          status: answer.statusCode,
+        },
+        clock,
+      );
       answered.set(responses.get(this) ?? this, Object.assign(answer, { url: address }));
     },
     'ExpoFetchModule.NativeResponse.url': read(({ url }) => url),
@@ -155,11 +175,12 @@ export interface Content {
   /** The session of somebody who is logged in. */
   cookie: string;
   stored: Map<string, string>;
+  line?: Line;
 }
 
-export const createAnswers = ({ mall, cookie, stored }: Content, clock: Clock): Device['answers'] => ({
+export const createAnswers = (content: Content, clock: Clock): Device['answers'] => ({
   ...plainAnswers,
-  ...storageAnswers(stored),
-  ...networkAnswers(mall, cookie, clock),
+  ...storageAnswers(content.stored),
+  ...networkAnswers(content, clock),
   ...animationAnswers(clock),
 });

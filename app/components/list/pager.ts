@@ -83,7 +83,7 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
   /** The row's key, or the row itself where it has none. */
   const identity = (row: Row) => {
     try {
-      return keyOf ? String(keyOf(row)) : row;
+      return keyOf?.(row) ?? row;
     } catch {
       return row;
     }

@@ -38,12 +38,15 @@ interface PageOptions<Params extends object> extends RouteFacts {
   fromLinks?:
     | { [Name in keyof Params]?: LinkTextFor<Params[Name]> }
     | (string extends keyof Params ? 'any' : never);
+  /** These stay in memory alone: a browser's page that is loaded anew has to do without them. */
+  secret?: readonly (keyof Params & string)[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
   load: () => ScreenComponent<Params>;
   options: RouteFacts & {
     needs?: readonly string[];
+    secret?: readonly string[];
     fromLinks?: Readonly<Record<string, LinkText | undefined>> | 'any';
   };
 }

@@ -1,0 +1,61 @@
+import { parseArgs } from 'node:util';
+import { buildForPhone } from './build';
+import { Monkey } from './monkey/Monkey';
+
+const HELP = `npm run monkey       taps at random on the phone that is played here, while answers come late or get lost
+
+  --as 13800000001     as this person, or as a guest; may be given several times
+  --seed 1             which run: the same seed always gives the same one
+  --runs 1             how many seeds follow
+  --steps 400          taps, typed texts and back keys of one run
+  --well               the network stays well
+  --road               tells every step`;
+
+/** Shoppers, a member of the sales network of each kind, and somebody who hasn't logged in. */
+const PEOPLE = [
+  '13800000001',
+  '13800000005',
+  '13800000004',
+  '13800000002',
+  'guest',
+  '13800000014',
+  '13800000006',
+  '13800000007',
+];
+
+async function main() {
+  const { values } = parseArgs({
+    options: {
+      as: { type: 'string', multiple: true, default: PEOPLE },
+      seed: { type: 'string', default: '1' },
+      runs: { type: 'string', default: '1' },
+      steps: { type: 'string', default: '400' },
+      well: { type: 'boolean', default: false },
+      road: { type: 'boolean', default: false },
+      help: { type: 'boolean', short: 'h' },
+    },
+  });
+  if (values.help) return console.log(HELP);
+  const script = await buildForPhone();
+  const tell = values.road ? console.log : () => {};
+  const first = Number(values.seed);
+  let failed = 0;
+  for (let seed = first; seed < first + Number(values.runs); seed += 1)
+    for (const as of values.as) {
+      console.log(`${as}, seed ${seed}`);
+      const mobile = as === 'guest' ? undefined : as;
+      const monkey = await Monkey.start({ script, mobile, seed, isWell: values.well, tell });
+      if (await monkey.play(Number(values.steps))) failed += 1;
+    }
+  const runs = values.as.length * Number(values.runs);
+  console.log(`\nTests: ${runs - failed} passed, ${failed} failed`);
+  process.exitCode = failed ? 1 : 0;
+}
+
+// Also ends what the app has left running.
+main()
+  .catch((failure: Error) => {
+    console.error(failure);
+    process.exitCode = 1;
+  })
+  .finally(() => process.exit());

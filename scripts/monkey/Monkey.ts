@@ -1,0 +1,193 @@
+import type { RouteName } from 'app/pages';
+import { allScreens } from '../crawl/screens';
+import { exampleParams } from '../exampleParams';
+import { Phone } from '../phone/Phone';
+import { componentsAround } from '../phone/View';
+import { BadNetwork } from './BadNetwork';
+import { audit } from './books';
+import { doneTwice } from './doneTwice';
+import { createRandom, type Random } from './random';
+import { type Reachable, reached } from './reached';
+import { whatToType } from './typed';
+
+const MINUTE = 60_000;
+const LONGEST_PAUSE_MS = 4000;
+/** Longer than the app waits for any answer. */
+const CALM_MS = 65_000;
+const CALM_EVERY = 15;
+const ROAD_SHOWN = 12;
+
+/** Where something can be lost: these are opened more often. */
+const weighty = allScreens.filter((name) =>
+  /Order|Cashier|Cart|Item$|Pay|Evaluation|Withdraw|Wallet|Bank|Coupon|Refund|SaleService|Address|Exchange|Integral|Donation|Invoice|PreSale/.test(
+    name,
+  ),
+);
+const CONSEQUENCES =
+  /提交|确定|确认|支付|兑换|提现|领取|申请|保存|购买|结算|评价|完成|发送|同意|登录|下一步|^去/;
+/** What the app writes down of refusals and lost answers. */
+const EXPECTED =
+  /^'?(GET|POST|PUT|DELETE) http|RequestError|Connection reset|No answer came|Network request failed|did not come/;
+/** Pictures and web pages never come on a phone that draws nothing. */
+const ENDLESS = /GestureDetector|Poster|OpenFilm|PaymentPage|WebView/;
+
+interface Wish {
+  script: string;
+  mobile?: string;
+  seed: number;
+  isWell: boolean;
+  tell: (line: string) => void;
+}
+
+/** Somebody impatient with a bad line, who taps, types and goes back at random. A seed repeats a run. */
+export class Monkey {
+  private readonly road: string[] = [];
+  private readonly known = new Set<string>();
+
+  private constructor(
+    private readonly phone: Phone,
+    private readonly network: BadNetwork,
+    private readonly random: Random,
+    private readonly wish: Wish,
+  ) {}
+
+  static async start(wish: Wish): Promise<Monkey> {
+    const network = new BadNetwork(createRandom(wish.seed + 99));
+    const phone = await Phone.start(wish.script, wish.mobile, network.carry);
+    phone.takeFaults();
+    return new Monkey(phone, network, createRandom(wish.seed * 7919), wish);
+  }
+
+  /** Answers how many faults came to light. */
+  async play(steps: number): Promise<number> {
+    const former = new Set(audit(this.phone.books));
+    this.network.isBad = !this.wish.isWell;
+    for (let step = 1; step <= steps; step += 1) {
+      await this.act();
+      await this.phone.pass(this.random.next() * this.random.next() * LONGEST_PAUSE_MS);
+      this.listen();
+      if (step % CALM_EVERY === 0) await this.rest();
+      if (this.place().at(-1)?.startsWith('Login') && this.random.chance(0.3)) await this.logIn();
+    }
+    await this.rest();
+    for (const line of audit(this.phone.books)) if (!former.has(line)) this.found(line);
+    for (const line of doneTwice(this.network.writes)) this.found(line);
+    await this.phone.end();
+    return this.known.size;
+  }
+
+  private note(line: string) {
+    this.road.push(line);
+    this.wish.tell(line);
+  }
+
+  private found(what: string) {
+    const kind = what.replace(/\d+/g, '#');
+    if (this.known.has(kind)) return;
+    this.known.add(kind);
+    console.log(`✗ ${what}\n    ${this.road.slice(-ROAD_SHOWN).join('\n    ')}`);
+  }
+
+  private listen() {
+    for (const fault of this.phone.takeFaults()) if (!EXPECTED.test(fault)) this.found(fault);
+  }
+
+  private place = (): string[] =>
+    this.phone.app.store
+      .getState()
+      .router.routes.map(({ routeName, routes, index = 0 }) => routes?.[index].routeName ?? routeName);
+
+  private reachable = (): Reachable[] => this.phone.screen.views.flatMap((view) => reached(view).things);
+
+  /** With a good line and some patience every screen shows something and ends what it began. */
+  private async rest() {
+    this.network.isBad = false;
+    await this.phone.pass(CALM_MS);
+    this.listen();
+    const { loading, router } = this.phone.app.store.getState();
+    const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
+    const spinner = [...this.phone.screen.visible()]
+      .filter(({ identity }) => /Progress|ActivityIndicator/.test(identity.name))
+      .map(({ identity }) => componentsAround(identity.handle))
+      .find((around) => !ENDLESS.test(around));
+    const where = this.place().join(' > ');
+    if (running.length) this.found(`${running.join(', ')} never ends at ${where}`);
+    if (router.isMoving) this.found(`the screen never stands: ${where}`);
+    if (spinner) this.found(`${spinner} spins for ever at ${where}`);
+    if (!this.phone.screen.text()) this.found(`nothing is shown: ${where}`);
+    if (!this.reachable().length) this.found(`nothing can be tapped: ${where}`);
+    this.network.isBad = !this.wish.isWell;
+  }
+
+  private async act() {
+    const { random, phone } = this;
+    const dice = random.next();
+    if (dice < 0.06) return this.open();
+    if (dice < 0.13) {
+      this.note('back');
+      return phone.pressBack();
+    }
+    if (dice < 0.138 && !this.wish.isWell) {
+      this.note('the login ends');
+      return phone.books.sessions.clear();
+    }
+    if (dice < 0.142) {
+      this.note('forty minutes pass');
+      return phone.pass(40 * MINUTE);
+    }
+    const things = this.reachable();
+    const fields = things.filter(({ isField }) => isField);
+    const buttons = things.filter(({ isField }) => !isField);
+    if (fields.length && (!buttons.length || random.chance(0.35))) return this.type(random.pick(fields));
+    if (!buttons.length) return this.open();
+    const weightyOnes = buttons.filter(({ label }) => CONSEQUENCES.test(label));
+    return this.press(random.pick(weightyOnes.length && random.chance(0.5) ? weightyOnes : buttons));
+  }
+
+  private open() {
+    const route: RouteName = this.random.pick(this.random.chance(0.7) ? weighty : allScreens);
+    this.note(`opens ${route}`);
+    this.phone.app.navigation.navigate(route as 'Item', (exampleParams[route] ?? {}) as { itemId: number });
+  }
+
+  private type({ view, label }: Reachable) {
+    const text = whatToType(this.random, label);
+    this.note(`types "${text.slice(0, 20)}" into "${label}"`);
+    this.phone.type(view, text);
+  }
+
+  private async press({ view, label }: Reachable) {
+    const times = this.random.chance(0.25) ? 2 + this.random.below(2) : 1;
+    const pause = this.random.pick([30, 120, 350, 900, 1300]);
+    this.note(`taps "${label}"${times > 1 ? ` ${times} times, each after ${pause} ms` : ''}`);
+    this.phone.screen.touch(view);
+    for (let time = 1; time < times; time += 1) {
+      await this.phone.pass(pause);
+      // A finger hits what is there by now.
+      const still = this.reachable().find((one) => one.view.identity === view.identity);
+      if (still) this.phone.screen.touch(still.view);
+    }
+  }
+
+  private async logIn() {
+    const { mobile = '13800000008' } = this.wish;
+    this.note('logs in');
+    this.network.isBad = false;
+    this.phone.app.navigation.navigate('LoginInner');
+    await this.phone.settled();
+    for (const [label, text] of [
+      [/手机/, mobile],
+      [/验证码/, '123456'],
+    ] as const) {
+      const field = this.reachable().find((one) => one.isField && label.test(one.label));
+      if (field) this.phone.type(field.view, text);
+    }
+    for (const word of [/阅读/, /^登录$/]) {
+      await this.phone.settled();
+      const button = this.reachable().find(({ label, isField }) => !isField && word.test(label));
+      if (button) this.phone.screen.touch(button.view);
+    }
+    await this.phone.settled();
+    this.network.isBad = !this.wish.isWell;
+  }
+}

@@ -1,0 +1,24 @@
+import type { Write } from './BadNetwork';
+
+/** What must not be done twice for one wish. */
+const ONCE =
+  /quorvel\/order(\/o2o)?$|withdrawal|integral\/create|order\/(refund|return)|api\/comment$|give-away|receive-by|api\/coupon\/|presale\/final|buyer\/invoice|drawn|promotion\/buyer\/create|receiver-infos$|api\/feedback|certificates\/code|bank.*\/(add|create)/;
+
+/** Who wants a thing twice takes longer. */
+const ONE_WISH_MS = 5000;
+const SHOWN_LENGTH = 160;
+
+/** The same write, done once more at once, or after an answer that never came. */
+export function doneTwice(writes: Write[]): string[] {
+  const former = new Map<string, Write>();
+  return writes
+    .filter(({ path, status }) => status < 300 && ONCE.test(path.split('?')[0]))
+    .flatMap((write) => {
+      const call = `${write.method} ${write.path} ${write.body}`;
+      const first = former.get(call);
+      former.set(call, write);
+      if (!first || (!first.isLost && write.at - first.at > ONE_WISH_MS)) return [];
+      const how = first.isLost ? ', the first without an answer' : '';
+      return `${call.slice(0, SHOWN_LENGTH)} was done again after ${Math.round(write.at - first.at)} ms${how}`;
+    });
+}

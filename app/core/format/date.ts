@@ -10,9 +10,15 @@ const fields: Record<string, (date: Date) => string> = {
   s: (date) => twoDigits(date.getSeconds()),
 };
 
-/** Not every engine reads a blank between day and time. */
-export const dateOf = (time: number | string | Date) =>
-  new Date(typeof time === 'string' ? time.replace(' ', 'T') : time);
+const WRITTEN = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
+
+/** People write days with dashes or slashes, and hours of one digit: no engine reads all of that. */
+export function dateOf(time: number | string | Date): Date {
+  const written = typeof time === 'string' && WRITTEN.exec(time.trim());
+  if (!written) return new Date(time);
+  const [year, month, day, hour, minute, second] = written.slice(1).map((digits = '0') => Number(digits));
+  return new Date(year, month - 1, day, hour, minute, second);
+}
 
 /**
  * A time in the device's zone. One letter or several stand for the same field: `M.D h:m` and `MM.DD HH:mm` both give

@@ -12,10 +12,14 @@ const fields: Record<string, (date: Date) => string> = {
 
 const WRITTEN = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
 
-/** People write days with dashes or slashes, and hours of one digit: no engine reads all of that. */
+/**
+ * People write days with dashes or slashes, and hours of one digit: no engine reads all of that. A text of digits is a
+ * time as its number is.
+ */
 export function dateOf(time: number | string | Date): Date {
-  const written = typeof time === 'string' && WRITTEN.exec(time.trim());
-  if (!written) return new Date(time);
+  if (typeof time !== 'string') return new Date(time);
+  const written = WRITTEN.exec(time.trim());
+  if (!written) return new Date(/^\d+$/.test(time) ? Number(time) : time);
   const [year, month, day, hour, minute, second] = written.slice(1).map((digits = '0') => Number(digits));
   return new Date(year, month - 1, day, hour, minute, second);
 }

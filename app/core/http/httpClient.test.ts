@@ -1,3 +1,4 @@
+import * as network from 'app/core/device/network';
 import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { httpClient, RequestError } from './httpClient';
@@ -5,6 +6,7 @@ import { setShopId } from './shopId';
 import { foreignUrl, url } from './url';
 
 const MALL = 'http://mall.test';
+const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
 const answerWith = (text: string, status = 200) =>
   sent.mockImplementation(async () => new Response(text, { status }));
@@ -72,7 +74,7 @@ test.each([
 
 test('an order is sent once, however often its answer is asked for', async () => {
   const request = httpClient.post(url`/api/order`).send({ item: 1 });
-  await Promise.all([request, request.then(), request.catch(() => {}), request.body()]);
+  await Promise.all([request, request.then(), request.catch(() => {}), request.yes()]);
   expect(sent).toHaveBeenCalledTimes(1);
   expect(lastCall()).toMatchObject({ method: 'POST', body: '{"item":1}' });
 });
@@ -109,10 +111,26 @@ test.each([
   expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
 });
 
+const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));
+
+test.each([
+  ['the word of the mall', httpClient.post, () => answerWith('{"message":"服务繁忙"}', 500), false],
+  ['a mall that broke down', httpClient.post, () => answerWith('', 500), true],
+  ['a gateway, whatever it says', httpClient.post, () => answerWith('{"message":"Timeout"}', 504), true],
+  ['no answer', httpClient.put, offline, true],
+  ['no answer to a question', httpClient.get, offline, false],
+  ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValueOnce(false), false],
+])('after %s it may have been done: %#', async (_, call, prepare, isLost) => {
+  offline();
+  prepare();
+  expect(await failureOf(call(url`/api/order`))).toMatchObject({ isLost });
+});
+
 test('nulls are missing fields, but for a call that keeps them', async () => {
   answerWith('{"payment":null,"id":1}');
-  expect(await httpClient.get(url`/api/order`).body()).toStrictEqual({ id: 1 });
-  expect(await httpClient.get(url`/api/order`).keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
+  const order = () => httpClient.get<object>(url`/api/order`);
+  expect(await order().body()).toStrictEqual({ id: 1 });
+  expect(await order().keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
 });
 
 test.each([
@@ -125,6 +143,31 @@ test.each([
   answerWith(text);
   const list = httpClient.get<number[]>(url`/api/cart`).list();
   expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
+});
+
+test.each([
+  ['true', true],
+  ['[]', true],
+  ['{}', true],
+  ['OK', true],
+  ['false', false],
+  ['0', false],
+  ['null', false],
+  ['', false],
+])('%p says yes: %p', async (text, isYes) => {
+  answerWith(text);
+  expect(await httpClient.get(url`/api/order/cancel`).yes()).toBe(isYes);
+});
+
+test.each([
+  ['3', 3],
+  ['"3"', 3],
+  ['""', 'RequestError'],
+  ['[3]', 'RequestError'],
+])('of %p a number makes %p', async (text, number) => {
+  answerWith(text);
+  const count = httpClient.get<number>(url`/api/count`).number();
+  expect(await count.catch(({ name }: Error) => name)).toBe(number);
 });
 
 test('what came is of the kind that was asked for; what was written counts as done', async () => {

@@ -1,4 +1,5 @@
 import { keepOwnSession } from 'app/core/device/cookies';
+import { isConnected } from 'app/core/device/network';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
@@ -26,6 +27,13 @@ export interface ErrorBody {
   status: number;
 }
 
+/** What a gateway says in the mall's place, whatever else stands in its answer. */
+const GATEWAY_FAILURES = [502, 503, 504];
+
+/** Whether it is the mall itself that says why it did nothing. */
+const isOwnWord = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
+  status < 500 || (!!body?.message && !GATEWAY_FAILURES.includes(status));
+
 /** How every request fails. Without `status` and `response` no answer came. */
 export class RequestError extends Error {
   override name = 'RequestError';
@@ -36,11 +44,19 @@ export class RequestError extends Error {
     readonly response?: Answer<Partial<ErrorBody> | undefined>,
     /** Under which account it was sent. */
     readonly origin = newOrigin(),
+    /** It was to write something, and may have done so. */
+    readonly isLost = false,
   ) {
     super(message);
   }
   get status(): number | undefined {
     return this.response?.status;
+  }
+  /** The mall says no to what was asked for, and not to who asks. */
+  get isRefusal(): boolean {
+    return (
+      this.response !== undefined && isOwnWord(this.response) && ![401, 403].includes(this.response.status)
+    );
   }
 }
 
@@ -56,7 +72,9 @@ type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never
   ? [Extract<Body, Paging<unknown>>] extends [never]
     ? [Body] extends [number]
       ? { useNumber: never }
-      : unknown
+      : [Body] extends [object | string | number | undefined]
+        ? unknown
+        : { useYes: never }
     : { usePage: never }
   : { useList: never };
 
@@ -68,6 +86,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private headers: Record<string, string> = {};
   private read = readJson;
   private answer?: Promise<Answer<Body>>;
+  /** It writes something, and has left the device. */
+  private isOut = false;
   private readonly origin = newOrigin();
 
   constructor(
@@ -116,13 +136,22 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   /**
-   * The answer's body alone: what most services hand on. Lists and numbers have their own calls, which check. Who loads a
-   * record and gets a list has nothing; what was written may have been done, whatever the answer.
+   * The record of an answer: what most services hand on. Whatever is no record has its own call. Who loads a record and
+   * gets a list has nothing; what was written may have been done, whatever the answer.
    */
   async body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
     const { body } = await this;
     if (this.method === 'GET' && Array.isArray(body)) throw this.unfit('record');
     return body;
+  }
+
+  /**
+   * For a call that says no more than that it was done: whether it says so. Everything does but an empty answer, `false`
+   * and 0; whoever only needs a success doesn't look.
+   */
+  async yes(): Promise<boolean> {
+    const { body, text } = await this;
+    return body === undefined ? !/^(null)?$/.test(text.trim()) : Boolean(body);
   }
 
   /** For a call that answers plain text, such as an address. */
@@ -147,11 +176,11 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return { data: [], total: 0, empty: true, ...given };
   }
 
-  /** The number of an answer; anything else failed. */
+  /** The number of an answer, which may come as a text; anything else failed. */
   async number(this: Request<number>): Promise<number> {
     const { body } = await this;
-    if (typeof body !== 'number') throw this.unfit('number');
-    return body;
+    if (!isNumeric(body)) throw this.unfit('number');
+    return Number(body);
   }
 
   /** An account, also that of a login. An answer that names nobody failed. */
@@ -162,7 +191,12 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private unfit(wanted: string) {
-    return new RequestError(`The answer is no ${wanted}`, this.name, undefined, this.origin);
+    return this.failure(`The answer is no ${wanted}`);
+  }
+
+  private failure(message: string, response?: Answer<Partial<ErrorBody> | undefined>) {
+    const isLost = this.isOut && !(response && isOwnWord(response));
+    return new RequestError(message, this.name, response, this.origin, isLost);
   }
 
   private get name() {
@@ -170,18 +204,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private async ask(): Promise<Answer<Body>> {
-    const address = withBaseUrl(rewriteForShop(this.address));
-    const { name } = this;
-    const { status, text } = await this.exchange(address).catch((failure: Error) => {
-      throw new RequestError(failure.message, name, undefined, this.origin);
+    const { status, text } = await this.exchange().catch((failure: Error) => {
+      throw this.failure(failure.message);
     });
     const body = this.parsed(text);
     if (status >= 200 && status < 300) {
-      if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
+      if (isWebPage(text)) throw this.failure('A web page came in place of the answer');
       return { status, body: body as Body, text };
     }
-    const response = { status, text, body: body as Partial<ErrorBody> };
-    throw new RequestError(text || `${status}`, name, response, this.origin);
+    throw this.failure(text || `${status}`, { status, text, body: body as Partial<ErrorBody> });
   }
 
   private parsed(text: string): unknown {
@@ -192,14 +223,17 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     }
   }
 
-  private exchange(address: string): Promise<{ status: number; text: string }> {
-    const send = () =>
-      inTime(patienceMs(this.method), async (signal) => {
+  private exchange(): Promise<{ status: number; text: string }> {
+    const address = withBaseUrl(rewriteForShop(this.address));
+    const send = async () => {
+      this.isOut = this.method !== 'GET' && (await isConnected());
+      return inTime(patienceMs(this.method), async (signal) => {
         const options = { ...this.options(address), signal };
         const response = await fetch(withQuery(address, this.search), options);
         if (isMallAddress(address)) await keepOwnSession(response);
         return { status: response.status, text: await response.text() };
       });
+    };
     return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();
   }
 
@@ -229,6 +263,9 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
+
+const isNumeric = (value: unknown) =>
+  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);

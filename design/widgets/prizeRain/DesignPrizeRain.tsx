@@ -3,6 +3,7 @@ import { hasLayers, onLayers } from 'app/components/overlay/layers';
 import { atTime } from 'app/core/atTime';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { feelsShakes } from 'app/core/edition';
+import { dateOf } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -65,7 +66,7 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
     try {
       const drawn = await once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }));
       onInvited();
-      if (outcomeOf(drawn)) setResults((before) => [...before, drawn]);
+      if (drawn.id !== undefined && outcomeOf(drawn)) setResults((before) => [...before, drawn]);
     } finally {
       setRaining(false);
     }
@@ -104,9 +105,7 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
 }
 
 function useHasBegun(time: string | number | undefined): boolean {
-  const beginsAt = time
-    ? new Date(typeof time === 'string' ? time.replace(' ', 'T') : time).getTime()
-    : Number.NaN;
+  const beginsAt = time ? dateOf(time).getTime() : Number.NaN;
   const [now, setNow] = useState(Date.now);
   useEffect(
     () => (beginsAt > Date.now() ? atTime(beginsAt, () => setNow(Date.now())) : undefined),

@@ -1,6 +1,5 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -47,7 +46,7 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
         renderRow={renderRow}
         keyExtractor={({ afterSale }) => afterSale.id}
         pullable={false}
-        renderEmpty={() => <ListEmpty hideButton text="您还没有售后单" />}
+        emptyText="您还没有售后单"
       />
     </Screen>
   );

@@ -113,7 +113,8 @@ export const pay = createModel({
     },
 
     *pay({ payload: { param, ...screen } }) {
-      const { channel, orderIds, code, stage, promotionId } = param;
+      const { channel, orderIds, code, stage } = param;
+      const promotionId = promotionIdOf(param.promotionId);
       const answer = yield* call(service.pay, {
         channel,
         orderIds: orderIdsOf(orderIds),

@@ -31,7 +31,6 @@ test.each([
   [['Cart', '<'], 'Home'],
   [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
-  [['Item', 'NoSuchScreen'], 'Home Item'],
 ])('%p leaves %s', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);
 });

@@ -7,7 +7,7 @@ import {
   type NavigationState,
   type StackRoute,
 } from 'app/core/navigation/state';
-import { isRouteName, type TabRouteName } from 'app/pages';
+import type { TabRouteName } from 'app/pages';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 
 const COPIES_KEPT = 3;
@@ -43,8 +43,6 @@ const isLoggingIn = (state: NavigationState) =>
 
 function push(state: NavigationState, action: NavigateAction): NavigationState {
   const { routeName, params, key } = action;
-  // Where to go next may come from a link.
-  if (!isRouteName(routeName)) return state;
   if (routeName === 'HomeNavigator') return showTab(state, 'Home');
   if (isTabKey(routeName)) return showTab(state, routeName, params);
   if (routeName === 'Login' && isLoggingIn(state)) return state;

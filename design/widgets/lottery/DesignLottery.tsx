@@ -62,10 +62,11 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     await winners.askAgain();
     setOwn(undefined);
   };
-  const { lit, draw } = useDraw(promotionId, prizes, (drawn) => {
+  const end = (drawn: LotteryDrawResult) => {
     setResult(drawn);
     showOwn().catch(() => {});
-  });
+  };
+  const { lit, draw } = useDraw(promotionId, prizes, end, showOwn);
   return (
     <>
       <PrizeBoard prizes={prizes} lit={lit} onDraw={draw} />

@@ -1,3 +1,4 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { hasLayers, onLayers } from 'app/components/overlay/layers';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { feelsShakes } from 'app/core/edition';
@@ -54,13 +55,14 @@ interface GameProps {
 
 function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   const dispatch = useDispatch();
+  const once = useOnce({ act: '抽奖' });
   const [isRaining, setRaining] = useState(false);
   /** Who taps twice draws twice: each prize waits until the one before it was seen. */
   const [results, setResults] = useState<LotteryDrawResult[]>([]);
 
   const draw = async () => {
     try {
-      const drawn = await dispatch({ type: 'design/getPrizeResult', payload: { promotionId } });
+      const drawn = await once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }));
       onInvited();
       if (outcomeOf(drawn)) setResults((before) => [...before, drawn]);
     } finally {

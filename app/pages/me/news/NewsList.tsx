@@ -1,4 +1,4 @@
-import { alert } from 'app/components/dialog/alert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Toast } from 'app/components/kit/Toast';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
@@ -23,17 +23,18 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
   }, [dispatch, level, typeId]);
 
   const askToDelete = useCallback(
-    (message: Message) => {
-      const remove = async () => {
-        const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id: message.id } });
-        if (!isGone) return Toast.info(NETWORK_TEXT);
-        list.current?.remove(message);
-      };
-      alert('删除', '你要删除这条消息吗?', [
-        { text: '取消' },
-        { text: '删除', type: 'warning', onPress: remove },
-      ]);
-    },
+    (message: Message) =>
+      void confirmChange({
+        title: '删除',
+        content: '你要删除这条消息吗?',
+        removal: '删除',
+        async act() {
+          const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id: message.id } });
+          if (!isGone) Toast.info(NETWORK_TEXT);
+          return isGone;
+        },
+        show: (isGone) => (isGone ? list.current?.remove(message) : list.current?.refresh()),
+      }),
     [dispatch, level],
   );
   const renderRow = useCallback(

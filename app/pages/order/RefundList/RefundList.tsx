@@ -1,5 +1,4 @@
-import { alert } from 'app/components/dialog/alert';
-import { Toast } from 'app/components/kit/Toast';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -22,14 +21,13 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
   const askToCancel = useCallback(
-    ({ afterSale }: AfterSaleRow) => {
-      const cancel = async () => {
-        await dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id });
-        Toast.success('取消申请成功', 1);
-        void list.current?.refresh();
-      };
-      alert('', '确定取消申请?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: cancel }]);
-    },
+    ({ afterSale }: AfterSaleRow) =>
+      void confirmChange({
+        content: '确定取消申请?',
+        act: () => dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id }),
+        done: '取消申请成功',
+        show: () => list.current?.refresh(),
+      }),
     [dispatch],
   );
   const renderRow = useCallback(

@@ -15,7 +15,7 @@ interface DotsProps {
 
 /** Tells which of several pages is shown, over their lower edge. */
 export const Dots = ({ list, activeIndex, isOnDark = false, onPress, style, dotStyle }: DotsProps) => (
-  <View style={[styles.dots, style]} pointerEvents="box-none">
+  <View style={[styles.dots, style]} pointerEvents={onPress ? 'box-none' : 'none'}>
     {list.map((_, index) => (
       <Pressable
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position

@@ -193,6 +193,18 @@ journey.describe('a page that a guest is refused', () => {
   });
 });
 
+journey(
+  'the login that an address has opened lies behind whoever has logged in',
+  async ({ app, mall, page }) => {
+    await app.open('Category');
+    await app.start(`${mall.address}/login`);
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home']);
+    await page.goBack();
+    await expect.poll(() => addressOf(page)).toBe('/category');
+  },
+);
+
 journey.describe('an order', () => {
   journey.use({ link: `/order-detail?orderId=${ORDER_CASES.paid}` });
 
@@ -337,6 +349,11 @@ journey.describe('a shared article', () => {
   });
 
   journey('is shared on in the name of who logs in for it', async ({ app, page }) => {
+    await app.open('Cart');
+    await app.back();
+    await app.tap('分享');
+    await app.back();
+    expect(await app.routes()).toEqual(['Home', 'ArticleDetail']);
     await app.tap('分享');
     await logInByCode(app, '13800000002');
     await app.tap('分享');
@@ -408,6 +425,32 @@ journey.describe('a payment', () => {
     await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
+
+  journey('by card leaves no number in the browser, and asks for it anew', async ({ app }) => {
+    await app.open('GoldUnion', { orderIds: [unpaid], fee: 166100 });
+    await app.type('信用卡/储蓄卡', '6222020000000001');
+    await app.tap('下一步');
+    await app.open('BankList');
+    expect(await app.frame.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('6222');
+    await app.back();
+    await app.sees('中国工商银行');
+    await app.reload();
+    await app.tap('确认付款');
+    await app.sees('请输入银行卡号');
+  });
+
+  journey('that was begun in another browser is known of by its orders', async ({ app, mall }) => {
+    const comeBack = (orderId: number) =>
+      app.start(`${mall.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
+    await comeBack(ORDER_CASES.paid);
+    await app.sees('支付成功');
+    await comeBack(ORDER_CASES.finalDue);
+    await app.tap('重新支付');
+    await app.sees('¥11759.00');
+    await app.frame.getByText('银联').click();
+    await app.page.getByText('确认付款').click();
+    await app.sees('支付成功');
+  });
 });
 
 /** What WeChat gives the pages in its browser. */
@@ -419,6 +462,12 @@ const openBridge = () => {
       const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
       callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
     },
+  };
+};
+
+const refuseInBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: (_, __, callback) => callback({ err_msg: 'get_brand_wcpay_request:cancel' }),
   };
 };
 
@@ -444,6 +493,22 @@ for (const [where, userAgent, firstLoaded] of [
       expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
       expect(app.page.url()).not.toContain('code');
       expect(loaded[0]).toMatch(firstLoaded);
+    });
+
+    journey('back from the cashier leads past all the times that WeChat was asked', async ({ app, page }) => {
+      await page.addInitScript(refuseInBridge);
+      await page.evaluate(
+        (id) => void window.app.open('Cashier', { orderIds: [id], orderType: 1 }),
+        ORDER_CASES.unpaid,
+      );
+      for (const _ of ['once', 'again']) {
+        await app.frame.getByText('微信', { exact: true }).click();
+        await app.frame.getByText('重新支付').click();
+      }
+      for (const address of ['/order-list?activeTabIndex=1', '/item?itemId=10102']) {
+        await page.goBack();
+        await expect.poll(() => addressOf(page)).toBe(address);
+      }
     });
   });
 }

@@ -3,7 +3,7 @@ import { toProve } from 'mall/records/bankProofs';
 import { collectionAccount } from 'mall/records/wallets';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
-import { fillLoginForm } from './logInByCode';
+import { fillLoginForm, logInByCode } from './logInByCode';
 
 journey.use({ edition: 'web' });
 
@@ -118,5 +118,23 @@ journey.describe('a guest with two pages of the mall', () => {
     }
     await other.open('Cart');
     await expect(other.frame.getByLabel('数量')).toHaveCount(2);
+  });
+});
+
+journey.describe('a promoter whose login has run out', () => {
+  journey.use({ as: '13800000004' });
+
+  journey('earns nothing by what the next person orders', async ({ app, page, mall }) => {
+    await app.settled();
+    await page.context().clearCookies();
+    await app.start(mall.address);
+    await app.open('Item', { itemId: 10102 });
+    await app.tap('立即购买');
+    await app.tap('确定');
+    await logInByCode(app, '13800000001');
+    await app.tap('提交订单');
+    await app.sees('收银台');
+    const { buyerId, refererId } = mall.server.state.book.orders.at(-1) ?? {};
+    expect([buyerId, refererId]).toEqual([1001, undefined]);
   });
 });

@@ -7,7 +7,7 @@ import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
 import { sideBySide } from './browser/sideBySide';
-import { acceptAgreements, enlargeTexts, logIn, phoneAgent } from './browser/visitor';
+import { acceptAgreements, drawBars, enlargeTexts, logIn, phoneAgent } from './browser/visitor';
 import { shortened } from './browser/watchProblems';
 import { wholePage } from './browser/wholePage';
 
@@ -22,6 +22,7 @@ npm run shot -- '/item?itemId=10102' --edition web       what a link opens
   --strip               the screen after each step, side by side in one picture
   --width 390           the window's width, --height 844 its height
   --font 1.3            as on a phone with a larger font
+  --bars                with the system's bars over the edges of the screen
   --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, null-values or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
 
@@ -79,6 +80,7 @@ const readArguments = () =>
       width: { type: 'string', default: '390' },
       height: { type: 'string', default: '844' },
       font: { type: 'string', default: '1' },
+      bars: { type: 'boolean' },
       fault: { type: 'string', multiple: true, default: [] },
       'no-consent': { type: 'boolean' },
       tap: { type: 'string', multiple: true },
@@ -144,6 +146,7 @@ async function takeShot() {
   const app = new AppPage(await context.newPage(), {
     onUnsettled: (running) => console.log(`still running: ${running.join(', ')}`),
   });
+  if (values.bars) await drawBars(app.page);
   const isLink = route.startsWith('/');
   await app.start(mall.address + (isLink ? route : ''));
   if (isLink) await app.settled();

@@ -1,10 +1,10 @@
+import { WholeWindow } from 'app/components/overlay/WholeWindow';
 import { formatPrice } from 'app/core/format/money';
 import { type Id, sameId } from 'app/core/id';
 import { getAttrsText } from 'app/records/cart/cartLines';
 import type { GiftItem } from 'app/records/gift';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullButton } from './FullButton';
 import { IconCheckBox } from './IconCheckBox';
 import { CardPrice } from './item/card/CardText';
@@ -41,11 +41,10 @@ export function GiftPicker({
   toggleModal,
   ...row
 }: GiftPickerProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const verb = disabled ? '' : '选择';
   return (
     <RNModal visible={visible} animationType="slide" onRequestClose={toggleModal}>
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <WholeWindow>
         <NavBar onLeftClick={toggleModal}>{`赠品${verb}`}</NavBar>
         <ScrollView style={styles.list}>
           {items.length === 0 && notice}
@@ -63,7 +62,7 @@ export function GiftPicker({
           )}
         </ScrollView>
         <FullButton text={`确认${verb}`} style={styles.confirm} onPress={toggleModal} />
-      </View>
+      </WholeWindow>
     </RNModal>
   );
 }
@@ -110,7 +109,6 @@ function GiftRow({
 }
 
 const styles = createStyles({
-  screen: { flex: 1, backgroundColor: colors.white },
   list: { flex: 1 },
   row: {
     flexDirection: 'row',

@@ -13,7 +13,7 @@ const completeAddress = (address: string) =>
     ? address.replace(ownHost, settings.imageOrigin)
     : address.replace(/^\/\//, 'https://');
 
-/** Phones load pictures and films by `https:` alone, whatever the mall names. The build's own mall may not have it. */
+/** A phone loads by `https:` alone, whatever the mall names. The build's own mall may not have it. */
 export const withHttps = (address: string) =>
   address.startsWith(`${getNetworkDomain()}/`) ? address : address.replace(/^http:/i, 'https:');
 

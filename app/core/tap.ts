@@ -1,9 +1,11 @@
 let isTap = false;
+let taps = 0;
 let isTouched = false;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
+  taps += 1;
   try {
     return handler();
   } finally {
@@ -12,6 +14,9 @@ export function asTap<Result>(handler: () => Result): Result {
 }
 
 export const isTapping = () => isTap;
+
+/** How many there were: whoever remembers it knows whether somebody has tapped since. */
+export const countTaps = () => taps;
 
 /** Called at each touch of the screen, whatever it hits. */
 export const noteTouch = () => {

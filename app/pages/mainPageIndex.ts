@@ -61,7 +61,8 @@ export const mainPageIndex = {
   }),
   GoldPay: page<import('./pay/card/GoldPay/GoldPay').Params>(() => require('./pay/card/GoldPay/GoldPay'), {
     path: 'gold-pay',
-    needs: ['orderIds', 'bankId'],
+    needs: ['orderIds'],
+    secret: ['bankId'],
   }),
   GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
     () => require('./pay/card/GoldUnion'),

@@ -1,4 +1,4 @@
-import type { BrowserContext } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { visit } from 'mall/visit';
 import type { Mall } from './openMall';
@@ -35,3 +35,24 @@ export const enlargeTexts = (context: BrowserContext, scale: number) =>
   context.addInitScript((fontScale) => {
     window.fontScale = fontScale;
   }, scale);
+
+/** In the height of a phone's clock and of its three keys. */
+const BARS = { top: 24, bottom: 48 };
+
+/** Lays the system's bars over the page, which draws below them as on a phone. */
+export async function drawBars(page: Page) {
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: BARS });
+  await page.addInitScript(({ top, bottom }) => {
+    // The pages within have none of their own.
+    if (window !== window.top) return;
+    addEventListener('DOMContentLoaded', () => {
+      const bar =
+        'position:fixed;left:0;right:0;z-index:99999;pointer-events:none;background:#0003;text-align:center;';
+      const draw = (look: string, text: string) =>
+        document.body.insertAdjacentHTML('afterend', `<div style="${bar}${look}">${text}</div>`);
+      draw(`top:0;height:${top}px;font:14px/${top}px sans-serif`, '12:00');
+      draw(`bottom:0;height:${bottom}px;font:20px/${bottom}px sans-serif;word-spacing:60px`, '◁ ○ □');
+    });
+  }, BARS);
+}

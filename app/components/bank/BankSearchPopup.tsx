@@ -5,18 +5,18 @@ import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { WholeWindow } from 'app/components/overlay/WholeWindow';
 import { MarkedText } from 'app/components/search/MarkedText';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { useAsked } from 'app/core/store/hooks';
 import type { Bank } from 'app/records/merchant';
 import { useState } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 
 /** A bank under the name by which it is told from the others. */
 type Offer = Bank & { shownName?: string };
@@ -45,7 +45,6 @@ function BankSearch({
   placeholder = '请输入开户银行',
   find = findBanks,
 }: BankSearchProps) {
-  const { top } = useSafeAreaInsets();
   const [word, setWord] = useState('');
   const banks = useAsked({ type: 'seller/getBankList' });
   const choose = (bank: Bank) => {
@@ -54,7 +53,7 @@ function BankSearch({
     popUpHide();
   };
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.window, { paddingTop: top }]}>
+    <WholeWindow>
       <SearchInput
         wrapStyle={styles.bar}
         iconRight={false}
@@ -73,7 +72,7 @@ function BankSearch({
       <Answered {...banks} empty={<NoBank />}>
         {(all) => <BankRows banks={find(all, word)} word={word} onChoose={choose} />}
       </Answered>
-    </KeyboardAvoidingView>
+    </WholeWindow>
   );
 }
 
@@ -104,7 +103,6 @@ const NoBank = () => (
 );
 
 const styles = createStyles({
-  window: { flex: 1, backgroundColor: colors.white },
   bar: { flexShrink: 0, height: 45, paddingRight: space.md },
   row: { height: 44, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
 });

@@ -3,16 +3,15 @@ import { alert } from 'app/components/dialog/alert';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { RNModal } from 'app/components/kit/RNModal';
 import { ScrollView } from 'app/components/kit/ScrollView';
+import { WholeWindow } from 'app/components/overlay/WholeWindow';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { SearchQuery, SearchSuggestion } from 'app/records/search';
 import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RisingView } from './RisingView';
 import { SearchInput, type SearchInputHandle } from './SearchInput';
 import { SearchLabelList } from './SearchLabelList';
@@ -42,7 +41,6 @@ export const SearchPopup = ({ visible, ...window }: SearchWindowProps & { visibl
 
 function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimation }: SearchWindowProps) {
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
   const { preWord = '', preWordUrl } = useAppState(({ system }) => system['app.pre.word'].value);
   const [text, setText] = useState(serachValue);
   const word = text.trim();
@@ -69,7 +67,7 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
       : leaveFor(() => navigation.navigate('Item', { itemId: jumpId }));
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.window, { paddingTop: top }]}>
+    <WholeWindow>
       <SearchInput
         ref={box}
         slideAnimation={slideAnimation}
@@ -94,7 +92,7 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
       ) : (
         <SearchOffers search={search} leaveFor={leaveFor} />
       )}
-    </KeyboardAvoidingView>
+    </WholeWindow>
   );
 }
 
@@ -147,7 +145,6 @@ function SearchOffers({ search, leaveFor }: SearchOffersProps) {
 }
 
 const styles = createStyles({
-  window: { flex: 1, backgroundColor: colors.white },
   bar: { height: 45, paddingRight: space.md },
   offers: { paddingTop: 20 },
 });

@@ -2,8 +2,8 @@ import CookieManager from '@preeternal/react-native-cookie-manager';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { randomUUID } from 'expo-crypto';
 
-/** Empties the jar that requests and web views share. */
-export const clearCookies = async () => void (await CookieManager.clearAll());
+/** Empties the jar that requests and web views share. Where the phone has no web views there is none. */
+export const clearCookies = async () => void (await CookieManager.clearAll().catch(() => {}));
 
 /** What the jar holds for the mall under a name; empty when there is nothing. */
 export async function getCookie(name: string): Promise<string> {

@@ -24,6 +24,8 @@ interface PageOptions<Name extends string = string> {
   fullBleed?: true;
   /** Without these there is nothing to show: a link may have lost them. */
   needs?: readonly Name[];
+  /** These stay in memory alone: a browser's page that is loaded anew has to do without them. */
+  secret?: readonly Name[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {

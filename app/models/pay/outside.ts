@@ -4,7 +4,7 @@ import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
-import { browserWindow } from 'app/shell/browser/browserWindow';
+import { askOutside } from 'app/shell/browser/trip';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
 export interface BegunPayment {
@@ -40,5 +40,5 @@ export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<
 export async function askWechat(params: CashierParams) {
   await keepPayment(params);
   const query = { redirect_uri: `${window.location.origin}/cashier/`, state: JSON.stringify(params) };
-  browserWindow.location.replace(withQuery(settings.wechatAuthorization, queryText(query)));
+  askOutside(withQuery(settings.wechatAuthorization, queryText(query)));
 }

@@ -55,7 +55,7 @@ function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
 
 /** Tells the server through whose share the user came. */
 function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
-  const { shareId = '', isCsd } = yield* call(sharerOf, given);
+  const { shareId = '', isCsd } = yield* sharerOf(given);
   const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId), isCsd });
   yield* sameAccount();
   yield* call(rememberSharer, shareInfo);

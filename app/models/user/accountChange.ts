@@ -25,6 +25,8 @@ function* identify(visitor: Visitor, id: Id = ''): EffectRun {
  * ask for anew is the mall's own.
  */
 export function* endLogin(): EffectRun {
+  // Begun before the tabs ask for anything: what is stored already counts as gone.
+  const cleared = clearPersonalStore();
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* changeShop(null);
   yield* changeAccount();
@@ -34,7 +36,7 @@ export function* endLogin(): EffectRun {
   // The tab that is seen gets its first data anew.
   if (router.isTabNav) yield* put(setParams(getCurrentScreen(router).key, {}));
   logoutOfChat();
-  yield* call(clearPersonalStore);
+  yield* call(() => cleared);
 }
 
 /** To be run before anything of a new login is stored: when the records here are another person's, their login ends. */

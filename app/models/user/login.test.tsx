@@ -101,11 +101,14 @@ test.each([
 test('logging out leaves nothing: not in the store, not on the device, not on a screen', async () => {
   const app = await openTestApp({ as: '13800000005' });
   await setStore('ORDERSEARCHKEK', ['冰箱']);
+  await setStore('shareId', 'U1005');
   await app.open('Address');
   expect(getShopId()).toBe('57');
 
   expect(await logOut(app)).toBe(true);
   await app.settled();
+  // A promoter would earn by what the next person buys.
+  expect(app.mall.asked('POST /api/quorvel/share/track/v2').at(-1)?.query).toEqual({});
   expect(app.store.getState().user).toEqual({
     ...initialUserState,
     imgCode: expect.any(String),

@@ -1,5 +1,7 @@
 import { isWeb } from 'app/core/edition';
 import { getStore, setStore } from 'app/core/storage/store';
+import { call, putAndWait } from 'app/core/store/effects';
+import type { EffectRun } from 'app/core/store/model';
 import type { ShareInfo } from 'app/records/share';
 import type { SharedLink } from './account';
 
@@ -7,11 +9,14 @@ import type { SharedLink } from './account';
 const lastingId = /^U\d/;
 
 /** Whose link led here: this time, or else the last. */
-export async function sharerOf({ shareId, isCsd }: SharedLink): Promise<SharedLink> {
-  if (isWeb && isCsd === 'true') await setStore('isCsd', isCsd);
+export function* sharerOf({ shareId, isCsd }: SharedLink): EffectRun<SharedLink> {
+  if (isWeb && isCsd === 'true') yield* call(() => setStore('isCsd', isCsd));
+  const isStored = !shareId && (yield* call(() => getStore('shareId'))) !== '';
+  // It may be the own id of a member whose login has run out, and goes as soon as that is known.
+  if (isStored) yield* putAndWait({ type: 'user/checkLogin' });
   return {
-    shareId: shareId || (await getStore('shareId')),
-    isCsd: isCsd || (await getStore('isCsd')) || undefined,
+    shareId: shareId || (yield* call(() => getStore('shareId'))),
+    isCsd: isCsd || (yield* call(() => getStore('isCsd'))) || undefined,
   };
 }
 

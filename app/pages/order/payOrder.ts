@@ -1,10 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { isTrue } from 'app/core/parse';
 import type { ShopOrderDetail } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
-import { feeToPay, getFinnaleFee } from 'app/records/order/presale';
+import { finalPayment, firstPayment } from 'app/records/order/payment';
 
 /** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
@@ -19,15 +18,10 @@ export function payOrder(
   order: ShopOrderDetail,
   route: 'Cashier' | 'PreSaleFinalPay',
 ) {
-  const { id, type: orderType, depositFee } = order.shopOrder;
-  const orderIds = [id];
-  if (route === 'Cashier') {
-    const amount = isTrue(order.isPresale) ? { fee: depositFee, stage: 1 } : { fee: feeToPay(order) };
-    return navigate('Cashier', { orderIds, orderType, promotionId: order.globalPromotionId, ...amount });
-  }
-  const fee = getFinnaleFee(order);
-  if ((order.dispatchedGlobalDiscount ?? 0) > 0)
-    return navigate('Cashier', { orderIds, orderType, fee, stage: 2 });
+  if (route === 'Cashier') return navigate('Cashier', firstPayment(order));
+  const payment = finalPayment(order);
+  if ((order.dispatchedGlobalDiscount ?? 0) > 0) return navigate('Cashier', payment);
+  const { orderType, fee } = payment;
   const quorvelSubmittedSkus = linesOf(order).map(({ skuOrder }) => ({ id: skuOrder.id }));
-  return navigate('PreSaleFinalPay', { quorvelSubmittedSkus, orderType, orderId: id, fee });
+  return navigate('PreSaleFinalPay', { quorvelSubmittedSkus, orderType, orderId: order.shopOrder.id, fee });
 }

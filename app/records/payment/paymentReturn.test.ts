@@ -25,6 +25,11 @@ test.each([
     { orderIds: '[5]', fee: '100' },
     { orderIds: '[5]', fee: '100' },
   ],
+  [{ orderIds: '[5]', unproven: 'success' }, { orderIds: '[5]' }],
+  [
+    { code: 'x', state: '{"orderIds":[5],"unproven":"success"}' },
+    { orderIds: [5], code: 'x' },
+  ],
 ])('%j proves no payment', (address, params) => {
   expect(paymentReturn(address)).toEqual(params);
 });

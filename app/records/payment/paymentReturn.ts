@@ -3,22 +3,32 @@ import type { CashierParams, PaymentReturn, PaymentTrip } from '../payment';
 
 type Texts = Partial<CashierParams> & PaymentReturn & { wechatpayh5?: string; code?: string; state?: string };
 
+/** Whatever else an address says goes no further. */
+const cashierParams = ({
+  orderIds = [],
+  fee,
+  orderType,
+  promotionId,
+  stage,
+  stageName,
+}: Partial<CashierParams>): CashierParams => ({ orderIds, fee, orderType, promotionId, stage, stageName });
+
 /**
  * What the cashier is opened with when a page outside the mall leads back to it. Anyone can write such an address, so its
  * word for the payment, and the sum, count for nothing.
  */
 export function paymentReturn({
   trade_status,
-  total_fee: _,
   body = '',
   wechatpayh5,
   code,
   state,
-  orderIds = [],
   ...params
 }: Texts): CashierParams & PaymentTrip {
-  if (code && state) return { orderIds: [], ...parseJson<Partial<CashierParams>>(state, {}), code };
-  if (trade_status)
-    return { ...params, orderIds: [body], unproven: trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail' };
-  return { ...params, orderIds, ...(wechatpayh5 && { unproven: 'no-state' }) };
+  if (code && state) return { ...cashierParams(parseJson<Partial<CashierParams>>(state, {})), code };
+  if (trade_status) {
+    const unproven = trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail';
+    return { ...cashierParams(params), orderIds: [body], unproven };
+  }
+  return { ...cashierParams(params), ...(wechatpayh5 && { unproven: 'no-state' }) };
 }

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
-import type { NavigationState } from 'app/core/navigation/state';
-import { isRouteName } from 'app/pages';
+import type { NavigationState, StackRoute } from 'app/core/navigation/state';
+import { isRouteName, pages } from 'app/pages';
 import { browserWindow } from './browserWindow';
 import { stackOfAddress } from './stacks';
 import { windowStorage } from './windowStorage';
@@ -51,6 +51,17 @@ export const emptied = ({ stack }: Visit): Visit => ({
   },
 });
 
+const withoutSecrets = (route: StackRoute): StackRoute => {
+  const { secret = [] } = pages[route.routeName].options;
+  const open = Object.entries(route.params).filter(([name]) => !secret.includes(name));
+  return { ...route, params: Object.fromEntries(open) };
+};
+
+const toKeep = ({ ownerId, stack }: Visit): Visit => ({
+  ownerId,
+  stack: { ...stack, routes: stack.routes.map(withoutSecrets) },
+});
+
 type Kept = Omit<Entry, keyof Mark>;
 
 /** A page may be older than this build, and have left something else there. */
@@ -76,7 +87,8 @@ export function entryHere(): Entry | null {
 }
 
 export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, address: string) {
-  const { number, stepsOverTrip, ...kept } = entry;
+  const { number, stepsOverTrip, former } = entry;
+  const kept: Kept = { ...toKeep(entry), former: former && toKeep(former) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);

@@ -3,7 +3,7 @@ import { getNavigationBackHandle } from 'app/core/backHandlers';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
-import { isTapping } from 'app/core/tap';
+import { countTaps } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
@@ -26,7 +26,7 @@ import {
   withNewest,
   withSeenScreen,
 } from './stacks';
-import { stepsOverTrip } from './trip';
+import { stepsOverTrip, takesItsPlace } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -45,8 +45,8 @@ export function followBrowser() {
   let getState: () => RootState;
   /** The browser has gone back by itself, and the screen says where that leads. */
   let isSteppingBack = false;
-  /** Whether a step back has led to the page that is shown. */
-  let isReturn = false;
+  /** How many taps there were when a step back led to the page that is shown. */
+  let tapsAtReturn: number | undefined;
   /** The page whose place the login has taken. */
   let covered: number | undefined;
   let loadReturned: ReturnType<typeof createReturnedScreens>;
@@ -89,14 +89,15 @@ export function followBrowser() {
     const { router } = getState();
     const next = getCurrentScreen(router);
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
-    const isRefused = isReturn && !isTapping() && isLoginScreen(next.routeName);
+    const isBehind = ({ stack }: Pick<Visit, 'stack'>) =>
+      isFinished(stack, router) || (visitor().isLogin && isOver({ stack }, visitor()));
+    const isRefused = tapsAtReturn === countTaps() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
-    else if (isFinished(before, router))
-      pages.replace(pages.before(({ stack }) => isFinished(stack, router)) + 1);
+    else if (isBehind({ stack: before })) pages.replace(pages.before(isBehind) + 1);
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
-      isReturn = false;
+      tapsAtReturn = undefined;
       pages.add();
     }
   }
@@ -147,7 +148,8 @@ export function followBrowser() {
     if (goBack && entry.number === at - 1) return goBackBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
       return browserWindow.history.back();
-    isReturn = entry.number < at;
+    const isReturn = entry.number < at;
+    tapsAtReturn = isReturn ? countTaps() : undefined;
     covered = undefined;
     const visit = pages.follow(entry);
     // Whoever goes forward to a member's page is offered the login.
@@ -177,21 +179,32 @@ export function followBrowser() {
     };
   };
 
+  /** Under a cashier that was opened by its address lie the orders to be paid. */
+  function layOrdersBelow() {
+    const below = pages.visitTo(pages.at() - 1);
+    if (below && getCurrentScreen(below.stack).routeName === 'OrderList') return;
+    pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+  }
+
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
+    const hasAnswer = takesItsPlace();
     const entry = pages.arrive();
-    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
+    const isKnown = entry !== null && !hasAnswer;
+    const visit: Visit = isKnown
+      ? entry
+      : { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (entry) return;
-    // Before the cashier there may be the page of a provider, on which its orders were paid.
+    if (isKnown) return;
     const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    // Before the cashier there may be the page of a provider, on which its orders were paid.
     const steps = isCashier ? stepsOverTrip() : undefined;
-    if (steps || hasHostApp()) pages.noticeLeaving(steps);
-    if (isCashier) pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+    if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
+    if (isCashier) layOrdersBelow();
   }
 
   return { middleware, arrive };

@@ -2,6 +2,7 @@ import { browserWindow } from './browserWindow';
 import { windowStorage } from './windowStorage';
 
 const KEY = 'trip';
+const PLACE_KEY = 'place';
 
 /** Leaves for a page that leads back to the mall, as that of a payment's provider. */
 export function travelTo(address: string) {
@@ -18,4 +19,20 @@ export function stepsOverTrip(): number | undefined {
   if (!begin) return undefined;
   windowStorage.remove(KEY);
   return browserWindow.history.length - begin + 2;
+}
+
+/** Leaves for a page that has only a question, and leads back with a `code` for its answer. */
+export function askOutside(address: string) {
+  windowStorage.write(PLACE_KEY, browserWindow.history.state);
+  browserWindow.location.replace(address);
+}
+
+/** Whether this page comes back with an answer. Then it lies in the history where it was left. */
+export function takesItsPlace(): boolean {
+  const { history, location } = browserWindow;
+  const place = windowStorage.read(PLACE_KEY);
+  if (!place || history.state || !new URLSearchParams(location.search).has('code')) return false;
+  windowStorage.remove(PLACE_KEY);
+  history.replaceState(place, '');
+  return true;
 }

@@ -15,5 +15,5 @@ export const isOpenTo = ({ stack }: Pick<Visit, 'stack'>, { isLogin }: Visitor) 
   isLogin || !needsLogin(getCurrentScreen(stack).routeName);
 
 /** The login lies behind whoever is logged in, and a member's pages behind whoever has logged out. */
-export const isOver = (visit: Visit, visitor: Visitor) =>
+export const isOver = (visit: Pick<Visit, 'stack'>, visitor: Visitor) =>
   visitor.isLogin ? isLoginScreen(getCurrentScreen(visit.stack).routeName) : !isOpenTo(visit, visitor);

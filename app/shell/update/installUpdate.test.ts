@@ -17,7 +17,7 @@ jest.mock('app/core/device/appPackage', () => {
 
 test('an installation waits for the package that is being loaded, and loads none of its own', async () => {
   jest.useFakeTimers();
-  const update = { version: '9.1', desc: '', apk: '//pkg.example/app.apk' };
+  const update = { version: '9.1', desc: '', apk: 'http://pkg.example/app.apk' };
   loadQuietly(update);
   await jest.advanceTimersByTimeAsync(61_000);
   void installUpdate(update);

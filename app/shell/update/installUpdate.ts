@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { appPackage } from 'app/core/device/appPackage';
+import { withHttps } from 'app/core/imageAddress';
 import type { VersionSetting } from 'app/records/configuration';
 
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
@@ -17,7 +18,7 @@ let lastLoad: Promise<void> = Promise.resolve();
 function loadPackage(update: Update): Promise<void> {
   const load = lastLoad.then(async () => {
     if (!(await appPackage.has(update.version)))
-      await appPackage.download(packageAddress(update), update.version);
+      await appPackage.download(withHttps(packageAddress(update)), update.version);
   });
   lastLoad = load.catch(() => {});
   return load;

@@ -1,17 +1,16 @@
 import { RNModal } from 'app/components/kit/RNModal';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { WholeWindow } from 'app/components/overlay/WholeWindow';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsLater } from 'app/core/useIsLater';
 import type { Article } from 'app/records/article';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FoundArticles } from './FoundArticles';
 
 interface ArticleSearchProps {
@@ -23,7 +22,6 @@ interface ArticleSearchProps {
 
 /** Searches the articles while one types. */
 export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) {
-  const { top } = useSafeAreaInsets();
   const { navigate } = useNavigation();
   const [typed, type] = useState('');
   const close = () => {
@@ -36,7 +34,7 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
   };
   return (
     <RNModal visible={visible} onRequestClose={close}>
-      <View style={[styles.window, { paddingTop: top + 6 }]}>
+      <WholeWindow>
         <SearchInput
           iconLeft
           iconRight={false}
@@ -61,7 +59,7 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
             <FoundArticles typed={typed} menuId={menuId} onOpen={open} />
           </WhenTypingRests>
         )}
-      </View>
+      </WholeWindow>
     </RNModal>
   );
 }
@@ -71,7 +69,6 @@ const REST_MS = 500;
 const WhenTypingRests = ({ children }: { children: ReactNode }) => useIsLater(REST_MS) && children;
 
 const styles = createStyles({
-  window: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
-  bar: { width: 'auto', flexShrink: 0 },
+  bar: { width: 'auto', flexShrink: 0, marginTop: 6 },
   cancel: { paddingRight: space.md, paddingVertical: space.sm },
 });

@@ -11,6 +11,7 @@ import { getCurrentItem } from 'app/models/item';
 import type { CommentRow } from 'app/records/review';
 import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
 import { ReviewRow } from './ReviewRow';
 import { type ReviewFilter, ReviewsHead } from './ReviewsHead';
@@ -27,6 +28,7 @@ const renderReview = (review: CommentRow) => <ReviewRow review={review} />;
 export default function ItemComments({ params: { itemId, commentRate } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const headerHeight = useHeaderHeight();
+  const { bottom } = useSafeAreaInsets();
   const entry = useAppState((state) => getCurrentItem(state, itemId));
   const [filter, setFilter] = useState<ReviewFilter>({ tab: 'count' });
   const list = useRef<ListViewRef>(null);
@@ -57,8 +59,7 @@ export default function ItemComments({ params: { itemId, commentRate } }: Screen
     [commentRate, entry?.commentsTagsList, filter],
   );
   return (
-    <View style={styles.screen}>
-      <View style={{ height: headerHeight }} />
+    <View style={[styles.screen, { paddingTop: headerHeight, paddingBottom: bottom }]}>
       <ListView
         ref={list}
         onFetch={load}

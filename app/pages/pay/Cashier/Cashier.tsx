@@ -1,20 +1,44 @@
+import { Answered } from 'app/components/Answered';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { Screen } from 'app/components/Screen';
+import { isWeb } from 'app/core/edition';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
+import { useAnswer } from 'app/core/useAnswer';
+import { hasPaid, jointPayment } from 'app/records/order/payment';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
-import { areSameOrders } from 'app/records/payment/orderIds';
-import { useEffect } from 'react';
+import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
+import { getOrderDetail } from 'app/services/order';
+import { useCallback, useEffect } from 'react';
 import PayResultModal from '../PayResultModal/PayResultModal';
 import { OrderSection } from './OrderSection';
 import { Payment } from './Payment';
 import { ScanDialog } from './ScanDialog';
 import { useLeaving } from './useLeaving';
 
+type Params = CashierParams & PaymentTrip;
+
 /** Takes the money for orders that were just placed, or are still to be paid. */
-export default function Cashier({ params }: ScreenProps<CashierParams & PaymentTrip>) {
+export default function Cashier({ params }: ScreenProps<Params>) {
+  return isWeb && params.orderType === undefined ? <Returned params={params} /> : <Till params={params} />;
+}
+
+/** Somebody has gone to pay from another browser, and brings back no more than the orders. */
+function Returned({ params }: { params: Params }) {
+  const { orderIds } = params;
+  const ask = useCallback(() => Promise.all(orderIdsOf(orderIds).map(getOrderDetail)), [orderIds]);
+  const { answer: orders, ...question } = useAnswer(ask);
+  if (orders) return <Till params={{ ...params, ...jointPayment(orders) }} isPaid={orders.every(hasPaid)} />;
+  return (
+    <Screen headerTitle="收银台">
+      <Answered {...question}>{() => null}</Answered>
+    </Screen>
+  );
+}
+
+function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const dispatch = useDispatch();
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
@@ -34,7 +58,7 @@ export default function Cashier({ params }: ScreenProps<CashierParams & PaymentT
         ) : (
           <OrderSection params={params} summary={summary} />
         )}
-        <Payment params={params} summary={summary} askAgain={askAgain} />
+        <Payment params={params} isPaid={isPaid} summary={summary} askAgain={askAgain} />
       </ScrollView>
       <ScanDialog />
       <PayResultModal itemType={itemType} />

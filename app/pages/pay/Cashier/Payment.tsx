@@ -17,17 +17,19 @@ import { useTrip } from './useTrip';
 
 interface PaymentProps {
   params: CashierParams & PaymentTrip;
+  /** The mall has the money already. */
+  isPaid?: boolean;
   /** Nothing is paid before it is there: a tap asks for it again. */
   summary?: OrderInfo;
   askAgain: () => unknown;
 }
 
 /** The ways to pay. A tap on one pays. */
-export function Payment({ params, summary, askAgain }: PaymentProps) {
+export function Payment({ params, isPaid, summary, askAgain }: PaymentProps) {
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = channelsFor(params.orderType, mockSetting);
   const pay = usePayment(params);
-  useTrip(params, summary !== undefined, pay);
+  useTrip({ ...params, isPaid }, summary !== undefined, pay);
   return (
     <View style={styles.section}>
       <ListItem extra={<Deadline payUntil={summary?.payUntil} />}>

@@ -10,7 +10,7 @@ import type { Pay } from './usePayment';
 
 /** Goes on when the buyer comes back from a page outside the mall. A payment waits until it is known what is being paid. */
 export function useTrip(
-  { unproven, code, orderIds, stage }: CashierParams & PaymentTrip,
+  { unproven, isPaid, code, orderIds, stage }: CashierParams & PaymentTrip & { isPaid?: boolean },
   isReady: boolean,
   pay: Pay,
 ) {
@@ -21,6 +21,7 @@ export function useTrip(
     if (!isWeb) return;
     /** Only the mall itself knows that a payment has come in. */
     const resultOf = async (left: BegunPayment | undefined) => {
+      if (isPaid) return 'success';
       if (!left?.paymentId || Number(left.params.stage ?? 0) !== Number(stage ?? 0)) return unproven;
       const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: left.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
@@ -38,7 +39,7 @@ export function useTrip(
     };
     void tell();
     return onPageReturn(() => void tell());
-  }, [unproven, orderIds, stage, dispatch, setParams]);
+  }, [unproven, isPaid, orderIds, stage, dispatch, setParams]);
 
   const newestPay = useRef(pay);
   newestPay.current = pay;

@@ -19,8 +19,8 @@ import { useCardBinding } from './useCardBinding';
 import { useCardPayment } from './useCardPayment';
 
 export interface Params extends CardPaymentParams {
-  /** The card's number. */
-  bankId: string;
+  /** The card's number; a browser forgets it when the page is loaded anew. */
+  bankId?: string;
   shopName?: string;
 }
 

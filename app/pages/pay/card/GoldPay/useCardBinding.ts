@@ -6,12 +6,12 @@ import { useEffect } from 'react';
 import type { CardValues } from '../cardForm';
 
 /** What is known of a card that has paid before, for as long as the form holds its number. */
-export function useCardBinding(form: FormState<CardValues>, number: string): CardBinding | undefined {
+export function useCardBinding(form: FormState<CardValues>, number?: string): CardBinding | undefined {
   const dispatch = useDispatch();
   const binding = useAppState(({ pay }) => pay.bankidCard);
   const typed = useFieldValue(form, 'bankId');
   useEffect(() => {
-    void dispatch({ type: 'pay/queryBankidCard', payload: { number } });
+    if (number) void dispatch({ type: 'pay/queryBankidCard', payload: { number } });
   }, [dispatch, number]);
   useEffect(() => {
     if (!binding) return;

@@ -28,14 +28,12 @@ journey('an order through a promoter’s link earns them a commission', async ({
     await app.sees(state);
     await app.back();
   };
-  await seesCommission('未结算');
+  await seesCommission('待结算');
   const [{ amount }] = earningsOf(mall.server.state, PROMOTER.id).filter(({ order }) => order.id === orderId);
   await app.open('SalesOrderRelated', { refererType: 9 });
   await app.sees(`¥${amountFormat(amount)}`);
   await app.back();
-  await app.passTime(11 * DAY);
-  await seesCommission('待结算');
-  await app.passTime(31 * DAY);
+  await app.passTime(42 * DAY);
   await seesCommission('应结算');
   await app.passTime(45 * DAY);
   await seesCommission('已结算');

@@ -1,4 +1,7 @@
 /** @jest-environment node */
+import type { ShopOrderDetail } from 'app/records/order';
+import { buy } from './buy';
+import { SALE_CASES } from './records/book/saleCases';
 import { CASES } from './records/cases';
 import { createMall } from './server';
 import { visit } from './visit';
@@ -47,4 +50,18 @@ test("a partner shop's cart is another cart", async () => {
   await shopper.form('/api/quorvel/carts/o2o?shopId=57', { skuId: PAN, quantity: 2 });
   expect((await shopper.get('/api/quorvel/carts/count/o2o?shopId=57')).body).toBe(2);
   expect((await shopper.get('/api/quorvel/carts/count')).body).toBe(0);
+});
+
+test('a customer of a partner shop has its cart and its orders where a call names no shop', async () => {
+  const mall = createMall();
+  const { addresses } = mall.state;
+  addresses.push({ ...addresses[0], id: 599, personId: 1017 });
+  const customer = await visit(mall, '13800000017');
+  const count = async () => (await customer.get('/api/quorvel/carts/count/o2o?shopId=57')).body;
+  await customer.form('/api/quorvel/offline/cart/change', guestCart([KETTLE, 1]));
+  expect(await count()).toBe(1);
+  await buy(customer, [{ skuId: KETTLE, quantity: 1 }]);
+  expect(await count()).toBe(0);
+  const { body } = await customer.get('/api/quorvel/buyer/order/paging/o2o?pageNo=1&size=10&statusStr=0');
+  expect(body.data.map(({ shopOrder }: ShopOrderDetail) => shopOrder.id)).toContain(SALE_CASES.unpaid);
 });

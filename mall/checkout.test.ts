@@ -1,9 +1,11 @@
 /** @jest-environment node */
 
 import type { PreOrderPreview } from 'app/records/checkout';
+import { OrderStatus } from 'app/records/order';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { buy, previewPath, submissionOf } from './buy';
 import { orderById, paymentsOf } from './records/book/book';
+import { standingOf } from './records/book/standing';
 import { CASES } from './records/cases';
 import { skuById } from './records/catalogue';
 import { combinationPrice } from './records/offers';
@@ -237,6 +239,17 @@ test("two shops make two orders that one bank card pays with the bank's code", a
   expect((await pay('000000')).body.success).toBe(false);
   expect((await pay('123456')).body.success).toBe(true);
   expect(mall.state.book.payments.at(-1)?.orderIds).toEqual(orderIds);
+});
+
+test('an order that points have paid for is paid, and its purchase costs what the other one does', async () => {
+  const { shopper, preview, mall } = await open();
+  const shown = await preview([...one(CASES.paidByPoints), ...one(CASES.otherShop)]);
+  const ids = (await shopper.post('/api/quorvel/order', submissionOf(shown, { points: 3900 }))).body;
+  const stands = () => ids.map((id: number) => standingOf(mall.state, orderById(mall.state.book, id)).status);
+  expect(stands()).toEqual([OrderStatus.paid, OrderStatus.unpaid]);
+  expect((await shopper.get(payInfo(ids))).body.fee).toBe(priceOf(mall, CASES.otherShop));
+  await shopper.post('/api/quorvel/order/pay', payment(ids));
+  expect(stands()).toEqual([OrderStatus.paid, OrderStatus.paid]);
 });
 
 test("somebody else's order can't be paid or looked at", async () => {

@@ -16,6 +16,7 @@ async function soldByPromoter(quantity = 2) {
   const mall = createMall();
   const shopper = await visit(mall, '13800000001');
   await shopper.post(`/api/quorvel/share/track/v2?shareId=U${PROMOTER}`);
+  const waiting = unsettledOf(mall.state, PROMOTER);
   const [orderId] = await buy(shopper, [{ skuId: FRIDGE, quantity }]);
   const play = async (name: string, body: object) => {
     const answer = await shopper.post(`/_mall/play/${name}`, body);
@@ -30,6 +31,8 @@ async function soldByPromoter(quantity = 2) {
     mall,
     shopper,
     orderId,
+    /** What the promoter waited for before it. */
+    waiting,
     play,
     earned,
     pass: (days: number) => shopper.post('/_mall/clock', { pass: Math.round(days * DAY) }),
@@ -38,19 +41,18 @@ async function soldByPromoter(quantity = 2) {
 }
 
 test('a sale earns the promoter and their master, from the payment to the payout', async () => {
-  const { mall, shopper, earned, play, pass, orderId } = await soldByPromoter();
+  const { mall, shopper, earned, play, pass, orderId, waiting } = await soldByPromoter();
   const [own] = earned(PROMOTER);
   const [theirs] = earned(MASTER);
-  expect(own).toMatchObject({ part: 'promoter', status: 1, takenBack: 0 });
-  expect(theirs).toMatchObject({ part: 'contribution', status: 1 });
+  expect(own).toMatchObject({ part: 'promoter', status: 2, takenBack: 0 });
+  expect(theirs).toMatchObject({ part: 'contribution', status: 2 });
   expect(own.amount).toBeGreaterThan(theirs.amount);
+  expect(unsettledOf(mall.state, PROMOTER)).toBe(waiting + own.amount);
 
   await play('ship', { orderId });
   await pass(1);
-  const waiting = unsettledOf(mall.state, PROMOTER);
   await shopper.form('/api/buyer/confirm', { orderId, orderType: 1 });
   expect(earned(PROMOTER)).toMatchObject([{ status: 2 }]);
-  expect(unsettledOf(mall.state, PROMOTER)).toBe(waiting + own.amount);
   const before = balanceOf(mall.state, PROMOTER, 'money');
   await pass(31);
   expect(earned(PROMOTER)).toMatchObject([{ status: 3, amount: own.amount }]);
@@ -58,6 +60,18 @@ test('a sale earns the promoter and their master, from the payment to the payout
   await pass((payout - mall.state.now()) / DAY + 1);
   expect(earned(PROMOTER)).toMatchObject([{ status: 4 }]);
   expect(balanceOf(mall.state, PROMOTER, 'money')).toBeGreaterThanOrEqual(before + own.amount);
+});
+
+test('a paid deposit earns nothing yet', async () => {
+  const { mall, shopper, play, waiting } = await soldByPromoter(1);
+  const paid = unsettledOf(mall.state, PROMOTER);
+  const [orderId] = await buy(shopper, [{ skuId: CASES.presale * 100 + 1, quantity: 1 }], {
+    extra: { preSaleNotifyMobile: '13800000001' },
+  });
+  await play('pay', { orderId });
+  expect(paid).toBeGreaterThan(waiting);
+  expect(unsettledOf(mall.state, PROMOTER)).toBe(paid);
+  expect(earningsOf(mall.state, PROMOTER).find(({ order }) => order.id === orderId)?.status).toBe(1);
 });
 
 test('what goes back takes its commission, points and growth with it', async () => {

@@ -1,11 +1,12 @@
 /** @jest-environment node */
 import type { Bill } from 'app/records/bill';
-import { billText } from 'app/records/bill/billText';
+import { billText, billTime } from 'app/records/bill/billText';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
 import type { ShareOrder } from 'app/records/commission';
 import type { SoldRequestRow } from 'app/records/sale';
 import { SALE_CASES } from './records/book/saleCases';
-import { DAY } from './records/seeded';
+import { monthOf, nextMonth, startOf } from './records/months';
+import { DAY, HOUR } from './records/seeded';
 import { createMall } from './server';
 import { visit } from './visit';
 
@@ -48,6 +49,32 @@ test("a shop's bill of a month holds what its figures count", async () => {
   expect(body.lastMonthRebate).toBeGreaterThan(0);
   expect(await flowed('rebate/flow', '1,3,5')).toBe(body.lastMonthRebate);
   expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
+});
+
+test('on the first of a month its bills tell what has happened, and its estimate the whole month', async () => {
+  const mall = createMall();
+  const owner = await visit(mall, '13800000005');
+  const month = nextMonth(monthOf(mall.state.now()));
+  await owner.post('/_mall/clock', { pass: startOf(month) + HOUR - mall.state.now() });
+  const [startAt, until] = [`${month}-01`, `${nextMonth(month)}-01`];
+  const rowsOf = async (path: string, query: string): Promise<Bill[]> =>
+    (await owner.get(`/api/quorvel/${path}?pageNo=1&${query}`)).body.data;
+  const settled = `startAt=${startAt}&endAt=${until}`;
+  const flowed = `pageSize=99&happenedAtStart=${startAt}&happenedAtEnd=${until}`;
+  const bills = [
+    await rowsOf('o2o/settle/new/paging', `pageSize=99&type=2&typeStr=111110&${settled}`),
+    await rowsOf('o2o/settle/new/payCommision/paging', `pageSize=99&typeStr=011010&source=2&${settled}`),
+    await rowsOf('settle/rebate/flow/paging', flowed),
+    await rowsOf('settle/flow/paging', `${flowed}&accountGoal=2`),
+  ].flat();
+  const estimates = [
+    await rowsOf('o2o/settle/new/paging', `typeStr=111110&${settled}`),
+    await rowsOf('o2o/settle/new/payCommision/paging', `typeStr=011010&source=2&${settled}`),
+  ];
+  for (const rows of estimates) expect(rows.length).toBeGreaterThan(0);
+  expect(bills.length).toBeLessThan(estimates.flat().length);
+  for (const bill of [...bills, ...estimates.flat()])
+    expect(billTime(bill)).toBeLessThanOrEqual(mall.state.now());
 });
 
 test.each(['13800000004', '13800000005'])(

@@ -62,8 +62,16 @@ export const isInPartnerShop = (request: FastifyRequest) => SHOP_HEADER in reque
 export const inAppBranch = (address: string) =>
   address.replace(/^\/api\/usercenter\/(?!mobile\/)/, '/api/usercenter/mobile/');
 
-/** The shop that is asked: the mall's own one, or a partner's. */
-export const shopOf = (request: FastifyRequest) => Number(request.headers[SHOP_HEADER]) || OWN_SHOP;
+/** Asked from the web edition, which knows no partner's shop. */
+export const isFromBrowser = (request: FastifyRequest) => request.headers['qu-channel'] === '5';
+
+/** The shop that is asked. Not every call names it: then it is that of the account, as its owner or customer. */
+export function shopOf(request: FastifyRequest): number {
+  const named = Number(request.headers[SHOP_HEADER]);
+  if (named || isFromBrowser(request)) return named || OWN_SHOP;
+  const { extra } = visitor(request) ?? {};
+  return Number(extra?.o2oShopId || extra?.o2oShopIdRelation) || OWN_SHOP;
+}
 
 /** Whose share brought somebody counts from their first page on, also through a login. */
 export function setReferer(request: FastifyRequest, sharerId: number) {

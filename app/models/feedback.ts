@@ -27,7 +27,7 @@ export const feedback = createModel({
       yield* put({ type: 'feedback/querySuccess', payload: { categorys } });
     },
     *submitFeedback({ payload: { info } }) {
-      return !!(yield* call(submitFeedback, info));
+      return yield* call(submitFeedback, info);
     },
   },
 });

@@ -42,7 +42,7 @@ export const news = createModel({
       return yield* call(getMessageList, payload);
     },
     *deleteMessage({ payload }) {
-      const isGone = !!(yield* call(deleteMessage, payload));
+      const isGone = yield* call(deleteMessage, payload);
       if (isGone) yield* put({ type: 'news/getNewTypes' });
       return isGone;
     },

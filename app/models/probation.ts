@@ -119,7 +119,7 @@ export const probation = createModel({
       yield* store({ defaultAddress: addresses.findLast(({ isDefault }) => isDefault) });
     },
     *applyProbation({ payload: { params } }) {
-      const applyStatus = !!(yield* call(service.applyProbation, params));
+      const applyStatus = yield* call(service.applyProbation, params);
       yield* store({ applyStatus });
       return applyStatus;
     },

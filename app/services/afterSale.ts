@@ -48,7 +48,7 @@ export const getInvoiceBackMsg = () =>
 
 /** Answers something when the line's review still pays. */
 export const getCommentRefundApplyStatus = (skuOrderId: Id) =>
-  httpClient.get<unknown>(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).body();
+  httpClient.get(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).yes();
 
 export interface RefundListQuery {
   pageNo?: number;

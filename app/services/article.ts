@@ -14,7 +14,7 @@ export const getDetail = (id: Id, o2oShopId?: Id) =>
     .body();
 
 export const addReadTime = (articleId: Id) =>
-  httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).body();
+  httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).yes();
 
 /** The articles with these ids, as far as they exist. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>

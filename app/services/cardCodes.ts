@@ -6,7 +6,7 @@ import type { SmsSendResult } from 'app/records/verification';
 
 /** Answers whether the account has to be verified on this device before it shows codes. */
 export const extractVerifyDevice = (deviceCode: string) =>
-  httpClient.post<boolean>(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).body();
+  httpClient.post(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).yes();
 
 export const extractVerifyCode = (skuOrderId: Id, deviceCode: string) =>
   httpClient

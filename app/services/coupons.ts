@@ -28,25 +28,21 @@ export const getAllCoupons = (query: object = {}) =>
     .list();
 
 export const donationCoupons = (gift: CouponGift) =>
-  httpClient.post<unknown>(url`/api/quorvel/coupon/give-away/v2`).query(gift).body();
+  httpClient.post(url`/api/quorvel/coupon/give-away/v2`).query(gift).yes();
 
 /** Every successful answer is a success, also an empty one. */
 export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: string }) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-code`).query({ id, code: couponCode });
 
-export const receiveCoupon = (couponId: Id) =>
-  httpClient.post<unknown>(url`/api/coupon/${couponId}/receive`).body();
+export const receiveCoupon = (couponId: Id) => httpClient.post(url`/api/coupon/${couponId}/receive`).yes();
 
 /** Answers something when the coupon was given. */
 export const redeemCodeCoupon = (id: Id, command: string) =>
-  httpClient
-    .post<unknown>(url`/api/quorvel/coupon/sendment/receive-by-command`)
-    .query({ id, command })
-    .body();
+  httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).yes();
 
 /** Gives the coupon to whoever has this number. Answers something when it did. */
 export const redeemPhoneCoupon = (id: Id, phoneNum: string, captcha: string) =>
   httpClient
-    .post<unknown>(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)
+    .post(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)
     .query({ id, captcha, phoneNum })
-    .body();
+    .yes();

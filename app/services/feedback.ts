@@ -15,4 +15,4 @@ export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/cate
 
 /** Answers something when the feedback was taken. */
 export const submitFeedback = (info: FeedbackSubmission) =>
-  httpClient.post<unknown>(url`/api/feedback`).send(info).body();
+  httpClient.post(url`/api/feedback`).send(info).yes();

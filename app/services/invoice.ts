@@ -10,10 +10,10 @@ export const createInvoice = (title: NewInvoiceTitle) =>
   httpClient.post<Id | undefined>(url`/api/buyer/invoice`).send(title).body();
 
 /** Answers whether the title is gone. */
-export const delInvoice = (id: Id) => httpClient.del(url`/api/buyer/invoice/${id}`).body();
+export const delInvoice = (id: Id) => httpClient.del(url`/api/buyer/invoice/${id}`).yes();
 
 /** Answers whether the title is the default one now. */
-export const setDefaultInvoice = (id: Id) => httpClient.put(url`/api/buyer/invoice/${id}/setDefault`).body();
+export const setDefaultInvoice = (id: Id) => httpClient.put(url`/api/buyer/invoice/${id}/setDefault`).yes();
 
 /** The invoices that were issued for an order; the answer to the picture captcha as it was typed. */
 export const queryInvoice = (query: { orderId: string; captcha: string }) =>

@@ -77,7 +77,7 @@ export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
     .query({ channel, promotionId, skuId, phoneNumber, email })
-    .body();
+    .yes();
 
 /** Reminds of a flash sale. */
 export const panicBuyingItem = (form: Booking) =>
@@ -85,13 +85,13 @@ export const panicBuyingItem = (form: Booking) =>
     .post(url`/api/booking-promotion/buyer/create`)
     .type('form')
     .send({ ...form, channel, quantity: 1 })
-    .body();
+    .yes();
 
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
-  httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).body();
+  httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).yes();
 
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
-  httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).body();
+  httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).yes();
 
 export async function getCommentsList({
   itemId,
@@ -122,11 +122,11 @@ export const getIntegralStock = (itemId: Id) =>
   httpClient.get<{ skuId: number }[]>(url`/api/quorvel/exchange/integral/items/item/stock/${itemId}`).list();
 
 export const getArbitrageCertificate = (skuId: Id) =>
-  httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).body();
+  httpClient.get(url`/api/quorvel/exchange/items/certificate/${skuId}`).then(({ body }) => body);
 
 /** Answers whether the buyer's points suffice. */
-export const checkIntegral = async (skuId: Id) =>
-  Boolean((await httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`)).body);
+export const checkIntegral = (skuId: Id) =>
+  httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`).yes();
 
 /** The value-added services of a variant, in groups; none when they can't be had. */
 export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> {

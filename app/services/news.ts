@@ -11,10 +11,10 @@ export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
 
 /** Answers something when the message is gone. */
 export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>
-  httpClient.delete<unknown>(url`/api/msg/center/${level}/message/notice/${id}`).body();
+  httpClient.delete(url`/api/msg/center/${level}/message/notice/${id}`).yes();
 
 export const readAll = ({ level, typeId }: MessageKind) =>
-  httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).body();
+  httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).yes();
 
 /** How many messages of the user are read (1) or unread (0). */
 export const getReadMsgAll = (query: { read: 0 | 1 }) =>

@@ -35,12 +35,12 @@ export const getOrderCount = () =>
 
 /** These three answer something when it is done. */
 export const cancelOrder = (orderId: Id) =>
-  httpClient.post<unknown>(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).body();
+  httpClient.post(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).yes();
 
 export const confirmOrder = (orderId: Id) =>
-  httpClient.post<unknown>(url`/api/buyer/confirm`).type('form').send({ orderId, orderType: 1 }).body();
+  httpClient.post(url`/api/buyer/confirm`).type('form').send({ orderId, orderType: 1 }).yes();
 
-export const delayOrder = (orderId: Id) => httpClient.put<unknown>(url`/api/buyer/${orderId}/delay`).body();
+export const delayOrder = (orderId: Id) => httpClient.put(url`/api/buyer/${orderId}/delay`).yes();
 
 /** Makes the mall ask whether the order was paid. */
 export const refreshOrderPay = async (orderId: Id) =>
@@ -51,12 +51,12 @@ export const deleteOrder = async (orderId: Id) =>
 
 /** Answers something while the receiver may still be changed. */
 export const getReceiverInfo = (shopOrderId: Id) =>
-  httpClient.get<unknown>(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).body();
+  httpClient.get(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).yes();
 
 /** Answers something when the change was taken. */
 export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
-  httpClient.post<unknown>(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).body();
+  httpClient.post(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).yes();
 
 /** Answers something when the exchange was made. */
 export const createExchangeOrder = (request: ExchangeRequest) =>
-  httpClient.post<unknown>(url`/api/quorvel/exchange/orders/integral/create`).send(request).body();
+  httpClient.post(url`/api/quorvel/exchange/orders/integral/create`).send(request).yes();

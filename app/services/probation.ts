@@ -25,14 +25,17 @@ export const getProbationReportDetail = (id: Id) =>
 
 /** The trial's description as HTML. */
 export const getProbationItemBaseInfo = (id: Id) =>
-  httpClient.get<unknown>(url`/api/quorvel/customer/probation/detailHtml`).query({ id, type: 2 }).body();
+  httpClient
+    .get(url`/api/quorvel/customer/probation/detailHtml`)
+    .query({ id, type: 2 })
+    .then(({ body }) => body);
 
 export const getProbationItemDetailInfo = (id: Id) =>
   httpClient.get<Probation>(url`/api/quorvel/customer/probation/detail/${id}`).body();
 
 /** Answers something when the application was taken. */
 export const applyProbation = (application: object) =>
-  httpClient.post<unknown>(url`/api/quorvel/customer/probationApplies/create`).send(application).body();
+  httpClient.post(url`/api/quorvel/customer/probationApplies/create`).send(application).yes();
 
 export const getProbationRule = () =>
   httpClient.get<ProbationRule | undefined>(url`/api/quorvel/customer/probationRule/getRule`).body();

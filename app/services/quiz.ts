@@ -8,7 +8,7 @@ export const getQuizInfo = (id: Id) =>
 
 /** What the person guessed. */
 export const getUserConjectures = () =>
-  httpClient.get<unknown>(url`/api/quorvel/customer/quiz/conjecture/getUserConjectures`).body();
+  httpClient.get(url`/api/quorvel/customer/quiz/conjecture/getUserConjectures`).then(({ body }) => body);
 
 export const initForLottery = (quizId: Id) =>
   httpClient.get<object>(url`/api/quorvel/customer/quiz/lottery/${quizId}`).body();
@@ -17,7 +17,4 @@ export const draw = (quizId: Id) =>
   httpClient.put<LotteryDrawResult>(url`/api/quorvel/customer/quiz/lottery/${quizId}/draw`).body();
 
 export const setReceiverInfo = ({ resultId, params }: { resultId: Id; params: Partial<PrizeReceiver> }) =>
-  httpClient
-    .put<unknown>(url`/api/quorvel/customer/quiz/lottery/setReceiverInfo/${resultId}`)
-    .send(params)
-    .body();
+  httpClient.put(url`/api/quorvel/customer/quiz/lottery/setReceiverInfo/${resultId}`).send(params).yes();

@@ -15,7 +15,7 @@ import {
 import { userCenterUrl } from './socialLogin';
 
 export const register = (registration: PersonalRegistration) =>
-  httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).body();
+  httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).yes();
 
 export const registerWithBind = (registration: BindRegistration) => {
   const data = Object.entries({ ...registration, email: '', userName: '' });
@@ -39,17 +39,17 @@ export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
     )
     .type('form')
     .send({ ...passwords, [isMobile ? 'mobile' : 'email']: account })
-    .body();
+    .yes();
 };
 
 export const oldBindPhone = (form: MobileForm) =>
-  httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).body();
+  httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).yes();
 
 export const postMobileCode = (form: MobileForm) =>
-  httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).body();
+  httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).yes();
 
 export const companySmsSend = (query: { account: string; type: AccountType; captcha?: string }) =>
-  httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).body();
+  httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).yes();
 
 export const companySmsSubmit = (registration: CompanyRegistration) =>
   httpClient

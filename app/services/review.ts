@@ -22,4 +22,4 @@ export const getEvaluationSingle = (skuOrderId: Id) =>
 
 /** Answers something when the review was taken. */
 export const publishEvaluation = (review: EvaluationSubmission) =>
-  httpClient.post<unknown>(url`/api/comment`).type('form').send(review).body();
+  httpClient.post(url`/api/comment`).type('form').send(review).yes();

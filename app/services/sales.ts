@@ -54,7 +54,7 @@ export async function getSellerOrderDetail(orderId: Id) {
 
 /** Answers something when it is kept. */
 export const addRemark = (remark: { orderId: Id; remark: string }) =>
-  httpClient.post<unknown>(url`/api/quorvel/order/remark`).send(remark).body();
+  httpClient.post(url`/api/quorvel/order/remark`).send(remark).yes();
 
 export const closeOrder = async (orderId: Id) =>
   httpClient.post(url`/api/quorvel/seller/order/cancel`).query({ orderId });

@@ -30,8 +30,8 @@ export const getHistorySearch = (query: { clientId: string }) =>
   httpClient.get<SearchLabel[] | undefined>(url`/api/search/history/item`).query(query).list();
 
 /** Answers whether it is cleared. */
-export const clearHistorySearch = async (query: { clientId: string }) =>
-  Boolean(await httpClient.delete(url`/api/search/history/item/all`).query(query).body());
+export const clearHistorySearch = (query: { clientId: string }) =>
+  httpClient.delete(url`/api/search/history/item/all`).query(query).yes();
 
 export const getHomeSearchResult = (query: { keyword: string }) =>
   httpClient.get<SearchSuggestion[] | undefined>(url`/api/quorvel/search/item/suggest`).query(query).list();

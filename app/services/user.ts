@@ -19,23 +19,23 @@ export const quickLogin = (form: LoginForm) =>
 
 /** True when the next login of this account must carry a picture captcha. */
 export const getNeedCaptcha = (username: string) =>
-  httpClient.get<boolean>(url`/api/quorvel/user/login/need-captcha`).query({ username }).body();
+  httpClient.get(url`/api/quorvel/user/login/need-captcha`).query({ username }).yes();
 
 export const logout = (accessToken: string) =>
-  httpClient.post<boolean>(url`/api/user/logout`).send({ accessToken }).body();
+  httpClient.post(url`/api/user/logout`).send({ accessToken }).yes();
 
 export const changePassword = (passwords: { oldPassword: string; newPassword: string }) =>
-  httpClient.post<boolean>(url`/api/user/change_password`).send(passwords).body();
+  httpClient.post(url`/api/user/change_password`).send(passwords).yes();
 
 export const getUserLevel = () => httpClient.get<UserProfile>(url`/api/user/my-profile`).account();
 
 export const getUserInfo = (userId: Id) => httpClient.get<User>(url`/api/quorvel/user/${userId}`).account();
 
 export const updateProfile = (profile: Partial<UserProfile>) =>
-  httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).body();
+  httpClient.put(url`/api/quorvel/user/my-profile`).send(profile).yes();
 
 export const updateExtra = (change: { key: keyof UserExtra; value: string | number }) =>
-  httpClient.post(url`/api/quorvel/user/extra`).query(change).body();
+  httpClient.post(url`/api/quorvel/user/extra`).query(change).yes();
 
 export const getLdapQiyu = () => httpClient.get<QiyuInfo>(url`/api/quorvel/user/current/qiyu`).body();
 
@@ -44,15 +44,15 @@ export const getQiyuGroup = (itemId: Id) =>
   httpClient.get<number>(url`/api/qiyu/item/group`).query({ itemId }).number();
 
 /** True when the account may buy at employee-welfare prices. */
-export const showLdapPurchase = () => httpClient.get<boolean>(url`/api/quorvel/user/ldapPurchase`).body();
+export const showLdapPurchase = () => httpClient.get(url`/api/quorvel/user/ldapPurchase`).yes();
 
 export const getInitNeigouStatus = () =>
   httpClient.get<NeigouStatus>(url`/api/quorvel/employee/dicount/info`).body();
 
 export const switchNeigouQualification = (enabled: boolean) =>
-  httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).body();
+  httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).yes();
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
 /** Logs the person in at the computer that shows this address as a code. */
-export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(address)).body();
+export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(address)).yes();

@@ -8,7 +8,7 @@ export const getRealNameAuthState = () =>
     .body();
 
 export const submitRealNameAuthInfo = (form: RealNameForm) =>
-  httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).body();
+  httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).yes();
 
 interface CodeAnswer {
   /** Why none was sent. */
@@ -24,14 +24,14 @@ export const sendSMSCaptcha = (captcha: string) =>
     .body();
 
 export const checkSMSCaptcha = (code: string) =>
-  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).query({ code }).body();
+  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).query({ code }).yes();
 
 /** Sets the payment password of whoever has just typed the code from their phone. */
 export const setNewPayPassword = (payPassword: string) =>
-  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/create/pay`).query({ payPassword }).body();
+  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/create/pay`).query({ payPassword }).yes();
 
 export const resetPayPassword = (payPassword: string, password: string) =>
   httpClient
     .get(url`/api/quorvel/newretail/wallet/accounts/update/pay`)
     .query({ payPassword, password })
-    .body();
+    .yes();

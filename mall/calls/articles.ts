@@ -69,13 +69,17 @@ export function articleCalls(app: FastifyInstance) {
     fields(request.params, { ids }).ids.map((id) => byId(id) ?? null),
   );
 
+  /** Words are looked for below a menu too; without them its own articles are listed. */
   for (const path of ['/api/quorvel/article/search', '/api/quorvel/article/search/o2o']) {
     app.get(path, (request) => {
       const asked = fields(request.query, { ...PAGE, content: optional(text), menuId: optional(whole) });
+      const { content = '', menuId } = asked;
+      const menuIds =
+        menuId === undefined ? [] : [menuId, ...(content ? menusBelow(menuId).map(({ id }) => id) : [])];
       const found = app.state.articles.filter(
         (article) =>
-          article.name.includes(asked.content?.trim() ?? '') &&
-          (asked.menuId === undefined ? !isNotice(article) : asked.menuId === article.menuId),
+          article.name.includes(content.trim()) &&
+          (menuId === undefined ? !isNotice(article) : menuIds.includes(article.menuId)),
       );
       return pageOf(found.map(withoutText), asked);
     });

@@ -99,6 +99,7 @@ export function checkoutCalls(app: FastifyInstance) {
       receiver: addressById(app.state.addresses, buying.buyer.id, sent.receiverInfoId),
       submitted,
       isInPartnerShop: isInPartnerShop(request),
+      cartOf: shopOf(request),
       refererId: refererOf(request),
     });
     return orders.map(({ id }) => id);

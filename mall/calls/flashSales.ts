@@ -1,7 +1,7 @@
 import type { SeckillItem, SeckillShow } from 'app/records/flashSale';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import type { FastifyInstance } from 'fastify';
-import { fields, filled, ids, optional, whole } from '../fields';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { fields, filled, optional, whole } from '../fields';
 import { type Campaign, campaignPrice, campaignStock, canBuy } from '../records/campaigns';
 import { goodsById } from '../records/catalogue';
 import type { Person } from '../records/people';
@@ -22,23 +22,10 @@ export function flashSaleCalls(app: FastifyInstance) {
         !promotion.extra.blackRegionIds,
     );
 
-  /** What is on sale now, whatever the hours. */
-  app.get('/api/quorvel/seckill-promotion/shows/current', (request): SeckillShow => {
-    fields(request.query, { times: ids, channel: whole });
-    const now = app.state.now();
-    const running = sales().filter((campaign) => isRunning(campaign, now));
-    return {
-      isCurrent: true,
-      time: now,
-      firstEndAt: Math.min(...running.map(({ promotion }) => promotion.endAt)),
-      items: running.map((campaign) => soldIn(app.state, campaign)),
-    };
-  });
-
   /** The sales that begin at these times of the day, the earliest first. */
-  app.get('/api/quorvel/seckill-promotion/shows', (request): SeckillShow[] => {
+  const shows = (request: FastifyRequest): SeckillShow[] => {
     const { times = '' } = fields(request.query, { times: optional(filled), channel: whole });
-    const asked = times.split(',').map((time) => (time.includes(':') ? time : `${time}:00`));
+    const asked = times.split(',').map((time) => (time.includes(':') ? time : `${time.padStart(2, '0')}:00`));
     const now = app.state.now();
     const person = visitor(request);
     const shown = sales()
@@ -54,6 +41,13 @@ export function flashSaleCalls(app: FastifyInstance) {
         items: campaigns.map((campaign) => soldIn(app.state, campaign, person)),
       };
     });
+  };
+  app.get('/api/quorvel/seckill-promotion/shows', shows);
+
+  /** The one that runs, or else the next. */
+  app.get('/api/quorvel/seckill-promotion/shows/current', (request): Partial<SeckillShow> => {
+    const all = shows(request);
+    return all.findLast(({ isCurrent }) => isCurrent) ?? all[0] ?? {};
   });
 }
 

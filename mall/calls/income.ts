@@ -66,21 +66,30 @@ export function incomeCalls(app: FastifyInstance) {
 
   app.get('/api/quorvel/settle/statistic', (request) => shopIncome(app.state, member(request)));
 
+  const now = () => app.state.now();
+
   const bills = (request: FastifyRequest, isPayers: boolean) => {
-    const { typeStr, startAt, endAt, ...page } = fields(request.query, BILLS);
+    const { typeStr, startAt, endAt, type, ...page } = fields(request.query, BILLS);
     const { id } = member(request);
+    // A month's bill tells what has happened, the list behind an estimate all of it. That one names no page size.
+    const isBill = isPayers ? page.pageSize !== undefined : type === 2;
+    const until = dayStart(endAt);
     const chosen = PARTS.filter((_, place) => typeStr[place] === '1');
     const earnings = selected(
       earningsOfAll(app.state).filter((one) => (isPayers ? one.payerId : one.personId) === id),
       {
         parts: isPayers ? ['promoter'] : chosen,
         from: dayStart(startAt),
-        until: dayStart(endAt),
+        until: isBill && until ? Math.min(until, now()) : until,
         isSettled: typeStr[4] === '1',
       },
-    ).sort((one, other) => other.order.at - one.order.at);
-    const { data, ...counted } = pageOf(earnings, page);
-    return { ...counted, data: data.map((earning) => settlementBill(app.state, earning, isPayers)) };
+    );
+    return pageOf(
+      earnings
+        .map((earning) => settlementBill(app.state, earning, isPayers))
+        .sort((one, other) => (other.createdAt ?? 0) - (one.createdAt ?? 0)),
+      page,
+    );
   };
   app.get('/api/quorvel/o2o/settle/new/paging', (request) => bills(request, false));
   app.get('/api/quorvel/o2o/settle/new/payCommision/paging', (request) => bills(request, true));
@@ -93,7 +102,10 @@ export function incomeCalls(app: FastifyInstance) {
       flowTypes: optional(ids),
       accountGoal: optional(oneOf(OWN_ACCOUNT)),
     });
-    const period = { from: dayStart(happenedAtStart), until: dayStart(happenedAtEnd) };
+    const period = {
+      from: beginningOf(happenedAtStart),
+      until: Math.min(beginningOf(happenedAtEnd), now()),
+    };
     // Only the whole bill holds what promoters brought in.
     const chosen = flowTypes ? parts.filter((part) => part !== 'contribution') : parts;
     const all = shopFlows(app.state, member(request).id, { parts: chosen, ...period, isSettled: true });

@@ -8,7 +8,7 @@ import type { Payment } from '../records/book/payment';
 import { itemKindOf } from '../records/book/progress';
 import { skuById } from '../records/catalogue';
 import { Refusal } from '../refusal';
-import { member } from '../session';
+import { isFromBrowser, member } from '../session';
 import { gatewayAddress } from './gateway';
 
 /** What the payer's side is opened with; every form names the payment. */
@@ -49,8 +49,8 @@ function signedRecord(payment: Payment) {
 
 /** The app shows the page itself; from a browser it leads back to the cashier. */
 function pageToPay({ id, channel }: Payment, request: FastifyRequest) {
-  const isBrowser = request.headers['qu-channel'] === '5';
-  return { channel, redirectUrl: gatewayAddress(request, `/pay/${id}${isBrowser ? '?back=cashier' : ''}`) };
+  const back = isFromBrowser(request) ? '?back=cashier' : '';
+  return { channel, redirectUrl: gatewayAddress(request, `/pay/${id}${back}`) };
 }
 
 function codeToScan({ id, channel }: Payment, request: FastifyRequest) {

@@ -3,10 +3,9 @@ import { anything, fields, filled, flag, ids, oneOf, optional, text, whole } fro
 import { codePicture } from '../pictures/address';
 import { handOut } from '../pictures/handOut';
 import { code } from '../pictures/marks';
-import { OWN_SHOP } from '../records/catalogue';
 import { posterOf } from '../records/posters';
 import { Refusal } from '../refusal';
-import { shopOf } from '../session';
+import { isInPartnerShop } from '../session';
 
 const SERVICE_GROUPS = { sales: 398721, afterSales: 398722 };
 
@@ -26,7 +25,7 @@ export function sharingCalls(app: FastifyInstance) {
 
   const poster = (request: FastifyRequest) => {
     const { type } = fields(request.query, { shopId: optional(whole), type: oneOf(1, 2, 3) });
-    return { setting: JSON.stringify(posterOf(type, shopOf(request) !== OWN_SHOP)) };
+    return { setting: JSON.stringify(posterOf(type, isInPartnerShop(request))) };
   };
   app.get('/wechat/api/poster/publish', poster);
   app.get('/wechat/api/poster/get/:id', poster);

@@ -104,11 +104,15 @@ const LATER_SALES = [
 
 const SALE = 2 * HOUR;
 const beganAt = (now: number) => Math.floor(now / SALE) * SALE;
+export const nextSaleAt = (now: number) => beganAt(now) + SALE;
+
+/** It goes on into the next ones, so that it is there for a while whenever the mall opens. */
+const currentSale = (now: number) => ({ startAt: beganAt(now), endAt: beganAt(now) + 3 * SALE });
 
 const laterSales = (now: number) =>
   LATER_SALES.flatMap((itemIds, place) =>
     itemIds.map((itemId, index) => {
-      const startAt = beganAt(now) + (place + 1) * SALE;
+      const startAt = nextSaleAt(now) + place * SALE;
       return {
         itemId,
         name: '整点秒杀',
@@ -132,8 +136,8 @@ const flashSales = (now: number): CampaignPlan[] =>
       percent: 66,
       limit: 2,
       stock: 86,
-      texts: { subTitle: '两小时限时价' },
-      endAt: now + 2 * HOUR,
+      texts: { subTitle: '整点限时价' },
+      ...currentSale(now),
     },
     {
       itemId: CASES.flashSaleWarmup,
@@ -165,8 +169,7 @@ const flashSales = (now: number): CampaignPlan[] =>
       limit: 2,
       stock: 40 + place * 7,
       texts: { subTitle: '限时限量，抢完即止' },
-      startAt: beganAt(now),
-      endAt: now + 6 * HOUR,
+      ...currentSale(now),
     })),
   ].map((plan) => ({ type: PromotionType.flashSale, ...plan }));
 

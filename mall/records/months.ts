@@ -8,5 +8,8 @@ export const startOf = (month: string) => beginningOf(`${month}-01`);
 
 export const nextMonth = (month: string) => monthOf(startOf(month) + 32 * DAY);
 
+/** When a month is over, or a year "YYYY". */
+export const endOf = (period: string) => startOf(nextMonth(period.length === 4 ? `${period}-12` : period));
+
 /** The 10th of the next month. */
 export const payoutOf = (month: string) => startOf(nextMonth(month)) + 9 * DAY;

@@ -13,5 +13,8 @@ test.each([
 
 test('a missing or broken time gives no text', () => {
   expect([null, undefined, '', 'soon'].map((time) => formatDate(time))).toEqual(['', '', '', '']);
-  expect(formatDate('2020-03-01 09:05:07')).toBe('2020-03-01 09:05:07');
+});
+
+test.each([String(morning), '2020-03-01 09:05:07'])('%s is a time', (text) => {
+  expect(formatDate(text)).toBe('2020-03-01 09:05:07');
 });

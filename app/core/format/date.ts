@@ -10,9 +10,11 @@ const fields: Record<string, (date: Date) => string> = {
   s: (date) => twoDigits(date.getSeconds()),
 };
 
-/** Not every engine reads a blank between day and time. */
-export const dateOf = (time: number | string | Date) =>
-  new Date(typeof time === 'string' ? time.replace(' ', 'T') : time);
+/** A text of digits is a time as its number is. Not every engine reads a blank between day and time. */
+export function dateOf(time: number | string | Date): Date {
+  if (typeof time !== 'string') return new Date(time);
+  return new Date(/^\d+$/.test(time) ? Number(time) : time.replace(' ', 'T'));
+}
 
 /**
  * A time in the device's zone. One letter or several stand for the same field: `M.D h:m` and `MM.DD HH:mm` both give

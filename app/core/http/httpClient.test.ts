@@ -72,7 +72,7 @@ test.each([
 
 test('an order is sent once, however often its answer is asked for', async () => {
   const request = httpClient.post(url`/api/order`).send({ item: 1 });
-  await Promise.all([request, request.then(), request.catch(() => {}), request.body()]);
+  await Promise.all([request, request.then(), request.catch(() => {}), request.yes()]);
   expect(sent).toHaveBeenCalledTimes(1);
   expect(lastCall()).toMatchObject({ method: 'POST', body: '{"item":1}' });
 });
@@ -111,8 +111,9 @@ test.each([
 
 test('nulls are missing fields, but for a call that keeps them', async () => {
   answerWith('{"payment":null,"id":1}');
-  expect(await httpClient.get(url`/api/order`).body()).toStrictEqual({ id: 1 });
-  expect(await httpClient.get(url`/api/order`).keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
+  const order = () => httpClient.get<object>(url`/api/order`);
+  expect(await order().body()).toStrictEqual({ id: 1 });
+  expect(await order().keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
 });
 
 test.each([
@@ -125,6 +126,31 @@ test.each([
   answerWith(text);
   const list = httpClient.get<number[]>(url`/api/cart`).list();
   expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
+});
+
+test.each([
+  ['true', true],
+  ['[]', true],
+  ['{}', true],
+  ['OK', true],
+  ['false', false],
+  ['0', false],
+  ['null', false],
+  ['', false],
+])('%p says yes: %p', async (text, isYes) => {
+  answerWith(text);
+  expect(await httpClient.get(url`/api/order/cancel`).yes()).toBe(isYes);
+});
+
+test.each([
+  ['3', 3],
+  ['"3"', 3],
+  ['""', 'RequestError'],
+  ['[3]', 'RequestError'],
+])('of %p a number makes %p', async (text, number) => {
+  answerWith(text);
+  const count = httpClient.get<number>(url`/api/count`).number();
+  expect(await count.catch(({ name }: Error) => name)).toBe(number);
 });
 
 test('what came is of the kind that was asked for; what was written counts as done', async () => {

@@ -56,7 +56,9 @@ type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never
   ? [Extract<Body, Paging<unknown>>] extends [never]
     ? [Body] extends [number]
       ? { useNumber: never }
-      : unknown
+      : [Body] extends [object | string | number | undefined]
+        ? unknown
+        : { useYes: never }
     : { usePage: never }
   : { useList: never };
 
@@ -116,13 +118,22 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   /**
-   * The answer's body alone: what most services hand on. Lists and numbers have their own calls, which check. Who loads a
-   * record and gets a list has nothing; what was written may have been done, whatever the answer.
+   * The record of an answer: what most services hand on. Whatever is no record has its own call. Who loads a record and
+   * gets a list has nothing; what was written may have been done, whatever the answer.
    */
   async body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
     const { body } = await this;
     if (this.method === 'GET' && Array.isArray(body)) throw this.unfit('record');
     return body;
+  }
+
+  /**
+   * For a call that says no more than that it was done: whether it says so. Everything does but an empty answer, `false`
+   * and 0; whoever only needs a success doesn't look.
+   */
+  async yes(): Promise<boolean> {
+    const { body, text } = await this;
+    return body === undefined ? !/^(null)?$/.test(text.trim()) : Boolean(body);
   }
 
   /** For a call that answers plain text, such as an address. */
@@ -147,11 +158,11 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return { data: [], total: 0, empty: true, ...given };
   }
 
-  /** The number of an answer; anything else failed. */
+  /** The number of an answer, which may come as a text; anything else failed. */
   async number(this: Request<number>): Promise<number> {
     const { body } = await this;
-    if (typeof body !== 'number') throw this.unfit('number');
-    return body;
+    if (!isNumeric(body)) throw this.unfit('number');
+    return Number(body);
   }
 
   /** An account, also that of a login. An answer that names nobody failed. */
@@ -229,6 +240,9 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
+
+const isNumeric = (value: unknown) =>
+  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);

@@ -38,6 +38,6 @@ export const afterSaleEffects: EffectsOf<AfterSaleActions> = {
   },
 
   *getCommentRefundApplyStatus({ payload: { skuOrderId } }) {
-    return !!(yield* call(service.getCommentRefundApplyStatus, skuOrderId));
+    return yield* call(service.getCommentRefundApplyStatus, skuOrderId);
   },
 };

@@ -42,10 +42,10 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   deleteOrder: ({ param: { orderId } }) => change(service.deleteOrder, orderId),
 
   *getReceiverInfo({ orderId }) {
-    return !!(yield* call(service.getReceiverInfo, orderId));
+    return yield* call(service.getReceiverInfo, orderId);
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
-    return !!(yield* call(service.updateReceiverInfo, orderId, receiverInfo));
+    return yield* call(service.updateReceiverInfo, orderId, receiverInfo);
   },
 
   *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {

@@ -33,7 +33,7 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
   },
 
   *publishEvaluation({ payload: { params } }) {
-    const isTaken = !!(yield* call(service.publishEvaluation, params));
+    const isTaken = yield* call(service.publishEvaluation, params);
     yield* put({ type: 'order/getOrderCount' });
     return isTaken;
   },

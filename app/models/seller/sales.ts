@@ -41,7 +41,7 @@ export const salesEffects: EffectsOf<SalesActions> = {
     yield* put({ type: 'seller/success', payload: { orderDetail } });
   },
   *addRemark({ payload }) {
-    return !!(yield* call(service.addRemark, payload));
+    return yield* call(service.addRemark, payload);
   },
   *getSellerRefundPaging({ params }) {
     return yield* call(service.getSellerRefundPaging, params);

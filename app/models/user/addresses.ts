@@ -54,7 +54,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
   },
 
   *updateReceiverInfo({ payload: { id, addressInfo, queryParams } }) {
-    const isUpdated = !!(yield* call(updateReceiverInfo, id, addressInfo));
+    const isUpdated = yield* call(updateReceiverInfo, id, addressInfo);
     if (isUpdated) yield* reload(queryParams);
     return isUpdated;
   },

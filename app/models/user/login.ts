@@ -81,7 +81,7 @@ function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
 /** A login that has ended at the server is already logged out. */
 async function logOutAtServer(accessToken: string): Promise<boolean> {
   try {
-    return !!(await logout(accessToken));
+    return await logout(accessToken);
   } catch (failure) {
     if (failure instanceof RequestError && failure.status === 401) return true;
     throw failure;

@@ -88,7 +88,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
 
   *changePassword({ payload: { pwdInfo } }) {
     try {
-      const isChanged = !!(yield* call(changePassword, pwdInfo));
+      const isChanged = yield* call(changePassword, pwdInfo);
       if (isChanged) Toast.info('修改密码成功');
       return isChanged;
     } catch (failure) {

@@ -3,6 +3,7 @@ import type { MallState } from '../../state';
 import { afterSalesOf } from './book';
 import type { Earning, Part } from './earnings';
 import type { Movement } from './movement';
+import { progressOf } from './progress';
 
 const FEE_KINDS: Record<Part, number> = { goods: 1, own: 2, promoter: 2, contribution: 3, reward: 4 };
 /** Of what went back: commission is 3, a reward or the shop's own goods 4. */
@@ -10,14 +11,15 @@ const TAKEN_BACK: Record<Part, number> = { goods: 4, own: 3, promoter: 3, contri
 
 /** Earnings of a partner shop or what it pays its promoters, each with what went back of it. */
 export function settlementBill(state: MallState, earning: Earning, isPayers: boolean): Bill {
-  const { part, order, line, amount, takenBack, endsAt } = earning;
+  const { part, order, line, amount, takenBack } = earning;
+  const { paidAt, settledAt } = progressOf(state, order);
   const id = line?.id ?? order.id;
   const request = afterSalesOf(state.book, order.id).find(({ times }) => times.refundedAt);
   return {
     id,
     fee: amount + takenBack,
     shopOrderId: order.id,
-    createdAt: endsAt,
+    createdAt: settledAt ?? paidAt,
     ...(isPayers
       ? { source: 2, remark: '支付曜推客佣金' }
       : {

@@ -14,7 +14,7 @@ import { keptOf, ownPartOf, type Rest } from './refundable';
 /** Why somebody earns: their own sale, that of their promoter, as that promoter, goods of their own, a new member. */
 export type Part = 'own' | 'contribution' | 'promoter' | 'goods' | 'reward';
 
-/** 1 not received, 2 may still go back, 3 due, 4 paid out; 0 went back before it was. */
+/** 1 not paid in full, 2 may still go back, 3 due, 4 paid out; 0 went back before it was. */
 export type EarningStatus = 0 | 1 | 2 | 3 | 4;
 
 export interface Earning {
@@ -47,8 +47,9 @@ interface Stage {
   endsAt?: number;
 }
 
-function stageOf(state: MallState, { receivedAt, settledAt }: Progress): Stage {
-  if (!receivedAt) return { status: 1 };
+function stageOf(state: MallState, { paidAt, receivedAt, settledAt }: Progress): Stage {
+  if (!paidAt) return { status: 1 };
+  if (!receivedAt) return { status: 2 };
   if (!settledAt) return { status: 2, endsAt: Math.max(receivedAt + AFTER_SALES_LAST, state.now()) };
   return { status: state.now() < payoutOf(monthOf(settledAt)) ? 3 : 4, endsAt: settledAt };
 }

@@ -3,7 +3,7 @@ import { amountsOf, paidFeeOf } from './amounts';
 import type { Buying } from './buying';
 import { bestFirst, type Discount, discountOf } from './discount';
 import type { Order } from './order';
-import { dueOf } from './pay';
+import { dueOf, settleFree } from './pay';
 import { exactly } from './price';
 import { split } from './split';
 
@@ -29,4 +29,5 @@ export function agreeOnFinalPayment(buying: Buying, order: Order, promotionId: n
   );
   for (const [index, line] of goods.entries()) line.cuts.platform = parts[index];
   order.platformPromotionId = discount?.promotion.id;
+  settleFree(buying.state, order);
 }

@@ -1,16 +1,16 @@
 import type { RetailerRankInfo } from 'app/records/retailer';
 import type { MallState } from '../../state';
 import { monthOf, nextMonth, startOf } from '../months';
-import { amountsOf } from './amounts';
 import { writeSales } from './past';
 import { progressOf } from './progress';
+import { soldIn } from './sold';
 
 /** What a promoter sells in a month to become senior, and to stay it. */
 const SALES_FOR = { senior: 2_000_000, staying: 1_000_000 };
 
 export type Grade = 1 | 2;
 
-/** What each promoter sold in each month, by when it was paid. */
+/** What each seller sold in each month, by when it was paid. */
 export function salesByMonth(state: MallState): Map<string, number> {
   writeSales(state);
   const sales = new Map<string, number>();
@@ -18,7 +18,7 @@ export function salesByMonth(state: MallState): Map<string, number> {
     const { paidAt } = order.refererId ? progressOf(state, order) : {};
     if (!paidAt) continue;
     const key = `${order.refererId} ${monthOf(paidAt)}`;
-    sales.set(key, (sales.get(key) ?? 0) + amountsOf(order).paidFee);
+    sales.set(key, (sales.get(key) ?? 0) + soldIn(state, order, monthOf(paidAt)));
   }
   return sales;
 }

@@ -3,12 +3,11 @@ import type { SettleStatistic } from 'app/records/settlement';
 import type { MallState } from '../../state';
 import { monthOf, nextMonth, startOf } from '../months';
 import { isEmployee, type Person } from '../people';
-import { paidFeeOf } from './amounts';
 import { type Earning, earningsOfAll, type Part } from './earnings';
 import { salesByMonth } from './grades';
 import { movementsOf } from './movements';
-import { isVoid, progressOf } from './progress';
 import { promotersOf } from './promoting';
+import { soldIn } from './sold';
 
 export interface Selection {
   parts: readonly Part[];
@@ -69,14 +68,11 @@ function figures(earnings: Earning[], now: number, ...parts: Part[]) {
   };
 }
 
-/** Of the maker's goods, by when they were ordered: in a month, or in a year. */
-function makersSales(state: MallState, { extra }: Person, period: string): number {
-  return state.book.orders
-    .filter((order) => String(order.shopId) === extra.o2oShopId && monthOf(order.at).startsWith(period))
-    .filter((order) => !isVoid(state, order) && progressOf(state, order).paidAt)
-    .flatMap(({ lines }) => lines.filter(({ isByStore }) => !isByStore))
-    .reduce((sum, line) => sum + paidFeeOf(line), 0);
-}
+/** Of the maker's goods, in a month or in a year. */
+const makersSales = (state: MallState, { extra }: Person, period: string) =>
+  state.book.orders
+    .filter((order) => String(order.shopId) === extra.o2oShopId)
+    .reduce((sum, order) => sum + soldIn(state, order, period, ({ isByStore }) => !isByStore), 0);
 
 /** What a partner shop earns, and what it pays its promoters. */
 export function shopIncome(state: MallState, owner: Person): SettleStatistic {
@@ -160,9 +156,8 @@ export function salesIncome(state: MallState, { id }: Person): CommissionStatist
   const sales = salesByMonth(state);
   const [last, current] = [monthOf(startOf(monthOf(now)) - 1), monthOf(now)];
   const soldBy = (sellerId: number, month: string) => sales.get(`${sellerId} ${month}`) ?? 0;
-  const better = state.people.filter(
-    (person) => isEmployee(person) && soldBy(person.id, current) > soldBy(id, current),
-  );
+  const sold = soldBy(id, current);
+  const better = state.people.filter((person) => isEmployee(person) && soldBy(person.id, current) > sold);
   return {
     lastCumulateAll: whole.lastMonth,
     totalCommission: whole.thisMonth,
@@ -170,8 +165,8 @@ export function salesIncome(state: MallState, { id }: Person): CommissionStatist
     commission: own.thisMonth,
     waitCommission: own.waiting,
     lastMonthCumulateFee: soldBy(id, last),
-    monthCumulateFee: soldBy(id, current),
-    monthRank: better.length + 1,
+    monthCumulateFee: sold,
+    monthRank: sold ? better.length + 1 : undefined,
     retailerLastMonthCommission: contribution.lastMonth,
     retailerCommission: contribution.thisMonth,
     retailerWaitCommission: contribution.waiting,

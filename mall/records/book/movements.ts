@@ -166,7 +166,7 @@ export function movementsOf(state: MallState, personId: number, of: Currency): M
 export const balanceOf = (state: MallState, personId: number, of: Currency) =>
   movementsOf(state, personId, of).reduce((sum, { amount }) => sum + amount, 0);
 
-/** What is earned with goods that were received, and not paid out yet. */
+/** What is earned with goods that were paid for, and not paid out yet. */
 export const unsettledOf = (state: MallState, personId: number) =>
   earningsOfAll(state)
     .filter(({ status }) => status === 2 || status === 3)

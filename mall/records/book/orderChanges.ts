@@ -4,6 +4,7 @@ import type { Address } from '../addresses';
 import { DAY } from '../seeded';
 import { paidFeeOf } from './amounts';
 import type { Line, Order } from './order';
+import { settleFree } from './pay';
 import { progressOf } from './progress';
 import { demand, lineRights, orderRights, type Role } from './rights';
 
@@ -56,4 +57,5 @@ export function changePrice(state: MallState, order: Order, line: Line, fee: num
   demand(lineRights(state, order, line), 'modifyPrice', 'seller');
   if (fee < 0 || !Number.isSafeInteger(fee)) refuse('请输入正确的成交价');
   line.cuts = { ...line.cuts, change: line.cuts.change + fee - paidFeeOf(line) };
+  settleFree(state, order);
 }

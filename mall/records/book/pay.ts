@@ -32,9 +32,10 @@ export function dueOf(state: MallState, order: Order): Due {
   return { stage: 2, fee: paidFee - depositFee, payBy };
 }
 
-/** Of several orders together: they were placed together and stand at the same stage. */
+/** Of several orders together: they were placed together and stand at the same stage, unless one costs nothing. */
 export function dueOfAll(state: MallState, orders: Order[]): Due {
-  const dues = orders.map((order) => dueOf(state, order));
+  const priced = orders.filter((order) => amountsOf(order).paidFee > 0);
+  const dues = (priced.length ? priced : orders).map((order) => dueOf(state, order));
   return {
     stage: dues[0].stage,
     fee: dues.reduce((sum, { fee }) => sum + fee, 0),
@@ -71,6 +72,23 @@ export function settle(state: MallState, paymentId: number, isHeard = true): Pay
   payment.paidAt = state.now();
   if (isHeard) payment.heardAt = payment.paidAt;
   return payment;
+}
+
+/** An order with nothing left to pay is paid, without anybody's doing. */
+export function settleFree(state: MallState, order: Order) {
+  const { depositPaidAt, paidAt } = progressOf(state, order);
+  const { paidFee, depositFee } = amountsOf(order);
+  if (paidAt || paidFee > (depositPaidAt ? depositFee : 0)) return;
+  const now = state.now();
+  state.book.payments.push({
+    id: nextId(state.book.payments, PAYMENT_IDS),
+    orderIds: [order.id],
+    stage: order.presale && 2,
+    channel: '',
+    fee: 0,
+    paidAt: now,
+    heardAt: now,
+  });
 }
 
 /** The mall asks the channels what came in for an order. */

@@ -2,7 +2,7 @@ import { Refusal } from '../../refusal';
 import type { MallState } from '../../state';
 import type { Address } from '../addresses';
 import { linesOf } from '../cart';
-import { OWN_SHOP, skuById } from '../catalogue';
+import { skuById } from '../catalogue';
 import { titleById } from '../invoiceTitles';
 import { isCovered, isRunning } from '../promotion';
 import { skuIn } from '../stock';
@@ -10,6 +10,7 @@ import { originFeeOf, paidFeeOf } from './amounts';
 import { nextId } from './book';
 import type { Buying } from './buying';
 import type { Line, Order } from './order';
+import { settleFree } from './pay';
 import { servicesFee } from './preview';
 import type { Priced, PricedLine, PricedShop } from './price';
 import { isByStore } from './source';
@@ -35,6 +36,8 @@ export interface Placement {
   receiver: Address;
   submitted: SubmittedShop[];
   isInPartnerShop: boolean;
+  /** The shop whose cart may hold the goods. */
+  cartOf: number;
   refererId?: number;
 }
 
@@ -131,7 +134,7 @@ function presaleOf(buying: Buying, { lines }: PricedShop, submitted: SubmittedLi
 export function place(buying: Buying, priced: Priced, placement: Placement): Order[] {
   const { state, buyer } = buying;
   const { book } = state;
-  const { channel, receiver, submitted, isInPartnerShop, refererId } = placement;
+  const { channel, receiver, submitted, isInPartnerShop, cartOf, refererId } = placement;
   const toPay = priced.shops
     .flatMap(({ lines }) => lines)
     .reduce((sum, line) => sum + paidFeeOf(line) + servicesFee(line), 0);
@@ -170,7 +173,8 @@ export function place(buying: Buying, priced: Priced, placement: Placement): Ord
     };
   });
   book.orders.push(...orders);
-  takeFromCart(state, buyer.id, isInPartnerShop ? priced.shops[0].shopId : OWN_SHOP, orders);
+  for (const order of orders) settleFree(state, order);
+  takeFromCart(state, buyer.id, cartOf, orders);
   return orders;
 }
 

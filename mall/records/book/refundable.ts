@@ -58,11 +58,11 @@ const inTurn = (state: MallState, order: Order) =>
 export const restsOf = (state: MallState, order: Order) =>
   restsAfter(order, inTurn(state, order).filter(counts));
 
-/** What the buyer keeps: only what was really paid back is gone. */
-export const keptOf = (state: MallState, order: Order) =>
+/** What the buyer keeps, or kept at an earlier moment: only what was really paid back is gone. */
+export const keptOf = (state: MallState, order: Order, at = state.now()) =>
   restsAfter(
     order,
-    inTurn(state, order).filter(({ times }) => times.refundedAt !== undefined),
+    inTurn(state, order).filter(({ times: { refundedAt } }) => refundedAt !== undefined && refundedAt <= at),
   );
 
 /** What the buyer keeps before a request is paid back, and after it. */

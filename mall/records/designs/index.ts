@@ -105,7 +105,7 @@ export const createDesigns = (catalogue: Catalogue, now: number): Design[] => [
     id: PAGES.sets,
     path: `${CAMPAIGN}sets`,
     name: '套餐与热销',
-    data: setsLayout(catalogue, createCombinations(now)),
+    data: setsLayout(catalogue, createCombinations(now), now),
     ext: shared('套餐与热销', '一起买更划算', 'dawn'),
   },
   {

@@ -1,6 +1,8 @@
 import { bannerPicture, entryPicture } from '../../pictures/address';
+import { nextSaleAt } from '../campaignPlans';
 import type { Catalogue } from '../catalogue';
 import { type Combination, designedCombination } from '../offers';
+import { timeOfDay } from '../wallClock';
 import { bestSellers } from './campaigns';
 import { cards, categoryLink, layoutOf, pick, widget } from './widgets';
 
@@ -21,8 +23,8 @@ const richTab = (
   }),
 });
 
-/** Sets for whole rooms, and what sells best. */
-export const setsLayout = (catalogue: Catalogue, [combination]: Combination[]) =>
+/** Sets for whole rooms, what is on sale next, and what sells best. */
+export const setsLayout = (catalogue: Catalogue, [combination]: Combination[], now: number) =>
   layoutOf(
     widget(
       'freemix',
@@ -62,6 +64,11 @@ export const setsLayout = (catalogue: Catalogue, [combination]: Combination[]) =
         richTab(catalogue, 'airFryer', 17104, 16404, 16403),
       ],
     }),
+    widget(
+      'seckill',
+      { times: [{ hour: timeOfDay(nextSaleAt(now)).slice(0, 2) }] },
+      { box: { marginTop: 12 } },
+    ),
     bestSellers,
     cards(catalogue, 'half', 17201, 17202),
   );

@@ -1,0 +1,24 @@
+/** @jest-environment node */
+import type { SeckillShow } from 'app/records/flashSale';
+import { HOUR } from './records/seeded';
+import { timeOfDay } from './records/wallClock';
+import { createMall } from './server';
+import { visit } from './visit';
+
+test('a flash sale ends on its page when it ends everywhere; other hours name the next one', async () => {
+  const mall = createMall();
+  const guest = await visit(mall);
+  const current = async (...times: number[]): Promise<SeckillShow> =>
+    (await guest.get(`/api/quorvel/seckill-promotion/shows/current?channel=4&times=${times}`)).body;
+  const hour = Number(timeOfDay(mall.state.now()).slice(0, 2));
+  const began = hour - (hour % 2);
+  const show = await current(began, (began + 2) % 24);
+  expect(show.isCurrent).toBe(true);
+  for (const { promotion } of show.items ?? [])
+    expect(mall.state.campaigns.find((one) => one.promotion.id === promotion?.id)?.promotion.endAt).toBe(
+      show.firstEndAt,
+    );
+  const next = await current((began + 2) % 24);
+  expect(next.isCurrent).toBe(false);
+  expect(next.time - show.time).toBe(2 * HOUR);
+});

@@ -5,6 +5,7 @@ import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import { messageOf, NETWORK_TEXT } from './core/http/messageOf';
+import { isOutcomeAwaited } from './core/http/unlessLost';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
@@ -75,6 +76,7 @@ export function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
   // What the former account was refused is nothing to tell the next one.
   if (failure instanceof RequestError && isStale(failure.origin)) return;
+  if (failure instanceof RequestError && failure.isLost && isOutcomeAwaited()) return;
   if (!(failure instanceof RequestError) || !failure.response) {
     tell(failure, NETWORK_TEXT);
     return;

@@ -1,5 +1,6 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { getScale } from 'app/components/style/window';
+import { dateOf } from 'app/core/format/date';
 import { getSystemTime } from 'app/services/system';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
@@ -16,8 +17,7 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 }
 
 const HOUR = 3_600_000;
-/** Not every engine reads dates with dashes. */
-const timeOf = (text: string) => new Date(text.replaceAll('-', '/')).getTime();
+const timeOf = (text: string) => dateOf(text).getTime();
 
 /** A picture that leads somewhere while it is open, and another one outside of that time. */
 export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {

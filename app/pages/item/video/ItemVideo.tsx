@@ -6,12 +6,11 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isTrue } from 'app/core/parse';
 import { VideoView } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -20,7 +19,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 export interface Params {
   uri: string;
   /** Shows the film across the turned screen; leaving that leaves the film. */
-  isFullscreen?: boolean | string;
+  isFullscreen?: boolean;
   /** The second to begin at. */
   startAt?: number;
   /** Gets the second at which the film was left, and whether it was playing. */
@@ -35,7 +34,7 @@ const TURN_MS = 300;
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const opensTurned = isTrue(params.isFullscreen);
+  const opensTurned = params.isFullscreen;
   const isTurned = width > height;
   const isClosing = useRef(false);
 

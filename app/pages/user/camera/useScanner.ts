@@ -4,9 +4,9 @@ import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { jumpToLink } from 'app/shell/link/jumpToLink';
+import { isPcLogin } from 'app/shell/link/pcLogin';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { isPcLogin } from './pcLogin';
 
 /** Reads one code after the other, and only while the screen is the one in front. */
 export function useScanner(routeKey: string) {

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
 import { Bench } from './bench/Bench';
-import { buildBlankPage } from './bench/buildBlankPage';
+import { buildPlainPages } from './bench/buildPlainPages';
 import { checkOut } from './bench/checkOut';
 import { draws } from './bench/draws';
 import { heap } from './bench/heap';
@@ -27,12 +27,12 @@ const ROWS = [
   weight,
   draws,
 ];
-const folders = { app: 'dist/bench/app', blank: 'dist/bench/blank', android: 'dist/bench/android' };
+const folders = { app: 'dist/bench/app', plain: 'dist/bench/plain', android: 'dist/bench/android' };
 
 async function build() {
   console.log('Building the releases ...');
   await exportForBrowser(folders.app, 'android');
-  await buildBlankPage(folders.blank);
+  await buildPlainPages(folders.plain);
   execFileSync('expo', ['export', '--platform', 'android', '--output-dir', folders.android], {
     env: { ...process.env, ...offline, CI: '1' },
     stdio: 'ignore',
@@ -43,7 +43,7 @@ async function build() {
 async function runBench() {
   await build();
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const malls = await Promise.all([openMall({ appDir: folders.app }), openMall({ appDir: folders.blank })]);
+  const malls = await Promise.all([openMall({ appDir: folders.app }), openMall({ appDir: folders.plain })]);
   // As in a real shop: drawings would be laid out by the page itself.
   malls[0].server.state.handsOutDrawings = false;
   const bench = new Bench(browser, folders, ...malls);

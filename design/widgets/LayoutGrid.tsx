@@ -64,7 +64,12 @@ export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: Lay
                 accessibilityLabel={picture.name}
                 onPress={() => onPress(picture)}
               >
-                <DesignPicture src={picture.src} style={{ width: '100%', height: heightOf(place) }} />
+                <DesignPicture
+                  src={picture.src}
+                  // Asked for by its height alone, it needn't be measured first.
+                  width={0}
+                  style={{ width: '100%', height: heightOf(place) }}
+                />
               </TouchableOpacity>
             ))}
           </View>

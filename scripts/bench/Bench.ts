@@ -22,7 +22,8 @@ export class Bench {
     private readonly browser: Browser,
     readonly folders: { app: string; android: string },
     readonly mall: Mall,
-    readonly blankMall: Mall,
+    /** Has the pages that do the least. */
+    readonly plainMall: Mall,
   ) {}
 
   /** For a guest, or for the person with this mobile number. */

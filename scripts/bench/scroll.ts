@@ -1,10 +1,11 @@
-import type { CDPSession } from '@playwright/test';
-import type { AppPage } from '../browser/AppPage';
-import type { Row } from './Bench';
+import { AppPage } from '../browser/AppPage';
+import { letFunctionsIn } from '../browser/visitor';
+import type { Bench, Row } from './Bench';
 
 const SLOWED = 4;
 const PIXELS_A_FRAME = 40;
-const FRAMES = 400;
+const TURNS = 4;
+const FRAMES_A_TURN = 100;
 
 /** Scrolls the screen's list down and watches the frames and how many screens of rows are mounted. */
 function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, number]) {
@@ -41,18 +42,50 @@ function scrollAndWatch(list: Element, [pixels, frames]: readonly [number, numbe
       }
       list.scrollTop += pixels;
       if (frame < frames) requestAnimationFrame(next);
-      else resolve({ slow: slow / frames, mounted, blank });
+      else resolve({ slow, mounted, blank });
     };
     requestAnimationFrame(next);
   });
 }
 
-async function scrollSlowed(app: AppPage, tools: CDPSession) {
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  const seen = await (await app.list()).evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES] as const);
-  await app.page.context().close();
-  const rows = seen.blank ? 'blank rows seen' : 'no blank row';
-  return `${(seen.slow * 100).toFixed(1)} % of frames over 32 ms, ${seen.mounted.toFixed(1)} screens mounted, ${rows}`;
+/** Answers a function that scrolls the page's list on while the processor is slowed. */
+async function slowlyScrolled(app: AppPage) {
+  const list = await app.list();
+  const tools = await app.page.context().newCDPSession(app.page);
+  const slowDown = (rate: number) => tools.send('Emulation.setCPUThrottlingRate', { rate });
+  return async () => {
+    await slowDown(SLOWED);
+    const seen = await list.evaluate(scrollAndWatch, [PIXELS_A_FRAME, FRAMES_A_TURN] as const);
+    await slowDown(1);
+    return seen;
+  };
+}
+
+async function openPlainList(bench: Bench) {
+  const page = await bench.newPage();
+  await letFunctionsIn(page);
+  await page.goto(`${bench.plainMall.address}/plainList.html`);
+  await page.getByLabel('row 1', { exact: true }).waitFor();
+  return new AppPage(page);
+}
+
+const slowShare = (seen: { slow: number }[]) =>
+  `${((seen.reduce((sum, { slow }) => sum + slow, 0) / (TURNS * FRAMES_A_TURN)) * 100).toFixed(1)} %`;
+
+/** Takes turns with a plain list of the same library: a busy machine slows both. */
+async function scrollInTurns(bench: Bench, app: AppPage) {
+  const plain = await openPlainList(bench);
+  const [scrollApp, scrollPlain] = [await slowlyScrolled(app), await slowlyScrolled(plain)];
+  const seen = [];
+  const seenPlain = [];
+  while (seen.length < TURNS) {
+    seen.push(await scrollApp());
+    seenPlain.push(await scrollPlain());
+  }
+  await Promise.all([app, plain].map(({ page }) => page.context().close()));
+  const mounted = Math.max(...seen.map((turn) => turn.mounted)).toFixed(1);
+  const rows = seen.some(({ blank }) => blank) ? 'blank rows seen' : 'no blank row';
+  return `${slowShare(seen)} of frames over 32 ms, ${slowShare(seenPlain)} in a plain list; ${mounted} screens mounted, ${rows}`;
 }
 
 /** Scrolls through all pages and back to the first row. */
@@ -66,14 +99,14 @@ async function loadAll(app: AppPage) {
   await app.settled();
 }
 
-const aim = 'under 1 % slow frames, three screens of rows mounted, no blank row';
+const aim = 'under 1 % slow frames where a plain list has none, three screens of rows mounted, no blank row';
 
 export const scroll: Row = {
   name: `The recommended products scrolled, processor slowed ${SLOWED} times`,
   aim,
   async measure(bench) {
-    const { app, tools } = await bench.startApp();
-    return scrollSlowed(app, tools);
+    const { app } = await bench.startApp();
+    return scrollInTurns(bench, app);
   },
 };
 
@@ -81,10 +114,10 @@ export const scrollResults: Row = {
   name: `1,000 products of a search scrolled, processor slowed ${SLOWED} times`,
   aim,
   async measure(bench) {
-    const { app, tools } = await bench.startApp();
+    const { app } = await bench.startApp();
     await app.open('SearchList', { q: '配件' });
     await loadAll(app);
-    return scrollSlowed(app, tools);
+    return scrollInTurns(bench, app);
   },
 };
 
@@ -94,9 +127,9 @@ export const scrollOrders: Row = {
   name: `600 orders scrolled, processor slowed ${SLOWED} times`,
   aim,
   async measure(bench) {
-    const { app, tools } = await bench.startApp(OLD_SHOPPER);
+    const { app } = await bench.startApp(OLD_SHOPPER);
     await app.open('OrderList');
     await loadAll(app);
-    return scrollSlowed(app, tools);
+    return scrollInTurns(bench, app);
   },
 };

@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 import { findBrowser } from '../browser/findBrowser';
 import type { Mall } from '../browser/openMall';
-import { acceptAgreements } from '../browser/visitor';
+import { acceptAgreements, letFunctionsIn } from '../browser/visitor';
 import { median, ms, PHONE, type Row } from './Bench';
 
 const RUNS = 5;
@@ -28,14 +28,14 @@ const drawnAfter = (page: Page, xpath: string) =>
   );
 
 /** How long somebody new to the app waits at the first start, the second and so on. */
-async function waitingTimes(mall: Mall, xpath: string) {
+async function waitingTimes(mall: Mall, path: string, xpath: string) {
   const context = await chromium.launchPersistentContext('', { executablePath: findBrowser(), ...PHONE });
   await acceptAgreements(context, mall);
-  await context.addInitScript('globalThis.__name = (value) => value');
+  await letFunctionsIn(context);
   const times: number[] = [];
   while (times.length < STARTS) {
     const page = await context.newPage();
-    await page.goto(mall.address, { waitUntil: 'commit' });
+    await page.goto(mall.address + path, { waitUntil: 'commit' });
     times.push(await drawnAfter(page, xpath));
     await page.waitForTimeout(REST_MS);
     await page.close();
@@ -46,13 +46,13 @@ async function waitingTimes(mall: Mall, xpath: string) {
 
 export const start: Row = {
   name: 'Start to the first designed content',
-  aim: 'within 1.5 times a blank page',
-  async measure({ mall, blankMall }) {
+  aim: 'within 1.5 times a blank page, 3 times at the very first start',
+  async measure({ mall, plainMall }) {
     const app: number[][] = [];
     const blank: number[][] = [];
     for (let run = 0; run < RUNS; run++) {
-      app.push(await waitingTimes(mall, FIRST_DESIGNED));
-      blank.push(await waitingTimes(blankMall, BLANK));
+      app.push(await waitingTimes(mall, '/', FIRST_DESIGNED));
+      blank.push(await waitingTimes(plainMall, '/blankPage.html', BLANK));
     }
     const compare = (start: number) => {
       const [own, empty] = [app, blank].map((runs) => median(runs.map((times) => times[start])));

@@ -1,6 +1,7 @@
 import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
 import { passTime } from 'app/testing/passTime';
+import { letFunctionsIn } from './visitor';
 import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
@@ -79,8 +80,7 @@ export class AppPage {
   }
 
   async start(address: string) {
-    // The scripts' translator marks functions by a call of this name, also those that run in the page.
-    await this.page.addInitScript('globalThis.__name = (value) => value');
+    await letFunctionsIn(this.page);
     await this.page.addInitScript(rememberMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
     await this.started();

@@ -10,6 +10,10 @@ export const phoneAgent = (app = '') =>
 export const appleAgent = (app = '') =>
   `Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.0 Mobile/15E148 Safari/604.1 ${app}`.trim();
 
+/** Lets our functions run in the page: the scripts' translator marks them by calls of this name. */
+export const letFunctionsIn = (place: BrowserContext | Page) =>
+  place.addInitScript('globalThis.__name = (value) => value');
+
 /** Logs the browser in before the app starts. */
 export async function logIn(context: BrowserContext, { address, server }: Mall, mobile: string) {
   const [name, value] = (await visit(server, mobile)).cookie().split('=');

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Label } from './Label';
-import { TapSlop } from './TapSlop';
+import { tapMargin } from './tapMargin';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
@@ -120,7 +120,7 @@ export function Button({
         style,
       ]}
     >
-      <TapSlop slop={slop} />
+      {tapMargin(slop)}
       {loading && (
         <View style={styles.spinner}>
           <ActivityIndicator size="small" color={color} />

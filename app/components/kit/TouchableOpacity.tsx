@@ -6,7 +6,7 @@ import {
   TouchableOpacity as NativeTouchable,
   type View,
 } from 'react-native';
-import { TapSlop } from './TapSlop';
+import { tapMargin } from './tapMargin';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
@@ -31,7 +31,7 @@ export function TouchableOpacity({ onPress, style, children, ...props }: Touchab
       style={fades ? [style, styles.slow] : style}
       onPress={press}
     >
-      <TapSlop slop={props.hitSlop} />
+      {tapMargin(props.hitSlop)}
       {children}
     </NativeTouchable>
   );

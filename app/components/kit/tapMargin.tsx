@@ -2,7 +2,7 @@ import { isWeb } from 'app/core/edition';
 import { type PressableProps, View } from 'react-native';
 
 /** Stands in a button and makes its tap area as much larger in a page as `hitSlop` does on a phone. */
-export function TapSlop({ slop }: { slop: PressableProps['hitSlop'] }) {
+export function tapMargin(slop: PressableProps['hitSlop']) {
   if (!isWeb || !slop) return null;
   const {
     top = 0,

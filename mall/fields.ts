@@ -21,6 +21,13 @@ export const filled: Reader<string> = (value, name) => {
   return read;
 };
 
+/** "YYYY-MM" */
+export const calendarMonth: Reader<string> = (value, name) => {
+  const read = text(value, name);
+  if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(read)) throw wrong(name, 'a month', value);
+  return read;
+};
+
 export const whole: Reader<number> = (value, name) => {
   const read = typeof value === 'string' && /^-?\d+$/.test(value) ? Number(value) : value;
   if (!Number.isSafeInteger(read)) throw wrong(name, 'a whole number', value);

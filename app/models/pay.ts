@@ -1,5 +1,5 @@
 import { isWeb } from 'app/core/edition';
-import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
+import { unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -113,7 +113,8 @@ export const pay = createModel({
     },
 
     *pay({ payload: { param, ...screen } }) {
-      const { channel, orderIds, code, stage, promotionId } = param;
+      const { channel, orderIds, code, stage } = param;
+      const promotionId = promotionIdOf(param.promotionId);
       const answer = yield* call(service.pay, {
         channel,
         orderIds: orderIdsOf(orderIds),
@@ -149,7 +150,11 @@ export const pay = createModel({
 
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
       const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
-      const answer = yield* call(unlessLost, () => service.payGoldunion(payment), saysWhy);
+      const answer = yield* call(
+        unlessLost,
+        () => service.payGoldunion(payment),
+        () => undefined,
+      );
       yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: resultOf(answer), orderIds } });
     },
   },

@@ -3,11 +3,16 @@ import { page } from 'app/core/navigation/page';
 export const dataCenterPageIndex = {
   DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(
     () => require('./dataCenter/DataAnalysis/DataAnalysis'),
-    { path: 'data-center-analysis', needsLogin: 'reports' },
+    { path: 'data-center-analysis', needsLogin: 'reports', fromLinks: { activeTab: 'text' } },
   ),
   DataCenter: page(() => require('./dataCenter/DataCenter'), { path: 'data-center', needsLogin: 'reports' }),
   DataVisitDetail: page<import('./dataCenter/DataVisitDetail/DataVisitDetail').Params>(
     () => require('./dataCenter/DataVisitDetail/DataVisitDetail'),
-    { path: 'data-center-visit-detail', needsLogin: 'reports', needs: ['type'] },
+    {
+      path: 'data-center-visit-detail',
+      needsLogin: 'reports',
+      needs: ['type'],
+      fromLinks: { type: ['pv', 'uv'] },
+    },
   ),
 };

@@ -1,10 +1,15 @@
 import { page } from 'app/core/navigation/page';
+import { sharedLink } from './sharedLink';
 
 /** The screens of the five tabs, in the order of the tab bar. */
 export const homeTabPages = {
-  Home: page<import('./home/Home/Home').Params>(() => require('./home/Home/Home'), { path: '' }),
+  Home: page<import('./home/Home/Home').Params>(() => require('./home/Home/Home'), {
+    path: '',
+    fromLinks: { isPreview: 'text', ...sharedLink },
+  }),
   Category: page<import('./home/Category/Category').Params>(() => require('./home/Category/Category'), {
     path: 'category',
+    fromLinks: { isPreview: 'text' },
   }),
   WorldCup: page(() => require('./home/MiddleTab/MiddleTab')),
   Cart: page(() => require('./cart/Cart'), { path: 'cart' }),

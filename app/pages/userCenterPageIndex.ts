@@ -15,6 +15,7 @@ export const userCenterPageIndex = {
   CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister'), { isLogin: true }),
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd'), {
     isLogin: true,
+    fromLinks: { isCompany: ['true'], isResignedEmployee: ['true'] },
   }),
   InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
   Law: page(() => require('./user/about/Law')),
@@ -26,11 +27,12 @@ export const userCenterPageIndex = {
   ),
   Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register'), {
     isLogin: true,
+    fromLinks: { isCompany: ['true'] },
   }),
   RegisterRule: page(() => require('./user/about/RegisterRule')),
   SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
     () => require('./user/social/SocialSignUp'),
-    { path: 'social-signup', isLogin: true },
+    { path: 'social-signup', isLogin: true, fromLinks: { code: 'text' } },
   ),
   UpdatePwd: page(() => require('./user/setting/UpdatePwd'), { needsLogin: true }),
   UserFeedback: page(() => require('./user/feedback/UserFeedback'), { needsLogin: true }),
@@ -53,11 +55,11 @@ export const userCenterPageIndex = {
 
   EvaluationCenter: page<import('./review/EvaluationCenter').Params>(
     () => require('./review/EvaluationCenter'),
-    { needsLogin: true },
+    { needsLogin: true, fromLinks: { activeTab: ['waitComment', 'commented'] } },
   ),
   EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
     () => require('./review/EvaluationDetail'),
-    { needs: ['orderId'] },
+    { needs: ['orderId'], fromLinks: { orderId: 'text', itemId: 'text' } },
   ),
   EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
     () => require('./review/EvaluationPublish'),
@@ -65,37 +67,42 @@ export const userCenterPageIndex = {
   ),
   ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
     needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+    fromLinks: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
   }),
   MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
     needs: ['platform', 'orderId'],
+    fromLinks: { platform: 'text', orderId: 'text' },
   }),
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
-    { needs: ['afterSaleId'] },
+    { needs: ['afterSaleId'], fromLinks: { afterSaleId: 'text' } },
   ),
   RefundList: page<import('./order/RefundList/RefundList').Params>(
     () => require('./order/RefundList/RefundList'),
-    { needsLogin: true },
+    { needsLogin: true, fromLinks: { orderId: 'text', orderLevel: 'text' } },
   ),
   ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery'), {
     path: 'shipment-query',
   }),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
-    { needs: ['orderId'] },
+    { needs: ['orderId'], fromLinks: { orderId: 'text' } },
   ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(
     () => require('./exchange/ArbitrageExchange/ArbitrageExchange'),
-    { needsLogin: true },
+    { needsLogin: true, fromLinks: { activeKey: ['certificate', 'order'] } },
   ),
   ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(
     () => require('./exchange/ArbitrageList/ArbitrageList'),
-    { path: 'exchange-gift' },
+    { path: 'exchange-gift', fromLinks: { code: 'text' } },
   ),
   CouponExchange: page(() => require('./coupon/CouponExchange')),
-  Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), { needsLogin: true }),
+  Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), {
+    needsLogin: true,
+    fromLinks: { currentTab: 'text' },
+  }),
   CouponsCenter: page(() => require('./coupon/CouponsCenter'), { needsLogin: true }),
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
     needs: ['id', 'name'],
@@ -110,10 +117,12 @@ export const userCenterPageIndex = {
   MicroCollege: page(() => require('./commission/MicroCollege')),
   Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
     needs: ['settleMonth'],
+    fromLinks: { settleMonth: 'text' },
   }),
   RuleDesc: page(() => require('./commission/RuleDesc'), { needsLogin: 'employee' }),
-  SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(() =>
-    require('./commission/SalesMembershipRewards'),
+  SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(
+    () => require('./commission/SalesMembershipRewards'),
+    { fromLinks: { filterType: 'text', currentTab: 'text' } },
   ),
   SalesRank: page(() => require('./commission/SalesRank'), { needsLogin: 'employee' }),
 
@@ -127,10 +136,15 @@ export const userCenterPageIndex = {
     { isDoneOnce: true },
   ),
   BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
-  BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow')),
+  BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow'), {
+    fromLinks: { kind: ['commission', 'goods', 'shopCommission', 'shopGoods', 'withdrawal'] },
+  }),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),
-    { needs: ['typeStr'] },
+    {
+      needs: ['typeStr'],
+      fromLinks: { typeStr: 'text', title: 'text', startAt: 'text', endAt: 'text', source: 'text' },
+    },
   ),
   IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),
   IncomesHistoryRetailer: page(() => require('./income/IncomesHistoryRetailer')),
@@ -143,6 +157,8 @@ export const userCenterPageIndex = {
   RetailerCommissionBill: page(() => require('./retailer/RetailerCommissionBill')),
   RetailerCommissionOrder: page(() => require('./retailer/RetailerCommissionOrder')),
   RetailerList: page(() => require('./retailer/RetailerList')),
-  RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder')),
+  RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder'), {
+    fromLinks: { filterType: 'text', referType: 'text' },
+  }),
   RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
 };

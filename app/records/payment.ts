@@ -9,19 +9,22 @@ export interface CashierParams {
   fee?: Fen | string;
   /** 1: only the mall's own goods, which are paid directly. */
   orderType?: Id;
-  promotionId?: PromotionChoice;
+  promotionId?: PromotionChoice | string;
   /** Of a presale: 1 the deposit, 2 the rest. */
   stage?: Id;
   stageName?: string;
 }
 
-/** What a web payment page adds to the cashier's address when it returns. */
+/** What a web payment page, or WeChat, adds to the cashier's address when it returns. */
 export interface PaymentReturn {
   trade_status?: string;
   /** Yuan. */
   total_fee?: string;
   /** The order's id. */
   body?: string;
+  wechatpayh5?: string;
+  /** What the cashier was opened with, as JSON. */
+  state?: string;
 }
 
 /** What a buyer of the web edition brings back from a page outside the mall. */

@@ -1,6 +1,6 @@
 import type { MonthlySettlement, SalesRankEntry } from 'app/records/commission';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, filled, flag, oneOf, optional, text, whole } from '../fields';
+import { calendarMonth, fields, flag, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { receiptPicture, rulePicture } from '../pictures/address';
 import { type Earning, earningsOfAll, MEMBER_REWARD, type Part } from '../records/book/earnings';
@@ -101,7 +101,7 @@ export function commissionCalls(app: FastifyInstance) {
 
   /** One row for a month that sold something or was paid out. */
   const settlements = (request: FastifyRequest) => {
-    const { settleMonth } = fields(request.query, { settleMonth: filled });
+    const { settleMonth } = fields(request.query, { settleMonth: calendarMonth });
     const income = monthlyIncome(app.state, member(request), settleMonth);
     const { commission = 0, retailerCommission = 0, recommendCommission, monthCumulateFee = 0 } = income;
     const row: MonthlySettlement = {
@@ -122,7 +122,7 @@ export function commissionCalls(app: FastifyInstance) {
 
   /** The address of a picture, as plain text. */
   app.get('/api/quorvel/share/payment/receipt', (request, reply) => {
-    const { settleMonth } = fields(request.query, { settleMonth: filled });
+    const { settleMonth } = fields(request.query, { settleMonth: calendarMonth });
     const { realName } = member(request);
     const { finalCommission = 0 } = monthlyIncome(app.state, member(request), settleMonth);
     reply.type('text/plain');

@@ -1,7 +1,7 @@
 import type { MemberReward } from 'app/records/commission';
 import type { SettleMemberReward } from 'app/records/sale';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, filled, flag, ids, oneOf, optional, type Reader, text } from '../fields';
+import { calendarMonth, fields, filled, flag, ids, oneOf, optional, type Reader, text } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { settlementBill, walletBill } from '../records/book/bills';
 import { earningsOfAll, type Part } from '../records/book/earnings';
@@ -59,7 +59,7 @@ const asSellersReward = (row: MemberReward): SettleMemberReward => {
 /** What people in the sales network earn, and how their money moves. */
 export function incomeCalls(app: FastifyInstance) {
   app.get('/api/quorvel/share/orders/statistics', (request) => {
-    const { month } = fields(request.query, { month: optional(filled) });
+    const { month } = fields(request.query, { month: optional(calendarMonth) });
     const person = member(request);
     return month ? monthlyIncome(app.state, person, month) : salesIncome(app.state, person);
   });

@@ -10,8 +10,15 @@ export interface ScreenProps<Params extends object = Record<never, never>> {
 
 export type ScreenComponent<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
 
-/** What is true of a route; `Name` stands for its parameters. */
-interface PageOptions<Name extends string = string> {
+/** What a link may set a parameter to: any text, a list of them too, or one of these texts alone. */
+export type LinkText = 'text' | 'list' | readonly string[];
+
+type LinkTextFor<Value> =
+  | (string extends Value ? 'text' : [Value & string] extends [never] ? never : readonly (Value & string)[])
+  | (string[] extends Value ? 'list' : never);
+
+/** What is true of a route. */
+interface RouteFacts {
   /** The path of its links, where that isn't the route's name. Letter case doesn't matter. */
   path?: string;
   /** Only a logged-in user sees it; where a visit to the web edition begins, only employees or readers of reports. */
@@ -22,15 +29,26 @@ interface PageOptions<Name extends string = string> {
   isDoneOnce?: true | 'ending';
   /** The screen draws behind the status bar and keeps clear of it itself. */
   fullBleed?: true;
+}
+
+interface PageOptions<Params extends object> extends RouteFacts {
   /** Without these there is nothing to show: a link may have lost them. */
-  needs?: readonly Name[];
+  needs?: readonly (keyof Params & string)[];
+  /** What links may set, and the addresses of the web edition show. Functions and records can't be named. */
+  fromLinks?:
+    | { [Name in keyof Params]?: LinkTextFor<Params[Name]> }
+    | (string extends keyof Params ? 'any' : never);
   /** These stay in memory alone: a browser's page that is loaded anew has to do without them. */
-  secret?: readonly Name[];
+  secret?: readonly (keyof Params & string)[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
   load: () => ScreenComponent<Params>;
-  options: PageOptions;
+  options: RouteFacts & {
+    needs?: readonly string[];
+    secret?: readonly string[];
+    fromLinks?: Readonly<Record<string, LinkText | undefined>> | 'any';
+  };
 }
 
 /**
@@ -39,7 +57,7 @@ export interface Page<Params extends object = Record<never, never>> {
  */
 export function page<Params extends object = Record<never, never>>(
   load: () => { default: ScreenComponent<Params> },
-  options: PageOptions<keyof Params & string> = {},
+  options: PageOptions<Params> = {},
 ): Page<Params> {
   return { load: () => load().default, options };
 }

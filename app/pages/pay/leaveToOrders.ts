@@ -7,9 +7,9 @@ export const leaveToOrders = (activeTabIndex: '0' | '1'): ResetAction =>
 
 /** An order in place of all screens; from there it goes to a tab of the list, and then home. */
 export const leaveToOrder = (orderId: Id, activeTabIndex: 0 | 1 | 2): ResetAction => {
-  const backRoute = {
-    routeName: 'OrderList',
-    params: { activeTabIndex, backRoute: { routeName: 'Home', params: {} } },
-  };
-  return resetTo({ routeName: 'OrderDetail', params: { orderId, backRoute } });
+  const list = { activeTabIndex, backRoute: { routeName: 'Home' } };
+  return resetTo({
+    routeName: 'OrderDetail',
+    params: { orderId, backRoute: { routeName: 'OrderList', params: list } },
+  });
 };

@@ -22,7 +22,7 @@ import { useLeave } from './useLeave';
 
 export interface Params {
   /** The owner of a shop has to accept the agreement, or leaves. */
-  showBottomBtn?: boolean;
+  showBottomBtn?: boolean | 'true';
 }
 
 /** What the owners of partner shops agree to. */

@@ -9,8 +9,14 @@ import type { SpecialityStore } from 'app/records/store';
 import { distanceText, placeOfStore, storeAddress } from 'app/records/store/storeTexts';
 import { View } from 'react-native';
 
+interface StoreAddressProps {
+  store: SpecialityStore;
+  /** Ends the address with the store's name. */
+  isNamed?: boolean;
+}
+
 /** Where the store is, how far that is, and the way to its map. */
-export function StoreAddress({ store }: { store: SpecialityStore }) {
+export function StoreAddress({ store, isNamed }: StoreAddressProps) {
   const { navigate } = useNavigation();
   const place = placeOfStore(store);
   const address = storeAddress(store);
@@ -20,6 +26,7 @@ export function StoreAddress({ store }: { store: SpecialityStore }) {
       <View style={styles.texts}>
         <Text numberOfLines={2} style={font.body}>
           {address}
+          {isNamed && store.shopName}
         </Text>
         <Text style={font.note}>{distanceText(store)}</Text>
       </View>

@@ -30,7 +30,7 @@ export default function StoreDetail({ params: { store } }: ScreenProps<Params>) 
         <ListItem label="编码">{store.specialShopCode}</ListItem>
         <ListItem label="电话">{store.customerBossTel}</ListItem>
         <View style={styles.block}>
-          <StoreAddress store={store} />
+          <StoreAddress store={store} isNamed />
         </View>
         <View style={styles.gap}>
           <StoreCertificate store={store} goods={GOODS} />

@@ -1,7 +1,7 @@
 import { parseJson } from 'app/core/parse';
 import type { CashierParams, PaymentReturn, PaymentTrip } from '../payment';
 
-type Texts = Partial<CashierParams> & PaymentReturn & { wechatpayh5?: string; code?: string; state?: string };
+type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentTrip, 'code'>;
 
 /** Whatever else an address says goes no further. */
 const cashierParams = ({

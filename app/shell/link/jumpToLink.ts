@@ -6,6 +6,7 @@ import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
 import { openAddress } from 'app/shell/link/openAddress';
+import { isPcLogin } from './pcLogin';
 import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';
 
@@ -34,8 +35,10 @@ async function openRedirected(link: string): Promise<JumpResult> {
 /** Opens a link of the mall's content, a message or a scanned code: a screen of the app, or else the browser. */
 export async function jumpToLink(link: unknown, navigation: Navigation): Promise<JumpResult> {
   const text = typeof link === 'string' ? link.trim() : '';
-  if (text === '') return false;
+  // A place further down the same page is no link to another.
+  if (text === '' || text.startsWith('#')) return false;
   const address = asAddress(text);
+  if (isPcLogin(address ?? text)) return false;
   if (address && !isMallSite(address)) return openOutside(address);
   if (text.startsWith('/api/')) return openRedirected(text);
 

@@ -1,4 +1,5 @@
 import { pages, type RouteName } from 'app/pages';
+import { linkedParams, opensByLinks } from './linkedParams';
 import type { LinkParams } from './urlToPathAndParams';
 
 export interface LinkedRoute {
@@ -15,6 +16,7 @@ const formerPathRoutes: Record<string, RouteName> = {
   'buyer/order': 'OrderList',
   'gift-item': 'Item',
   helps: 'HelpCenter',
+  invoicequeryrst: 'InvoiceQuery',
   'pub/articles/detail': 'ArticleDetail',
   search: 'SearchList',
   'user/account-setting': 'UserSetting',
@@ -65,13 +67,18 @@ function routeNamed(path: string): RouteName | undefined {
   );
 }
 
-/** The screen that a path of the mall stands for, with its parameters; nothing when there is none. */
-export function routeOf(path: string, query: LinkParams = {}): LinkedRoute | undefined {
-  const plainPath = path.replace(/\/$/, '');
+function find(path: string, query: LinkParams): LinkedRoute | undefined {
   for (const { pattern, routeName, params } of rewrittenPaths) {
-    const match = pattern.exec(plainPath);
+    const match = pattern.exec(path);
     if (match) return { routeName, params: params(query, match[1]) };
   }
-  const routeName = routeNamed(plainPath);
+  const routeName = routeNamed(path);
   return routeName && { routeName, params: query };
+}
+
+/** The screen that a path of the mall opens, with what its link may set there; nothing when there is none. */
+export function routeOf(path: string, query: LinkParams = {}): LinkedRoute | undefined {
+  const found = find(path.replace(/\/$/, ''), query);
+  if (!found || !opensByLinks(found.routeName)) return undefined;
+  return { ...found, params: linkedParams(found.routeName, found.params) };
 }

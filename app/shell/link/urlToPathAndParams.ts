@@ -13,13 +13,15 @@ function paramsOf(query: URLSearchParams): LinkParams {
   return Object.fromEntries(params);
 }
 
-function decoded(path: string): string {
-  try {
-    return decodeURIComponent(path);
-  } catch {
-    return path;
-  }
-}
+/** A "%" that stands for itself stays. */
+export const decoded = (path: string) =>
+  path.replace(/(%[\da-f]{2})+/gi, (code) => {
+    try {
+      return decodeURIComponent(code);
+    } catch {
+      return code;
+    }
+  });
 
 /** The path, without its first slash, and the parameters of an address; a path alone is one of the mall's. */
 export function urlToPathAndParams(address: string): { path: string; params: LinkParams } {

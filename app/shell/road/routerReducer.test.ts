@@ -31,7 +31,6 @@ test.each([
   [['Cart', '<'], 'Home'],
   [['Login', 'LoginInner', 'Login'], 'Home Login LoginInner'],
   [['<'], 'Home'],
-  [['Item', 'NoSuchScreen'], 'Home Item'],
 ])('%p leaves %s', (steps, expected) => {
   expect(stack(walk(steps))).toBe(expected);
 });
@@ -49,6 +48,13 @@ test('a screen goes back from itself, wherever it lies, and a closed one does no
   expect(stack(back)).toBe('Home OrderList');
   expect(routerReducer(back, goBack(detail.key))).toBe(back);
   expect(stack(routerReducer(back, goBack(list.key)))).toBe('Home');
+});
+
+test('a screen that closes under a login leaves the login where it is', () => {
+  const state = walk(['Address', 'AddAddress', 'Login']);
+  const [, , editor, login] = state.routes;
+  expect(stack(routerReducer(state, goBack(editor.key)))).toBe('Home Address Login');
+  expect(stack(routerReducer(state, goBack(login.key)))).toBe('Home Address AddAddress');
 });
 
 test('a tab goes back to the first one, but closes nothing that covers it', () => {

@@ -7,7 +7,7 @@ import {
   type NavigationState,
   type StackRoute,
 } from 'app/core/navigation/state';
-import { isRouteName, type TabRouteName } from 'app/pages';
+import type { TabRouteName } from 'app/pages';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 
 const COPIES_KEPT = 3;
@@ -43,8 +43,6 @@ const isLoggingIn = (state: NavigationState) =>
 
 function push(state: NavigationState, action: NavigateAction): NavigationState {
   const { routeName, params, key } = action;
-  // Where to go next may come from a link.
-  if (!isRouteName(routeName)) return state;
   if (routeName === 'HomeNavigator') return showTab(state, 'Home');
   if (isTabKey(routeName)) return showTab(state, routeName, params);
   if (routeName === 'Login' && isLoggingIn(state)) return state;
@@ -63,7 +61,14 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   if (isTabKey(current.routeName))
     return current.key === key && current.routeName !== 'Home' ? showTab(state, 'Home') : state;
   const from = state.routes.findIndex((route) => route.key === key);
-  if (from > 0) return stackOf(state.routes.slice(0, from));
+  if (from > 0) {
+    const [left, ...above] = state.routes.slice(from);
+    // A login that has come over the screen meanwhile is still asked for.
+    const logins = isLoginScreen(left.routeName)
+      ? []
+      : above.filter((route) => isLoginScreen(route.routeName));
+    return stackOf([...state.routes.slice(0, from), ...logins]);
+  }
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 

@@ -11,6 +11,7 @@ import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import type { SharedLink } from 'app/models/user/account';
+import type { RouteName } from 'app/pages';
 import { useBack } from 'app/shell/road/useBack';
 import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
@@ -22,7 +23,7 @@ export interface Params extends SharedLink {
   headerText?: string;
   /** The arrow leads to `route` in place of going back. */
   needReload?: boolean;
-  route?: string;
+  route?: RouteName;
 }
 
 const LOOKS = `

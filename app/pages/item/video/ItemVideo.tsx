@@ -6,12 +6,11 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useNavigationBackHandle } from 'app/core/backHandlers';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isTrue } from 'app/core/parse';
 import { VideoView } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -20,7 +19,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 export interface Params {
   uri: string;
   /** Shows the film across the turned screen; leaving that leaves the film. */
-  isFullscreen?: boolean | string;
+  isFullscreen?: boolean;
   /** The second to begin at. */
   startAt?: number;
   /** Gets the second at which the film was left, and whether it was playing. */
@@ -34,8 +33,9 @@ const TURN_MS = 300;
 /** A film over the whole screen. */
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
-  const opensTurned = isTrue(params.isFullscreen);
+  // Of a phone on its side the keys and the camera lie at the sides.
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  const opensTurned = params.isFullscreen;
   const isTurned = width > height;
   const isClosing = useRef(false);
 
@@ -90,14 +90,24 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
         </View>
       )}
       <Animated.View
-        style={[styles.top, { top, opacity: bars }]}
+        style={[styles.top, { top, left, opacity: bars }]}
         pointerEvents={areBarsShown ? 'auto' : 'none'}
       >
         <TouchableOpacity hitSlop={12} onPress={close} accessibilityLabel="关闭">
           <Iconfont type="dankuangguanbi" size={22} color={colors.white} />
         </TouchableOpacity>
       </Animated.View>
-      <Animated.View style={[styles.bottom, { paddingBottom: bottom, transform: [{ translateY: slide }] }]}>
+      <Animated.View
+        style={[
+          styles.bottom,
+          {
+            paddingBottom: bottom,
+            paddingLeft: left,
+            paddingRight: right,
+            transform: [{ translateY: slide }],
+          },
+        ]}
+      >
         <FilmBar film={film} isFullScreen={isTurned} onFullScreen={turn} />
       </Animated.View>
     </View>
@@ -108,6 +118,6 @@ const styles = createStyles({
   film: { position: 'absolute', width: '100%', height: '100%' },
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  top: { position: 'absolute', left: 0, padding: 12 },
+  top: { position: 'absolute', padding: 12 },
   bottom: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

@@ -4,10 +4,13 @@ import { useForm } from 'app/components/form/useForm';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { PageNotFound } from 'app/components/PageNotFound';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
@@ -18,9 +21,14 @@ import { cardNumberRules } from './cardForm';
 import { type CardPaymentParams, OrderSummary } from './OrderSummary';
 
 /** The first step of a payment by bank card: the card. */
-export default function GoldUnion({ navigation, params }: ScreenProps<CardPaymentParams>) {
-  const dispatch = useDispatch();
+export default function GoldUnion({ params }: ScreenProps<CardPaymentParams>) {
   const [orderId] = orderIdsOf(params.orderIds);
+  return orderId ? <CardForm params={params} orderId={orderId} /> : <PageNotFound />;
+}
+
+function CardForm({ params, orderId }: { params: CardPaymentParams; orderId: Id }) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
   const shopName = useAppState((state) => orderFor(state, orderId)?.shopOrder.shopName);
   const form = useForm<{ bankId: string }>();
   useEffect(() => {

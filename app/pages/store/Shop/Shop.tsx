@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { eventBus } from 'app/core/eventBus';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
@@ -27,7 +27,7 @@ export interface Params {
 
 /** An online exclusive store: its sign and its goods. */
 export default function Shop({ navigation, params }: ScreenProps<Params>) {
-  const { shopId, currentTab = 0 } = params;
+  const { shopId, currentTab } = params;
   const dispatch = useDispatch();
   const { goBack } = navigation;
   const {
@@ -52,7 +52,7 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
       <CategorySearchHeader />
       <ShopBanner shop={shop ?? {}} />
       <TabListView<ItemCard[]>
-        initialTab={Number(currentTab)}
+        initialTab={sameId(currentTab, 1) ? 1 : 0}
         tabList={[
           {
             text: '店铺推荐',

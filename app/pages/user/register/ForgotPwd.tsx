@@ -1,6 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
@@ -10,21 +9,21 @@ import type { AccountMode } from './accountMode';
 
 export interface Params {
   account?: string;
-  isCompany?: boolean | string;
-  isResignedEmployee?: boolean | string;
+  isCompany?: boolean | 'true';
+  isResignedEmployee?: boolean | 'true';
   target?: RouteName;
   params?: object;
 }
 
 /** Sets a new password for somebody who forgot theirs. */
 export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
-  const isCompany = isTrue(params.isCompany);
+  const isCompany = !!params.isCompany;
   const mode: AccountMode = {
     title: isCompany ? '企业修改密码' : '修改密码',
     isReset: true,
     isCompany,
     isBinding: false,
-    isResigned: isTrue(params.isResignedEmployee),
+    isResigned: !!params.isResignedEmployee,
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();

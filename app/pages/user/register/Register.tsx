@@ -1,5 +1,4 @@
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
@@ -12,7 +11,7 @@ import { useRegisterConsent } from './useRegisterConsent';
 
 export interface Params {
   account?: string;
-  isCompany?: boolean | string;
+  isCompany?: boolean | 'true';
   /** Set for somebody who came from a social app. */
   code?: boolean | string;
   /** What opens after the registration. */
@@ -21,7 +20,7 @@ export interface Params {
 
 /** Makes an account. Whoever has one afterwards is logged in. */
 export default function Register({ navigation, params }: ScreenProps<Params>) {
-  const isCompany = isTrue(params.isCompany);
+  const isCompany = !!params.isCompany;
   const mode: AccountMode = {
     title: isCompany ? '企业新用户注册' : '新用户注册',
     isReset: false,

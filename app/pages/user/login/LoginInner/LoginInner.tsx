@@ -6,7 +6,6 @@ import { useForm, useIsValid } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
 import { useKeyboardShown } from 'app/core/device/keyboard';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isTrue } from 'app/core/parse';
 import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -21,7 +20,7 @@ import { useLogin } from './useLogin';
 
 export interface Params extends LoginAims {
   /** The login of company accounts. */
-  isCompany?: boolean | string;
+  isCompany?: boolean | 'true';
 }
 
 const companyTabs = [{ name: '企业用户登录', key: 'pwd' }] as const;
@@ -32,7 +31,7 @@ const personalTabs = [
 
 /** The login by SMS code or password, and that of company accounts. */
 export default function LoginInner({ params, routeKey }: ScreenProps<Params>) {
-  const isCompany = isTrue(params.isCompany);
+  const isCompany = !!params.isCompany;
   const [kind, setKind] = useState<LoginKind>(isCompany ? 'pwd' : 'fast');
   const form = useForm<LoginValues>();
   const consent = useConsent();

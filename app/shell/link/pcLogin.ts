@@ -1,0 +1,19 @@
+import { isMallAddress, resolveAddress } from 'app/core/http/mallHost';
+import { decoded } from './urlToPathAndParams';
+
+const SCAN_PATH = '/api/quorvel/user/qr/scan';
+
+/** As servers read a path: past doubled slashes and what follows a semicolon. */
+const pathRead = ({ pathname }: URL) =>
+  decoded(pathname)
+    .replace(/;[^/]*/g, '')
+    .replace(/\/+/g, '/');
+
+/**
+ * A code that the mall's own login page shows on a computer; its address would carry the person's login there. Only the
+ * camera may open it, and it asks first.
+ */
+export function isPcLogin(text: string): boolean {
+  const url = isMallAddress(text) && resolveAddress(text);
+  return url ? pathRead(url).startsWith(SCAN_PATH) : false;
+}

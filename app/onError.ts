@@ -5,10 +5,11 @@ import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import { messageOf, NETWORK_TEXT } from './core/http/messageOf';
+import { isOutcomeAwaited } from './core/http/unlessLost';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
-import { hasTouched } from './core/tap';
+import { hasDeclinedLogin, hasTouched } from './core/tap';
 
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
@@ -47,7 +48,7 @@ function tell(failure: unknown, text: string, seconds?: number) {
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await askLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
-  if (!isLogin && failure.status === 401) {
+  if (!isLogin && failure.status === 401 && !hasDeclinedLogin()) {
     // What lies over the screen would lie over the login too, and ask the next person.
     Popup.hide();
     dialogStack.leave();
@@ -75,6 +76,7 @@ export function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
   // What the former account was refused is nothing to tell the next one.
   if (failure instanceof RequestError && isStale(failure.origin)) return;
+  if (failure instanceof RequestError && failure.isLost && isOutcomeAwaited()) return;
   if (!(failure instanceof RequestError) || !failure.response) {
     tell(failure, NETWORK_TEXT);
     return;

@@ -18,11 +18,14 @@ const seen = (title: string): DesignPageRecord => ({ id: 901, name: '活动', da
 const onLoad = jest.fn();
 const onLoadError = jest.fn();
 let show: (path: string) => void;
+let refresh: () => void;
 
 function Host({ first }: { first: string }) {
   const [path, setPath] = useState(first);
+  const [refreshes, setRefreshes] = useState(0);
   show = setPath;
-  return <DesignView path={path} onLoad={onLoad} onLoadError={onLoadError} />;
+  refresh = () => setRefreshes(refreshes + 1);
+  return <DesignView path={path} refreshCount={refreshes} onLoad={onLoad} onLoadError={onLoadError} />;
 }
 
 async function open(path: string, data?: string, fault?: string) {
@@ -114,6 +117,25 @@ test('widgets that are unknown or broken are left out, and the rest stays', asyn
   expect(screen.getByText('上')).toBeTruthy();
   expect(said[0]).toHaveBeenCalledWith('not found component: hologram!');
   for (const spy of said) spy.mockRestore();
+});
+
+test('somebody stands on the first tab once the operators have taken theirs away', async () => {
+  const rankings = (...names: string[]) =>
+    JSON.stringify([
+      {
+        key: 'rankings',
+        component: 'hot-sell',
+        type: 'component',
+        tabs: names.map((name) => ({ name, q: name })),
+      },
+    ]);
+  const { mall, press } = await open('/sale', rankings('冰箱', '空调', '洗衣机'));
+  act(() => show('/sale'));
+  await press('空调');
+  Object.assign(mall.state.designs.at(-1) ?? {}, { data: rankings('冰箱', '洗衣机') });
+  act(refresh);
+  await waitFor(() => expect(screen.queryByText('空调')).toBeNull());
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('冰箱');
 });
 
 test('what stands below a list comes into sight with it, and stays while another one loads', async () => {

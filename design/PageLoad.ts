@@ -28,9 +28,13 @@ export interface DrawnPage {
 const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
 
+/** Where the operators have emptied a colour the widget's own counts. */
+const withoutEmptyColors = (name: string, value: unknown) =>
+  value === '' && /color$/i.test(name) ? undefined : value;
+
 /** A category page is one widget that fills the page. */
 function readLayout(text: string): Layout {
-  const layout = readJson(text) as Layout;
+  const layout = readJson(text, withoutEmptyColors) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }

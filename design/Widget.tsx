@@ -6,15 +6,9 @@ import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import type { DesignWidgetRecord } from './records';
 import { canRest, getComponent } from './registry';
 import { convertStyle } from './styles';
+import type { Extent } from './useAnchors';
 import { useHeightAtRest } from './useHeightAtRest';
 import { useWasSeen } from './useWasSeen';
-
-/** What a widget takes of its page: its height, and the margins of its box. */
-export interface Extent {
-  above: number;
-  height: number;
-  below: number;
-}
 
 function extentOf(height: number, style: ViewStyle): Extent {
   const { margin = 0, marginVertical = margin, marginTop, marginBottom } = style;

@@ -3,14 +3,15 @@ import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowHeight } from 'app/components/style/window';
-import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { DesignViewProps } from './DesignView';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
+import { useAnchors } from './useAnchors';
 import { useHolds } from './useHolds';
 import { PageScrollContext, usePageScroll } from './usePageScroll';
-import { type Extent, Widget } from './Widget';
+import { Widget } from './Widget';
 import { ActiveTabsContext, isTabs } from './widgets/tabs/ActiveTabs';
 import { STICKY_MARGIN, StickyTabs } from './widgets/tabs/StickyTabs';
 
@@ -22,8 +23,6 @@ interface WidgetPageProps extends DesignViewProps {
   anchors: RefObject<ScrollToKey | undefined>;
 }
 
-/** How long a widget takes to be drawn before the page can scroll to it. */
-const DRAWING_MS = 150;
 /** They have no place among the others: they lie over the page, wherever the operators put them. */
 const floating = ['ball', 'gift', 'prizeRain'];
 const floats = ({ component }: DesignWidgetRecord) => floating.includes(component);
@@ -33,7 +32,6 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
   const { renderHeader, useScrollView = false, scrollOffsetTop = 0 } = host;
   const scroller = useRef<ScrollView>(null);
   const growth = usePageScroll(layout.length, useScrollView);
-  const { topOf, onExtent } = useExtents(layout);
   const { hold, isHeld } = useHolds(layout);
   const [stuckKey, setStuckKey] = useState<string>();
   const [isFarDown, setFarDown] = useState(false);
@@ -43,12 +41,10 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
     else if (host.scrollToKey) host.scrollToKey(owner, offset);
     else host.scrollOffset?.(offset);
   };
-  const scrollToKey: ScrollToKey = (key, extraOffset = 0, owner) => {
-    const scroll = () => scrollTo(topOf(key) + extraOffset + scrollOffsetTop, owner);
-    const isThere = growth.growTo(layout.findIndex((record) => record.key === key));
-    if (isThere) scroll();
-    else setTimeout(scroll, DRAWING_MS);
-  };
+  const { topOf, onExtent, scrollToKey } = useAnchors(layout, {
+    growTo: growth.growTo,
+    scrollTo: (offset, owner) => scrollTo(offset + scrollOffsetTop, owner),
+  });
   anchors.current = scrollToKey;
 
   const tabs = useTabs((key) => {
@@ -123,22 +119,6 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
   );
 }
 
-/** Where the widgets stand, as they were laid out. */
-function useExtents(layout: DesignWidgetRecord[]) {
-  const extents = useRef(new Map<string, Extent>()).current;
-  const onExtent = useCallback((key: string, extent: Extent) => void extents.set(key, extent), [extents]);
-  /** How far down a widget begins; the top when the page has no such widget. */
-  const topOf = (key: string) => {
-    const position = layout.findIndex((record) => record.key === key);
-    const before = layout.slice(0, Math.max(position, 0)).map((record) => extents.get(record.key));
-    const taken = before.reduce((sum, extent) => sum + (extent ? sumOf(extent) : 0), 0);
-    return taken + (extents.get(key)?.above ?? 0);
-  };
-  return { topOf, onExtent };
-}
-
-const sumOf = ({ above, height, below }: Extent) => above + height + below;
-
 function useTabs(onChoose: (key: string) => void) {
   const [active, setActive] = useState<Record<string, number>>({});
   const chosen = useRef(onChoose);
@@ -146,8 +126,8 @@ function useTabs(onChoose: (key: string) => void) {
   return useMemo(
     () => ({
       active,
-      choose(key: string, index: number) {
-        setActive((before) => ({ ...before, [key]: index }));
+      choose(key: string, pageId: number) {
+        setActive((before) => ({ ...before, [key]: pageId }));
         chosen.current(key);
       },
     }),

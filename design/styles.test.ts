@@ -9,6 +9,7 @@ test('the older format: groups of texts', () => {
       items: [
         { key: 'fontSize', value: '12px' },
         { key: 'fontWeight', value: 'bold' },
+        { key: 'color', value: '' },
       ],
     },
     {

@@ -24,7 +24,8 @@ const listOf = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ?
 /** The style that the named groups of the older format make together. What isn't in that format makes none. */
 export function getStyles(groups: StyleGroups | undefined, names: string[]): DesignStyle {
   const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
-  const entries = items.map(({ key, value }) => {
+  const given = items.filter(({ value }) => value !== '');
+  const entries = given.map(({ key, value }) => {
     if (String(value).includes('px')) return [key, pxtoNum(value)];
     return [key, value === '0' ? 0 : value];
   });

@@ -87,11 +87,10 @@ export function usePageScroll(count: number, isScroller: boolean) {
 
   return {
     drawn,
-    /** Draws all widgets up to this one, and enough below it to scroll there. Answers whether they stood already. */
-    growTo(position: number): boolean {
+    /** Draws all widgets up to this one, and enough below it to scroll there. */
+    growTo(position: number) {
       const wanted = Math.min(position + FIRST_WIDGETS, count);
       if (wanted > drawn) setDrawn(wanted);
-      return wanted <= drawn;
     },
     pageScroll: isScroller ? own : outer,
     scrolledTo(offset: number) {

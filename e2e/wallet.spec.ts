@@ -38,7 +38,7 @@ journey(
     await app.reload();
     await app.open('WalletWithdrawal');
     await app.sees('提现结果未知');
-    await app.tap('查看账单');
+    await app.tap('去查看');
     await app.sees('暂无提现账单哦～');
     await app.back();
     await app.tap('立即提现');

@@ -27,11 +27,13 @@ export interface Fault {
   times?: number;
   /** The right answer, with null in many places. */
   nulls?: Nulls;
+  /** The call does its work, and a gateway that gave up answers in its place. */
+  isLost?: boolean;
 }
 
 declare module 'fastify' {
   interface FastifyRequest {
-    nulls?: Nulls;
+    fault?: Fault;
   }
 }
 
@@ -69,12 +71,17 @@ export function control(app: FastifyInstance, replaceState: (state: MallState) =
       });
     } else if (!path.startsWith('/img/')) return undefined;
     const fault = takeFault(app.state, method, path);
-    request.nulls = fault?.nulls;
+    request.fault = fault;
     return fault && answerFault(fault, reply);
   });
-  app.addHook('onSend', async ({ nulls }, _reply, answer) =>
-    nulls && typeof answer === 'string' ? withNulls(answer, nulls) : answer,
-  );
+  app.addHook('onSend', async ({ fault = {} }, reply, answer) => {
+    const { isLost, nulls }: Partial<Fault> = fault;
+    if (isLost) {
+      reply.code(504);
+      return '{"message":"Gateway Timeout"}';
+    }
+    return nulls && typeof answer === 'string' ? withNulls(answer, nulls) : answer;
+  });
 
   app.post('/_mall/reset', () => {
     replaceState(createState());

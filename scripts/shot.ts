@@ -23,7 +23,7 @@ npm run shot -- '/item?itemId=10102' --edition web       what a link opens
   --width 390           the window's width, --height 844 its height
   --font 1.3            as on a phone with a larger font
   --bars                with the system's bars over the edges of the screen
-  --fault 'GET /api/cart 500'    a call that fails; also hang, 300ms, null-values or a body in place of the status
+  --fault 'GET /api/cart 500'    a call that fails; also hang, lost, 300ms, null-values or a body in place of the status
   --no-consent          leaves the consent dialogs unanswered
 
 These are done in the order given, once the screen stands:

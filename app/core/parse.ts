@@ -7,8 +7,8 @@ function withoutNulls(value: unknown): unknown {
 }
 
 /** Reads JSON of the server, whose nulls are missing fields. Throws when the text is broken. */
-export function readJson(text: string): unknown {
-  const value = JSON.parse(text);
+export function readJson(text: string, read?: (name: string, value: unknown) => unknown): unknown {
+  const value = JSON.parse(text, read);
   return text.includes('null') ? withoutNulls(value) : value;
 }
 

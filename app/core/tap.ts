@@ -1,11 +1,13 @@
 let isTap = false;
-let taps = 0;
-let isTouched = false;
+let touches = 0;
+/** How many there had been when the login was declined. */
+let declinedAt: number | undefined;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
-  taps += 1;
+  // A keyboard or a screen reader taps without touching the screen.
+  noteTouch();
   try {
     return handler();
   } finally {
@@ -15,13 +17,21 @@ export function asTap<Result>(handler: () => Result): Result {
 
 export const isTapping = () => isTap;
 
-/** How many there were: whoever remembers it knows whether somebody has tapped since. */
-export const countTaps = () => taps;
-
 /** Called at each touch of the screen, whatever it hits. */
 export const noteTouch = () => {
-  isTouched = true;
+  touches += 1;
 };
 
+/** It has grown when somebody has touched the screen since. */
+export const countTouches = () => touches;
+
 /** Whether somebody has touched the screen since the app's start. */
-export const hasTouched = () => isTouched;
+export const hasTouched = () => touches > 0;
+
+/** Called when somebody leaves the login as a guest. */
+export const declineLogin = () => {
+  declinedAt = touches;
+};
+
+/** Whether somebody has said no to the login and asked for nothing since: it doesn't come again by itself. */
+export const hasDeclinedLogin = () => declinedAt === touches;

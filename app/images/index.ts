@@ -23,6 +23,7 @@ export const images = named({
   'coupon/recognition-coupon': require('./coupon/recognition-coupon.png'),
   'default-empty': require('./default-empty.png'),
   'design/freemix-bg': require('./design/freemix-bg.png'),
+  'design/lottery': require('./design/lottery.png'),
   'design/more': require('./design/more.png'),
   'design/placeholder': require('./design/placeholder.png'),
   'design/prize': require('./design/prize.png'),

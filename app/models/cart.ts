@@ -1,5 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { orLook } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -79,6 +81,13 @@ async function giftChoiceOf({ sku, giftPromotion }: CartLine, addressId: Id) {
   return [[String(sku.id), choice] as const];
 }
 
+/** Whether the cart has so many more pieces than before. */
+async function hasGrown(before: number, quantity: number) {
+  const count = await service.getCartCount();
+  if (count !== before && count !== before + quantity) throw new Error('The cart was changed elsewhere too');
+  return count !== before;
+}
+
 const emptyCart: CartState = {
   cartCount: 0,
   cartList: [],
@@ -156,7 +165,17 @@ export const cart = createModel({
 
     *addCart({ payload: { params, keepRelations = false } }) {
       if (yield* isLoggedIn()) {
-        yield* call(service.addCart, { ...params, addressId: yield* regionNow() });
+        const change = { ...params, addressId: yield* regionNow() };
+        const { cartCount } = yield* select((state) => state.cart);
+        const isAdded = yield* call(
+          orLook,
+          async () => !!(await service.addCart(change)),
+          () => hasGrown(cartCount, params.quantity),
+        );
+        if (!isAdded) {
+          Toast.info(NETWORK_TEXT);
+          return false;
+        }
       } else if (!(yield* call(addToOfflineCart, params, keepRelations))) {
         Toast.info('您的购买数量超出限购数量');
         return false;
@@ -197,4 +216,5 @@ export const cart = createModel({
   },
   leading: ['addCart'],
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  comingInTheEnd: ['getCartCount'],
 });

@@ -16,6 +16,8 @@ export interface OrderState {
   /** The order that was loaded last. Screens ask for theirs with `orderFor`. */
   orderDetail?: ShopOrderDetail;
   orderCount: Partial<OrderCount>;
+  /** The orders that are being changed, on whichever screen: they take no other change, and no payment. */
+  busyOrders: readonly Id[];
   /** What can be ticked in the review that is being written. */
   commentsTagsList: CommentTag[];
   /** Names of carriers by their codes. */
@@ -30,6 +32,7 @@ export interface OrderActions
     OwnReviewActions,
     SaleActions {
   'order/success': Action<{ payload: Partial<OrderState> }>;
+  'order/setBusy': Action<{ orderId: Id; isBusy: boolean }>;
 }
 
 /** The loaded order if it is this one, so that no other order stands under its buttons. */
@@ -38,9 +41,13 @@ export const orderFor = ({ order }: Pick<RootState, 'order'>, orderId: Id) =>
 
 export const order = createModel({
   namespace: 'order',
-  state: { orderCount: {}, commentsTagsList: [], expressCompaniesMap: {} },
+  state: { orderCount: {}, busyOrders: [], commentsTagsList: [], expressCompaniesMap: {} },
   reducers: {
     success: (state, { payload }) => withKept(state, { ...state, ...payload }),
+    setBusy: (state, { orderId, isBusy }) => {
+      const others = state.busyOrders.filter((id) => id !== orderId);
+      return { ...state, busyOrders: isBusy ? [...others, orderId] : others };
+    },
   },
   effects: {
     ...orderReadingEffects,

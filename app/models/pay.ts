@@ -1,5 +1,5 @@
 import { isWeb } from 'app/core/edition';
-import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
+import { unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -150,7 +150,11 @@ export const pay = createModel({
 
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
       const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
-      const answer = yield* call(unlessLost, () => service.payGoldunion(payment), saysWhy);
+      const answer = yield* call(
+        unlessLost,
+        () => service.payGoldunion(payment),
+        () => undefined,
+      );
       yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: resultOf(answer), orderIds } });
     },
   },

@@ -21,7 +21,7 @@ export interface SellerActions extends SalesActions, NoticeActions {
   'seller/getO2OProtocol': Action<Record<never, never>, O2OShopAgreement>;
   /** Answers something true when the server took it; so does the renewal of a shop. */
   'seller/agreeO2OProtocol': Action<{ id: Id }, unknown>;
-  'seller/submitContract': Action<{ payload: { shopId: Id } }, unknown>;
+  'seller/submitContract': Action<{ payload: { shopId: Id } }, boolean>;
 }
 
 export const seller = createModel({

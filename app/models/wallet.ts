@@ -1,5 +1,5 @@
 import type { Fen } from 'app/core/format/money';
-import { type IsRefusal, unlessLost } from 'app/core/http/unlessLost';
+import { RequestError } from 'app/core/http/httpClient';
 import { clearStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -33,14 +33,17 @@ export interface WalletActions {
 const RIGHT = 200;
 const PAID = [20, 200];
 /** A server that broke down may have paid first, whatever it says. */
-const saysNo: IsRefusal = ({ status }) => status < 500;
+const mayBePaid = (failure: unknown) =>
+  failure instanceof RequestError && (failure.isLost || Number(failure.status) >= 500);
 
 /** Until it is known what became of a payout, the device remembers it: the app may end before the answer comes. */
 async function payOut(amount: Fen) {
   let isKnown = true;
   await setStore('payout', true);
   try {
-    const answer = await unlessLost(() => service.withdrawal(amount), saysNo);
+    const answer = await service.withdrawal(amount).catch((failure) => {
+      if (!mayBePaid(failure)) throw failure;
+    });
     isKnown = answer?.code !== undefined;
     return answer;
   } finally {

@@ -46,8 +46,8 @@ export interface PrizeClaim {
 }
 
 /** How a draw ended; nothing for an answer that says neither. */
-export function outcomeOf({ id, type }: LotteryDrawResult): 'success' | 'fail' | undefined {
-  if (id === undefined || type === undefined) return undefined;
+export function outcomeOf({ type }: LotteryDrawResult): 'success' | 'fail' | undefined {
+  if (type === undefined) return undefined;
   if ([0, 1].includes(Number(type))) return 'success';
   return [-1, -2].includes(Number(type)) ? 'fail' : undefined;
 }

@@ -4,6 +4,7 @@ import type { ClaimableCoupon } from 'app/records/coupon';
 import { useState } from 'react';
 import { CouponCard } from './CouponCard';
 import { couponTerms } from './couponTerms';
+import { useClaimOnce } from './useClaimOnce';
 
 interface ClaimableCardProps {
   coupon: ClaimableCoupon;
@@ -18,9 +19,10 @@ export function ClaimableCard({
   index,
   receiveCoupon,
 }: ClaimableCardProps) {
+  const once = useClaimOnce();
   const [isClaimed, setClaimed] = useState(false);
   const claim = async () => {
-    await receiveCoupon(promotion.id);
+    await once(() => receiveCoupon(promotion.id));
     Toast.info('领取成功');
     setClaimed(true);
   };

@@ -8,6 +8,7 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { CouponTicket } from './CouponTicket';
 import { couponButton } from './couponButton';
 import { looks } from './looks';
+import { useClaimOnce } from './useClaimOnce';
 
 const ITEM_COUPON = 1;
 const TOAST_SECONDS = 1;
@@ -23,13 +24,14 @@ interface CouponItemProps {
 
 /** A coupon that can be claimed. Key it by the coupon's id where the list changes. */
 export function CouponItem({ couponItem, hasReceived = false, receiveCoupon, ...places }: CouponItemProps) {
+  const once = useClaimOnce();
   const [claimed, setClaimed] = useState(hasReceived);
   const isItemCoupon = couponItem.type === ITEM_COUPON;
   const look = isItemCoupon ? looks.item : looks.order;
 
   const claim = async () => {
     if (claimed) return Toast.info('此券已经领取过了', TOAST_SECONDS);
-    await receiveCoupon(couponItem.id);
+    await once(() => receiveCoupon(couponItem.id));
     Toast.info('领取成功', TOAST_SECONDS);
     setClaimed(true);
   };

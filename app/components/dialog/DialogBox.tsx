@@ -1,10 +1,11 @@
 import { Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useProgress } from 'app/components/kit/useProgress';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, theme } from 'app/components/style/theme';
+import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 
 export interface DialogButton {
   name: string;
@@ -32,27 +33,39 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
     </View>
     {buttons.length > 0 && (
       <View style={styles.buttons}>
-        {buttons.map(({ name, primary, warning, onPress }, position) => (
-          <TouchableOpacity
-            key={name}
-            style={[styles.button, position > 0 && styles.line, isLoading && styles.busy]}
-            accessibilityState={{ busy: isLoading }}
-            onPress={onPress}
-          >
-            <Text style={[styles.name, primary && styles.primary, warning && styles.warning]}>{name}</Text>
-          </TouchableOpacity>
+        {buttons.map((button, position) => (
+          <BoxButton key={button.name} {...button} isLoading={isLoading} isFirst={position === 0} />
         ))}
       </View>
     )}
   </View>
 );
 
+interface BoxButtonProps extends DialogButton {
+  isLoading?: boolean;
+  isFirst: boolean;
+}
+
+function BoxButton({ name, primary, warning, onPress, isLoading, isFirst }: BoxButtonProps) {
+  const [run, isSlow] = useProgress(onPress);
+  return (
+    <TouchableOpacity
+      style={[styles.button, !isFirst && styles.line, isLoading && styles.busy]}
+      accessibilityState={{ busy: isLoading }}
+      onPress={run}
+    >
+      {isSlow && <ActivityIndicator size="small" color={colors.accent} />}
+      <Text style={[styles.name, primary && styles.primary, warning && styles.warning]}>{name}</Text>
+    </TouchableOpacity>
+  );
+}
+
 const styles = createStyles({
   box: { backgroundColor: colors.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
   body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
   text: { lineHeight: 22, textAlign: 'center' },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.line },
-  button: { flex: 1 },
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },
   line: { borderLeftWidth: 1, borderColor: colors.line },
   busy: { opacity: 0.6 },
   name: {

@@ -1,15 +1,21 @@
 import type { DialogOptions } from './dialogStack';
 import { showCommonDialog } from './showCommonDialog';
 
-interface Unknown extends Pick<DialogOptions, 'onDismiss'> {
-  text: string;
-  /** What may have happened, and where to see it. */
-  errorText: string;
-  confirmText: string;
-  /** Leads there. */
-  onConfirm: () => unknown;
+export interface Doubt {
+  /** What may have been done: "兑换". */
+  act: string;
+  /** Where it would stand, if it stands anywhere. */
+  place?: { name: string; open: () => unknown };
 }
 
 /** No answer came: whoever is told to try again would do it twice. */
-export const tellUnknown = (unknown: Unknown) =>
-  showCommonDialog({ hideIcon: true, cancelable: true, cancelText: '知道了', ...unknown });
+export const tellUnknown = ({ act, place, ...events }: Doubt & Pick<DialogOptions, 'onDismiss'>) =>
+  showCommonDialog({
+    ...events,
+    hideIcon: true,
+    text: `${act}结果未知`,
+    errorText: `网络中断，${act}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`,
+    ...(place
+      ? { cancelable: true, cancelText: '知道了', confirmText: '去查看', onConfirm: place.open }
+      : { confirmText: '知道了' }),
+  });

@@ -15,6 +15,12 @@ it.each([
   expect(onChange.mock.calls.flat()).toEqual(taken);
 });
 
+it('turns a number over the limit into the limit while it is typed', async () => {
+  await render(<Stepper isLive value={1} max={5} onChange={jest.fn()} />);
+  await fireEvent.changeText(screen.getByLabelText('数量'), '50');
+  screen.getByDisplayValue('5');
+});
+
 it('goes on from the number that is seen', async () => {
   const onChange = jest.fn();
   await render(<Stepper value={1} max={5} onChange={onChange} />);

@@ -30,8 +30,9 @@ export function Stepper({
   isLive = false,
 }: StepperProps) {
   const [typed, setTyped] = useState<string>();
+  const most = Math.max(min, max);
   const take = (next: number) => {
-    const allowed = Math.max(min, Math.min(max, next));
+    const allowed = Math.max(min, Math.min(most, next));
     return allowed === value ? undefined : onChange(allowed);
   };
   // A tap on a button doesn't leave the field: it goes on from what is seen.
@@ -41,8 +42,8 @@ export function Stepper({
     return take(next);
   };
   const type = (text: string) => {
-    setTyped(text);
     const next = wholeNumber(text);
+    setTyped(next !== undefined && next > most ? String(most) : text);
     if (isLive && next !== undefined) void take(next);
   };
   return (

@@ -11,10 +11,15 @@ test.each([
   expect(formatDate(morning, pattern)).toBe(text);
 });
 
-test('a missing or broken time gives no text', () => {
-  expect([null, undefined, '', 'soon'].map((time) => formatDate(time))).toEqual(['', '', '', '']);
-});
-
-test.each([String(morning), '2020-03-01 09:05:07'])('%s is a time', (text) => {
-  expect(formatDate(text)).toBe('2020-03-01 09:05:07');
+test.each([
+  ['2020-03-01 09:05:07', '2020-03-01 09:05:07'],
+  ['2020/3/1 9:05', '2020-03-01 09:05:00'],
+  ['2020/03/01', '2020-03-01 00:00:00'],
+  [new Date(morning).toISOString(), '2020-03-01 09:05:07'],
+  [String(morning), '2020-03-01 09:05:07'],
+  ['soon', ''],
+  ['', ''],
+  [undefined, ''],
+])('the time %p is %p', (time, text) => {
+  expect(formatDate(time)).toBe(text);
 });

@@ -10,10 +10,18 @@ const fields: Record<string, (date: Date) => string> = {
   s: (date) => twoDigits(date.getSeconds()),
 };
 
-/** A text of digits is a time as its number is. Not every engine reads a blank between day and time. */
+const WRITTEN = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
+
+/**
+ * People write days with dashes or slashes, and hours of one digit: no engine reads all of that. A text of digits is a
+ * time as its number is.
+ */
 export function dateOf(time: number | string | Date): Date {
   if (typeof time !== 'string') return new Date(time);
-  return new Date(/^\d+$/.test(time) ? Number(time) : time.replace(' ', 'T'));
+  const written = WRITTEN.exec(time.trim());
+  if (!written) return new Date(/^\d+$/.test(time) ? Number(time) : time);
+  const [year, month, day, hour, minute, second] = written.slice(1).map((digits = '0') => Number(digits));
+  return new Date(year, month - 1, day, hour, minute, second);
 }
 
 /**

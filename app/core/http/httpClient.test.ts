@@ -1,3 +1,4 @@
+import * as network from 'app/core/device/network';
 import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { httpClient, RequestError } from './httpClient';
@@ -5,6 +6,7 @@ import { setShopId } from './shopId';
 import { foreignUrl, url } from './url';
 
 const MALL = 'http://mall.test';
+const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
 const answerWith = (text: string, status = 200) =>
   sent.mockImplementation(async () => new Response(text, { status }));
@@ -107,6 +109,21 @@ test.each([
   expect(failure).toBeInstanceOf(RequestError);
   expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
   expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
+});
+
+const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));
+
+test.each([
+  ['the word of the mall', httpClient.post, () => answerWith('{"message":"服务繁忙"}', 500), false],
+  ['a mall that broke down', httpClient.post, () => answerWith('', 500), true],
+  ['a gateway, whatever it says', httpClient.post, () => answerWith('{"message":"Timeout"}', 504), true],
+  ['no answer', httpClient.put, offline, true],
+  ['no answer to a question', httpClient.get, offline, false],
+  ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValueOnce(false), false],
+])('after %s it may have been done: %#', async (_, call, prepare, isLost) => {
+  offline();
+  prepare();
+  expect(await failureOf(call(url`/api/order`))).toMatchObject({ isLost });
 });
 
 test('nulls are missing fields, but for a call that keeps them', async () => {

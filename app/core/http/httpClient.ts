@@ -1,4 +1,4 @@
-import { keepOwnSession } from 'app/core/device/cookies';
+import { isConnected } from 'app/core/device/network';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
@@ -10,6 +10,7 @@ import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
+import { keepOwnSession } from './ownSession';
 import { queryText, type Url, withQuery } from './url';
 import { sendWithToken } from './writeToken';
 
@@ -26,6 +27,13 @@ export interface ErrorBody {
   status: number;
 }
 
+/** What a gateway says in the mall's place, whatever else stands in its answer. */
+const GATEWAY_FAILURES = [502, 503, 504];
+
+/** Whether it is the mall itself that says why it did nothing. */
+const isOwnWord = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
+  status < 500 || (!!body?.message && !GATEWAY_FAILURES.includes(status));
+
 /** How every request fails. Without `status` and `response` no answer came. */
 export class RequestError extends Error {
   override name = 'RequestError';
@@ -36,11 +44,19 @@ export class RequestError extends Error {
     readonly response?: Answer<Partial<ErrorBody> | undefined>,
     /** Under which account it was sent. */
     readonly origin = newOrigin(),
+    /** It was to write something, and may have done so. */
+    readonly isLost = false,
   ) {
     super(message);
   }
   get status(): number | undefined {
     return this.response?.status;
+  }
+  /** The mall says no to what was asked for, and not to who asks. */
+  get isRefusal(): boolean {
+    return (
+      this.response !== undefined && isOwnWord(this.response) && ![401, 403].includes(this.response.status)
+    );
   }
 }
 
@@ -70,6 +86,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private headers: Record<string, string> = {};
   private read = readJson;
   private answer?: Promise<Answer<Body>>;
+  /** It writes something, and has left the device. */
+  private isOut = false;
   private readonly origin = newOrigin();
 
   constructor(
@@ -173,7 +191,12 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private unfit(wanted: string) {
-    return new RequestError(`The answer is no ${wanted}`, this.name, undefined, this.origin);
+    return this.failure(`The answer is no ${wanted}`);
+  }
+
+  private failure(message: string, response?: Answer<Partial<ErrorBody> | undefined>) {
+    const isLost = this.isOut && !(response && isOwnWord(response));
+    return new RequestError(message, this.name, response, this.origin, isLost);
   }
 
   private get name() {
@@ -181,18 +204,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   private async ask(): Promise<Answer<Body>> {
-    const address = withBaseUrl(rewriteForShop(this.address));
-    const { name } = this;
-    const { status, text } = await this.exchange(address).catch((failure: Error) => {
-      throw new RequestError(failure.message, name, undefined, this.origin);
+    const { status, text } = await this.exchange().catch((failure: Error) => {
+      throw this.failure(failure.message);
     });
     const body = this.parsed(text);
     if (status >= 200 && status < 300) {
-      if (isWebPage(text)) throw new RequestError('A web page came in place of the answer', name);
+      if (isWebPage(text)) throw this.failure('A web page came in place of the answer');
       return { status, body: body as Body, text };
     }
-    const response = { status, text, body: body as Partial<ErrorBody> };
-    throw new RequestError(text || `${status}`, name, response, this.origin);
+    throw this.failure(text || `${status}`, { status, text, body: body as Partial<ErrorBody> });
   }
 
   private parsed(text: string): unknown {
@@ -203,14 +223,17 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     }
   }
 
-  private exchange(address: string): Promise<{ status: number; text: string }> {
-    const send = () =>
-      inTime(patienceMs(this.method), async (signal) => {
+  private exchange(): Promise<{ status: number; text: string }> {
+    const address = withBaseUrl(rewriteForShop(this.address));
+    const send = async () => {
+      this.isOut = this.method !== 'GET' && (await isConnected());
+      return inTime(patienceMs(this.method), async (signal) => {
         const options = { ...this.options(address), signal };
         const response = await fetch(withQuery(address, this.search), options);
         if (isMallAddress(address)) await keepOwnSession(response);
         return { status: response.status, text: await response.text() };
       });
+    };
     return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();
   }
 

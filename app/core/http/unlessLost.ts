@@ -1,23 +1,35 @@
-import { isConnected } from 'app/core/device/network';
-import { type Answer, type ErrorBody, RequestError } from './httpClient';
+import { RequestError } from './httpClient';
 
-/** Whether the answer is the server's word that nothing was done. */
-export type IsRefusal = (answer: Answer<Partial<ErrorBody> | undefined>) => boolean;
+let waiting = 0;
 
-/** For calls that tell with any status why nothing was done. */
-export const saysWhy: IsRefusal = ({ status, body }) => status < 500 || !!body?.message;
+/** Whether somebody waits for what is written now, and tells by themselves that nobody knows what came of it. */
+export const isOutcomeAwaited = () => waiting > 0;
 
-/** For what must not happen twice: answers nothing when it may be done although no answer says so. */
-export async function unlessLost<Body>(
-  ask: () => Promise<Body>,
-  isRefusal: IsRefusal,
-): Promise<Body | undefined> {
-  const wasConnected = await isConnected();
+/**
+ * For what must not happen twice. When it may have been done although no answer says so, `whenLost` answers in its place:
+ * from what the server shows, or that nobody knows.
+ */
+export async function unlessLost<Answer, Otherwise>(
+  ask: () => Promise<Answer>,
+  whenLost: (failure: RequestError) => Otherwise,
+): Promise<Answer | Awaited<Otherwise>> {
+  let lost: RequestError;
+  waiting += 1;
   try {
     return await ask();
   } catch (failure) {
-    const isRefused = !(failure instanceof RequestError) || (failure.response && isRefusal(failure.response));
-    if (wasConnected && !isRefused) return undefined;
-    throw failure;
+    if (!(failure instanceof RequestError && failure.isLost)) throw failure;
+    lost = failure;
+  } finally {
+    waiting -= 1;
   }
+  return await whenLost(lost);
 }
+
+/** For what shows where it stands: when no answer came, looks whether it is there. */
+export const orLook = (ask: () => Promise<boolean>, look: () => Promise<boolean>) =>
+  unlessLost(ask, (lost) =>
+    look().catch(() => {
+      throw lost;
+    }),
+  );

@@ -10,6 +10,7 @@ import {
 } from 'redux-saga/effects';
 import { ORIGIN } from './account';
 import type { ActionOf, ActionType, ResultOf } from './action';
+import { CHANGED } from './loading';
 import type { EffectRun } from './model';
 
 /** `const body = yield* call(getItem, id)` waits for the answer; a failure is thrown here. */
@@ -27,6 +28,11 @@ export function* select<Result>(read: (state: RootState) => Result): EffectRun<R
 /** Waits for the next action of one of these types. */
 export function* take<T extends ActionType>(...types: T[]): EffectRun<ActionOf<T>> {
   return (yield sagaTake(types)) as ActionOf<T>;
+}
+
+/** Waits until the effect that was begun before has ended, however that was. */
+export function* untilEnded(type: ActionType): EffectRun {
+  while (yield* select(({ loading }) => loading.effects[type])) yield sagaTake(CHANGED);
 }
 
 /** Runs a part of an effect and gives it up when one of these actions comes; answers whether it came to its end. */
@@ -47,6 +53,18 @@ function* withOrigin<T extends ActionType>(action: ActionOf<T>): EffectRun<Actio
 /** Hands on an action without waiting for it; an effect that fails reports its failure itself. */
 export function* put<T extends ActionType>(action: ActionOf<T>): EffectRun {
   yield sagaPut(yield* withOrigin(action));
+}
+
+/**
+ * Waits for an effect that loads what was just written. That is done, whatever becomes of the load; its failure is
+ * reported.
+ */
+export function* putAfterwards<T extends ActionType>(action: ActionOf<T>): EffectRun {
+  try {
+    yield* putAndWait(action);
+  } catch {
+    // Reported, or overtaken by a newer load.
+  }
 }
 
 /** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */

@@ -9,7 +9,7 @@ export interface LoadingState {
   failures: Partial<Record<ActionType, unknown>>;
 }
 
-const CHANGED = '@@loading/changed';
+export const CHANGED = '@@loading/changed';
 
 export const loadingChanged = (effect: string, running: boolean, failure?: unknown) => ({
   type: CHANGED,

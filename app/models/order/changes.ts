@@ -1,4 +1,3 @@
-import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -20,7 +19,7 @@ export interface OrderChangeActions {
   'order/getReceiverInfo': Action<{ orderId: Id }, boolean>;
   /** Answers whether the change was taken. */
   'order/updateReceiverInfo': Action<{ orderId: Id; receiverInfo: OrderReceiver }, boolean>;
-  /** Exchanges points or a certificate for goods; answers false when nobody knows whether it was done. */
+  /** Exchanges points or a certificate for goods; answers whether the exchange was taken. */
   'order/createExchangeOrder': Action<{ params: ExchangeRequest }, boolean>;
 }
 
@@ -50,8 +49,10 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
 
   *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {
     const request = { skuId, certificateId, receiverInfoId };
-    const isDone = !!(yield* call(unlessLost, () => service.createExchangeOrder(request), saysWhy));
-    yield* put({ type: 'member/getUserMemberInfo' });
-    return isDone;
+    try {
+      return yield* call(service.createExchangeOrder, request);
+    } finally {
+      yield* put({ type: 'member/getUserMemberInfo' });
+    }
   },
 };

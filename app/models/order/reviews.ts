@@ -1,9 +1,11 @@
+import { orLook } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Paging } from 'app/records/paging';
 import type { Comment, EvaluationSubmission, ReviewRow } from 'app/records/review';
+import { reviewIn } from 'app/records/review/ownReviews';
 import { getCommentsTags } from 'app/services/item';
 import * as service from 'app/services/review';
 
@@ -13,6 +15,12 @@ export interface OwnReviewActions {
   'order/getCommentsTagsList': Action<{ payload: { itemId: Id } }>;
   /** Answers whether the review was taken. */
   'order/publishEvaluation': Action<{ payload: { params: EvaluationSubmission } }, boolean>;
+}
+
+/** Whether the review stands there, or the follow-up. */
+async function isWritten({ skuOrderId, context, describe }: EvaluationSubmission) {
+  const entries = await service.getEvaluationSingle(skuOrderId);
+  return describe === undefined ? entries.some((entry) => entry.context === context) : !!reviewIn(entries);
 }
 
 export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
@@ -33,7 +41,11 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
   },
 
   *publishEvaluation({ payload: { params } }) {
-    const isTaken = yield* call(service.publishEvaluation, params);
+    const isTaken = yield* call(
+      orLook,
+      () => service.publishEvaluation(params),
+      () => isWritten(params),
+    );
     yield* put({ type: 'order/getOrderCount' });
     return isTaken;
   },

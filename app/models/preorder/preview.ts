@@ -3,7 +3,7 @@ import { type Id, sameId } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, put, putAfterwards, select, untilEnded } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import {
   type BuyerScore,
@@ -20,12 +20,16 @@ import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
 import { asPreview } from './inTurn';
+import { chooseAsBefore } from './pricing';
+import type { OrderInHand } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
 export interface PreviewActions {
+  /** Begins an order. Loaded anew, as after a login, it is still the one in hand. */
+  'preorder/open': Action<{ routeParams: PreviewQuery }>;
   /**
    * Prices the lines and takes the answer for the order in hand: those that a screen was opened with, others, or without
-   * any the last ones again.
+   * any the last ones again, with all that was chosen for them.
    */
   'preorder/getPreOrder': Action<{ routeParams?: PreviewQuery; payload?: PreviewQuery }>;
   /** Prices the same goods for another address. */
@@ -39,7 +43,7 @@ export interface PreviewActions {
 /** These depend on where the goods go: the server finds the ones that hold there. */
 const REGIONAL = [PromotionType.itemCoupon, PromotionType.reduction, 45];
 
-/** So long an order that is priced waits for how its goods can come: both are seen at once, and none is sent without. */
+/** So long an order that is priced waits to be seen with how its goods can come. None is sent without. */
 const DELIVERY_PATIENCE_MS = 1500;
 
 const isOwn = ({ shop }: RichSkusByShop) => !isO2OShopId(shop.id);
@@ -55,16 +59,17 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
 
 /** The gifts that were chosen in the cart come along. */
 function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
+  yield* untilEnded('cart/getGiftsMap');
   const { idGiftsMap } = yield* select(({ cart }) => cart);
   const lines = richSkusByShops.flatMap(({ richSkus }) => richSkus);
   const gifts = lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]);
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: Object.fromEntries(gifts) } });
 }
 
-async function askForInstallation({
-  richSkusByShops,
-  receiverInfo = {},
-}: PreOrderPreview): Promise<InstallChoice[]> {
+async function askForInstallation(
+  { richSkusByShops, receiverInfo = {} }: PreOrderPreview,
+  chosen: InstallChoice[],
+): Promise<InstallChoice[]> {
   const itemIds = richSkusByShops
     .filter(isOwn)
     .flatMap(({ richSkus }) => richSkus.map(({ item }) => item.id));
@@ -74,6 +79,7 @@ async function askForInstallation({
   return answer.map((entry) => ({
     ...entry,
     ...(entry.isDefaultInstall && { installKey: Delivery.withInstallation }),
+    ...chosen.find(({ itemId, isInstall }) => itemId === entry.itemId && isInstall === entry.isInstall),
   }));
 }
 
@@ -84,7 +90,7 @@ const ifSoon = <Answer>(answer: Promise<Answer>) =>
 /** An order goes without points where they can't be had. */
 const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
 
-function* takePoints(score: BuyerScore): EffectRun {
+function* takePoints(score: BuyerScore, wanted: number): EffectRun {
   const inHand = yield* order();
   const own = inHand.richSkusByShops.filter(isOwn);
   const maxScore = own.length
@@ -93,15 +99,33 @@ function* takePoints(score: BuyerScore): EffectRun {
         own.flatMap((shop) => genSubmittedSkus(inHand, shop)),
       )
     : score.maxScore;
-  yield* put({ type: 'preorder/setValue', payload: { scoreInfo: withPoints({ ...score, maxScore }, 0) } });
+  yield* put({
+    type: 'preorder/setValue',
+    payload: { scoreInfo: withPoints({ ...score, maxScore }, wanted) },
+  });
+}
+
+/** What was chosen for the order stays with it, as far as it can still be had. */
+function* chooseAgain(before: OrderInHand): EffectRun {
+  yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
+  yield* put({ type: 'preorder/priced', payload: yield* chooseAsBefore(yield* order(), before) });
 }
 
 export const previewEffects: EffectsOf<PreviewActions> = {
+  *open({ routeParams }) {
+    const { openedWith, placed } = yield* order();
+    if (openedWith !== routeParams.skuIdAndQuantity) {
+      yield* put({ type: 'preorder/resetAllState' });
+      yield* put({ type: 'preorder/getPreOrder', routeParams });
+    } else if (!placed) yield* put({ type: 'preorder/getPreOrder' });
+  },
+
   getPreOrder: ({ routeParams, payload }) =>
     asPreview(function* () {
       const before = yield* order();
       const given = routeParams ?? payload ?? before.asked;
       if (!given) return;
+      const isSame = given === before.asked && before.richSkusByShops.length > 0;
       const { nextReceiverId } = before;
       const asked = nextReceiverId ? { ...given, receiverInfoId: nextReceiverId } : given;
       const openedWith = routeParams?.skuIdAndQuantity ?? before.openedWith;
@@ -116,15 +140,16 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
-      const installation = askForInstallation(preview);
+      const installation = askForInstallation(preview, isSame ? before.installService : []);
       const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
+      if (isSame) yield* chooseAgain(before);
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
-      yield* put({ type: 'preorder/reloadInstallService', answer: installation });
+      yield* putAfterwards({ type: 'preorder/reloadInstallService', answer: installation });
       const score = yield* call(() => points);
-      if (score) yield* takePoints(score);
+      if (score) yield* takePoints(score, (isSame && before.scoreInfo?.usePoint) || 0);
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {

@@ -3,9 +3,10 @@ import { sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import type { RichSku, RichSkusByShop } from 'app/records/checkout';
+import type { PromotionChoice, RichSku, RichSkusByShop } from 'app/records/checkout';
 import { servicesFee } from 'app/records/checkout/lineFlags';
 import { promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
+import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/checkout';
 import { asChange } from './inTurn';
 import type { OrderInHand } from './state';
@@ -78,54 +79,79 @@ function* priceForLine(order: OrderInHand, shop: RichSkusByShop, line: RichSku):
   return yield* priceForShop(withShop(changed, shopId, { shopPromotions }), shopId, shopPromotions[0]?.id);
 }
 
+function* chooseForLine(order: OrderInHand, skuId: Id, itemPromotionId: Id): EffectRun<OrderInHand> {
+  const hasLine = ({ sku }: RichSku) => sameId(sku.id, skuId);
+  const shop = order.richSkusByShops.find(({ richSkus }) => richSkus.some(hasLine));
+  const line = shop?.richSkus.find(hasLine);
+  if (!shop || !line) return order;
+  const offered = promotionIn(line.skuPromotions, promotionIdOf(itemPromotionId));
+  const promotionId = promotionIdOf(offered?.id);
+  return promotionId === line.promotionId
+    ? order
+    : yield* priceForLine(order, shop, { ...line, promotionId });
+}
+
+function* chooseForShop(order: OrderInHand, shopId: Id, promotionId: Id): EffectRun<OrderInHand> {
+  const isSame = shopIn(order, shopId)?.promotionId === promotionIdOf(promotionId);
+  return isSame ? order : yield* priceForShop(order, shopId, promotionId);
+}
+
+function* chooseForPlatform(order: OrderInHand, id: Id): EffectRun<OrderInHand> {
+  const promotionId = promotionIdOf(id);
+  if (order.promotionId === promotionId) return order;
+  // One excludes the other.
+  const defaultSuperGlobalCouponId = promotionId ? null : order.defaultSuperGlobalCouponId;
+  return yield* priceOrder({ ...order, promotionId, defaultSuperGlobalCouponId });
+}
+
+function* chooseCoupon(order: OrderInHand, id: Id): EffectRun<OrderInHand> {
+  const chosen = promotionIdOf(id) || null;
+  if ((order.defaultSuperGlobalCouponId || null) === chosen) return order;
+  const promotionId = chosen ? '' : order.promotionId;
+  return yield* priceOrder({ ...order, defaultSuperGlobalCouponId: chosen, promotionId });
+}
+
+/** Whether a choice, or that of none, can be made once more. */
+const isThere = (offers: Promotion[] | undefined, id: PromotionChoice | undefined): id is number | '' =>
+  id === '' || promotionIn(offers, id) !== undefined;
+
+/** The order with the promotions that were chosen before, as far as they are still on offer. */
+export function* chooseAsBefore(order: OrderInHand, before: OrderInHand): EffectRun<OrderInHand> {
+  let priced = order;
+  for (const { sku, promotionId } of before.richSkusByShops.flatMap(({ richSkus }) => richSkus)) {
+    const line = priced.richSkusByShops
+      .flatMap(({ richSkus }) => richSkus)
+      .find((one) => one.sku.id === sku.id);
+    if (isThere(line?.skuPromotions, promotionId)) priced = yield* chooseForLine(priced, sku.id, promotionId);
+  }
+  for (const { shop, promotionId } of before.richSkusByShops) {
+    if (isThere(shopIn(priced, shop.id)?.shopPromotions, promotionId))
+      priced = yield* chooseForShop(priced, shop.id, promotionId);
+  }
+  const { promotionId, defaultSuperGlobalCouponId: couponId } = before;
+  if (isThere(priced.promotions, promotionId)) priced = yield* chooseForPlatform(priced, promotionId);
+  return isThere(priced.superGlobalCoupons, couponId) ? yield* chooseCoupon(priced, couponId) : priced;
+}
+
 /**
  * Prices the order with another choice. Until all answers are there the order stays as it is, and so it does when one
  * fails: what is seen, what it costs and what is ordered always belong together.
  */
-const change = (reprice: (order: OrderInHand) => EffectRun<OrderInHand> | undefined) =>
+const change = (choose: (order: OrderInHand) => EffectRun<OrderInHand>) =>
   asChange(function* () {
     const { preorder, loading } = yield* select((state) => state);
     if (loading.failures['preorder/getPreOrder']) return;
-    const priced = reprice(preorder);
-    if (priced) yield* put({ type: 'preorder/priced', payload: yield* priced });
+    const priced = yield* choose(preorder);
+    if (priced !== preorder) yield* put({ type: 'preorder/priced', payload: priced });
   });
 
 export const pricingEffects: EffectsOf<PricingActions> = {
   changeSkuPromotion: ({ skuId, itemPromotionId }) =>
-    change((order) => {
-      const hasLine = ({ sku }: RichSku) => sameId(sku.id, skuId);
-      const shop = order.richSkusByShops.find(({ richSkus }) => richSkus.some(hasLine));
-      const line = shop?.richSkus.find(hasLine);
-      if (!shop || !line) return undefined;
-      const offered = promotionIn(line.skuPromotions, promotionIdOf(itemPromotionId));
-      const promotionId = promotionIdOf(offered?.id);
-      if (promotionId === line.promotionId) return undefined;
-      return priceForLine(order, shop, { ...line, promotionId });
-    }),
-
+    change((order) => chooseForLine(order, skuId, itemPromotionId)),
   changeShopPromotion: ({ shopId, shopPromotionId }) =>
-    change((order) => {
-      const isSame = shopIn(order, shopId)?.promotionId === promotionIdOf(shopPromotionId);
-      return isSame ? undefined : priceForShop(order, shopId, shopPromotionId);
-    }),
-
+    change((order) => chooseForShop(order, shopId, shopPromotionId)),
   changePlatformPromotion: ({ currentPromotionId }) =>
-    change((order) => {
-      const promotionId = promotionIdOf(currentPromotionId);
-      if (order.promotionId === promotionId) return undefined;
-      // One excludes the other.
-      const defaultSuperGlobalCouponId = promotionId ? null : order.defaultSuperGlobalCouponId;
-      return priceOrder({ ...order, promotionId, defaultSuperGlobalCouponId });
-    }),
-
+    change((order) => chooseForPlatform(order, currentPromotionId)),
   changeSuperPromotion: ({ currentPromotionId }) =>
-    change((order) => {
-      const chosen = promotionIdOf(currentPromotionId) || null;
-      if ((order.defaultSuperGlobalCouponId || null) === chosen) return undefined;
-      return priceOrder({
-        ...order,
-        defaultSuperGlobalCouponId: chosen,
-        promotionId: chosen ? '' : order.promotionId,
-      });
-    }),
+    change((order) => chooseCoupon(order, currentPromotionId)),
 };

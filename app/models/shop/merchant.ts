@@ -20,7 +20,7 @@ export interface MerchantActions {
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
   'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;
   'shop/getO2OShopDefault': Action<{ shopId: Id }, O2OShopDefault>;
-  'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, unknown>;
+  'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, boolean>;
   'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, unknown>;
   'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateReply>;
 }

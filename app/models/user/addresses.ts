@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, putAfterwards, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
@@ -31,13 +31,20 @@ export interface AddressActions {
   'user/getCityList': Action<{ payload: { id: Id } }, Region[] | null>;
 }
 
-/** The book is up to date when the editor closes; the address is saved, also when the book can't be loaded. */
-function* reload(queryParams?: AddressFilter): EffectRun {
-  try {
-    yield* putAndWait({ type: 'user/getReceiverInfo', payload: { queryParams } });
-  } catch {
-    // Reported, or overtaken by a newer load.
-  }
+function withSaved(book: ReceiverInfo[], saved: ReceiverInfo): ReceiverInfo[] {
+  const others = saved.isDefault ? book.map((address) => ({ ...address, isDefault: false })) : book;
+  const isNew = !others.some(({ id }) => sameId(id, saved.id));
+  return isNew
+    ? [...others, saved]
+    : others.map((address) => (sameId(address.id, saved.id) ? saved : address));
+}
+
+/** The book is up to date when the editor closes, also when it can't be loaded. */
+function* takeSaved(id: Id, { addressInfo, queryParams }: Saved): EffectRun {
+  const { addressList } = yield* select(({ user }) => user);
+  const saved = { ...addressInfo, id, updatedAt: Date.now() };
+  yield* put({ type: 'user/success', payload: { addressList: withSaved(addressList, saved) } });
+  yield* putAfterwards({ type: 'user/getReceiverInfo', payload: { queryParams } });
 }
 
 export const addressEffects: EffectsOf<AddressActions> = {
@@ -47,15 +54,15 @@ export const addressEffects: EffectsOf<AddressActions> = {
     return addressList;
   },
 
-  *createReceiverInfo({ payload: { addressInfo, queryParams } }) {
-    const id = yield* call(createReceiverInfo, addressInfo);
-    if (id) yield* reload(queryParams);
+  *createReceiverInfo({ payload }) {
+    const id = yield* call(createReceiverInfo, payload.addressInfo);
+    if (id) yield* takeSaved(id, payload);
     return id || undefined;
   },
 
-  *updateReceiverInfo({ payload: { id, addressInfo, queryParams } }) {
-    const isUpdated = yield* call(updateReceiverInfo, id, addressInfo);
-    if (isUpdated) yield* reload(queryParams);
+  *updateReceiverInfo({ payload: { id, ...saved } }) {
+    const isUpdated = yield* call(updateReceiverInfo, id, saved.addressInfo);
+    if (isUpdated) yield* takeSaved(id, saved);
     return isUpdated;
   },
 

@@ -1,5 +1,4 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { saysWhy, unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
@@ -22,7 +21,7 @@ export interface CouponActions {
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
   'user/receiveCoupon': Action<{ couponId: Id }, unknown>;
-  /** Answers false when nobody knows whether the coupon was given away. */
+  /** Answers whether the coupon was given away. */
   'user/donationCoupons': Action<{ payload: CouponGift }, boolean>;
   'user/postExchangeCode': Action<
     { payload: { id: Id; couponCode: string } },
@@ -56,7 +55,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
     return yield* call(receiveCoupon, couponId);
   },
   *donationCoupons({ payload }) {
-    return !!(yield* call(unlessLost, () => donationCoupons(payload), saysWhy));
+    return yield* call(donationCoupons, payload);
   },
 
   *postExchangeCode({ payload }) {
@@ -64,9 +63,8 @@ export const couponEffects: EffectsOf<CouponActions> = {
       yield* call(postExchangeCode, payload);
       return { success: true, msg: RECEIVED };
     } catch (failure) {
-      const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
-      if (!refusal || refusal.status === 401) throw failure;
-      return { success: false, msg: refusal.message ?? '' };
+      if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
+      return { success: false, msg: failure.response?.body?.message ?? '' };
     }
   },
 };

@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
+import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
 import type { Action } from 'app/core/store/action';
@@ -92,6 +93,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       if (isChanged) Toast.info('修改密码成功');
       return isChanged;
     } catch (failure) {
+      if (failure instanceof RequestError && failure.isLost) throw failure;
       Toast.info(messageOf(failure));
       return false;
     }

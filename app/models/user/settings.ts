@@ -1,5 +1,5 @@
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, putAfterwards, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { UserExtra, UserProfile } from 'app/records/person';
 import {
@@ -31,7 +31,7 @@ export const settingEffects: EffectsOf<SettingActions> = {
     const changed = { ...whole, ...changeInfo };
     yield* call(updateProfile, changed);
     yield* put({ type: 'user/success', payload: { userInfo: changed } });
-    yield* putAndWait({ type: 'user/getUserLevel' });
+    yield* putAfterwards({ type: 'user/getUserLevel' });
   },
 
   *updateExtra({ payload }) {

@@ -5,7 +5,7 @@ import { openTestApp } from 'app/testing/testApp';
 const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;
 
-const addAsGuest = (app: Awaited<ReturnType<typeof openTestApp>>, quantity: number, limit?: number) =>
+const add = (app: Awaited<ReturnType<typeof openTestApp>>, quantity: number, limit?: number) =>
   act(() =>
     app.store.dispatch({
       type: 'cart/addCart',
@@ -76,6 +76,17 @@ it('counts a change once whose answer was lost', async () => {
   expect(quantity()).toBe(before + 1);
 });
 
+it('looks into the cart when nobody has answered whether it took something', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  const { cartCount } = app.store.getState().cart;
+  app.mall.addFault('POST /api/quorvel/carts lost');
+  await expect(add(app, 2)).resolves.toBe(true);
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(cartCount + 2));
+  app.mall.state.faults.length = 0;
+  app.mall.addFault('POST /api/quorvel/carts 504');
+  await expect(add(app, 2)).resolves.toBe(false);
+});
+
 it('ticks what was added last, until it is unticked with all others', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
   await setStore('cartSelectedId', 1010201);
@@ -100,8 +111,8 @@ it('asks before the last piece of a line goes', async () => {
 
 it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
   const app = await openTestApp();
-  await addAsGuest(app, 2);
-  await addAsGuest(app, 1);
+  await add(app, 2);
+  await add(app, 1);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
 
   const user = { loginBy: SHOPPER, password: 'Aa123456', isCompany: false };
@@ -120,10 +131,10 @@ it("merges a guest's cart once, however often the cart is loaded at the login", 
 
 it('lets a guest have no more than the limit, and never less than one', async () => {
   const app = await openTestApp();
-  await addAsGuest(app, 2, 5);
-  await expect(addAsGuest(app, 4, 5)).resolves.toBe(false);
+  await add(app, 2, 5);
+  await expect(add(app, 4, 5)).resolves.toBe(false);
   await waitFor(() => screen.getByText('您的购买数量超出限购数量'));
-  await addAsGuest(app, -3, 5);
+  await add(app, -3, 5);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
 });
 

@@ -1,4 +1,5 @@
 import { alert } from 'app/components/dialog/alert';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -26,6 +27,8 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
     type: 'preorder/getFinnalPayPromotions',
     routeParams: params,
   });
+  const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
+  const once = useOnce({ act: '提交', place: { name: '订单', open: openOrder } });
   const leave = () =>
     void alert('确认离开尾款支付？', '', [
       { text: '继续支付' },
@@ -55,7 +58,7 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
           total={preOrderFee}
           buttonText="支付尾款"
           onSubmit={() =>
-            dispatch({ type: 'preorder/onSubmitFinnal', params: { navigation, payment: params } })
+            once(() => dispatch({ type: 'preorder/onSubmitFinnal', params: { navigation, payment: params } }))
           }
         />
       </>

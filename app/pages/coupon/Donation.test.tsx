@@ -22,12 +22,15 @@ test('a coupon is given once, however often the button is tapped, and the list t
 
 test('whoever loses the answer is not told to give again', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/quorvel/coupon/give-away/v2 <html></html>');
+  mall.addFault('POST /api/quorvel/coupon/give-away/v2 504');
   await open('Coupons');
   await press('转赠亲友');
   fireEvent.changeText(screen.getByPlaceholderText('请输入要转赠好友的手机号'), '13800000003');
   fireEvent.changeText(screen.getByPlaceholderText('请输入图片验证码'), 'abcd');
   await press('确认转赠');
-  await press('查看');
+  await press('知道了');
+  await press('确认转赠');
+  expect(mall.asked('POST /api/quorvel/coupon/give-away/v2')).toHaveLength(1);
+  await press('去查看');
   expect(screen.getByText('我的优惠券')).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { type CouponDefinition, couponTerms } from 'app/components/coupon/couponTerms';
-import { tellUnknown } from 'app/components/dialog/tellUnknown';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
@@ -10,6 +10,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -33,21 +34,21 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
   const form = useForm<Gift>();
   const captchaImage = useRef<CaptchaHandle>(null);
   const isOpen = useIsOpen();
+  const look = () => {
+    params.fetchData?.();
+    return navigation.goBack();
+  };
+  const once = useOnce({ act: '转赠', place: { name: '您的优惠券', open: look } });
 
   const give = async ({ userName, captcha }: Gift) => {
     const payload = { userName, captcha, userPromotionId: params.id };
-    const isGiven = await dispatch({ type: 'user/donationCoupons', payload }).catch((failure) => {
+    const send = () => dispatch({ type: 'user/donationCoupons', payload });
+    const isGiven = await once(send).catch((failure) => {
       void captchaImage.current?.refreshCaptcha();
       throw failure;
     });
+    if (!isGiven) return Toast.info(NETWORK_TEXT);
     params.fetchData?.();
-    if (!isGiven)
-      return tellUnknown({
-        text: '转赠结果未知',
-        errorText: '优惠券可能已经送出。请先查看您的优惠券，不要重复转赠。',
-        confirmText: '查看',
-        onConfirm: navigation.goBack,
-      });
     await new Promise<void>((resolve) => Toast.info('转赠成功', 2, resolve));
     if (isOpen()) await navigation.goBack();
   };

@@ -7,10 +7,6 @@ import { useDispatch } from 'app/core/store/hooks';
 export const LOCKED = '您的订单已锁定，无法更改地址';
 export const GONE = '您的订单已出库，请联系在线客服修改';
 
-/** Without an answer, or without a login, nothing is known of the order. */
-const isRefusal = (failure: unknown) =>
-  failure instanceof RequestError && ![undefined, 401, 403].includes(failure.status);
-
 /** Opens the receiver's form while the order still lets it be changed, and says why it doesn't otherwise. */
 export function useReceiverChange(refusal: string) {
   const dispatch = useDispatch();
@@ -21,7 +17,7 @@ export function useReceiverChange(refusal: string) {
       if (isChangeable) await navigate('UpdateReceiver', { orderId });
       else Toast.info(refusal);
     } catch (failure) {
-      if (isRefusal(failure)) Toast.info(GONE);
+      if (failure instanceof RequestError && failure.isRefusal) Toast.info(GONE);
     }
   };
 }

@@ -38,7 +38,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     navigation.goBack();
   };
-  const { opinion, change, addPicture, publish } = useOpinion({ skuOrder, isFirst, onPublished: leave });
+  const { opinion, change, addPicture, publish } = useOpinion({ skuOrder, isFirst, onLeave: leave });
   const { context, images, checked } = opinion;
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (

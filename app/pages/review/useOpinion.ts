@@ -1,3 +1,4 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -44,14 +45,16 @@ function submissionOf(skuOrderId: number, isFirst: boolean, opinion: Opinion): E
 interface Options {
   skuOrder: ReviewedLine;
   isFirst: boolean;
-  onPublished: () => void;
+  /** Goes back to where the review is shown. */
+  onLeave: () => void;
 }
 
 /** What the user thinks of something bought, until it is published. */
-export function useOpinion({ skuOrder, isFirst, onPublished }: Options) {
+export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
   const dispatch = useDispatch();
   const [opinion, setOpinion] = useState(begun);
   const pictures = useRef(0);
+  const once = useOnce({ act: '评价', place: { name: '评价中心', open: onLeave } });
   return {
     opinion,
     change: (part: Partial<Opinion>) => setOpinion((before) => ({ ...before, ...part })),
@@ -64,10 +67,10 @@ export function useOpinion({ skuOrder, isFirst, onPublished }: Options) {
       if (!opinion.context.trim()) return Toast.info('最少一个字才能提交呦～', 1);
       if (waitsForPictures()) return undefined;
       const params = submissionOf(skuOrder.id, isFirst, opinion);
-      const isTaken = await dispatch({ type: 'order/publishEvaluation', payload: { params } });
+      const isTaken = await once(() => dispatch({ type: 'order/publishEvaluation', payload: { params } }));
       if (!isTaken) return Toast.info(NETWORK_TEXT);
       Toast.success('评价成功', 1);
-      return onPublished();
+      return onLeave();
     },
   };
 }

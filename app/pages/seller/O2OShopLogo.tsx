@@ -1,8 +1,7 @@
 import { Answered } from 'app/components/Answered';
-import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
@@ -21,15 +20,19 @@ export interface Params {
 /** The signboards that a shop can choose from. */
 export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const change = async (logo: string) => {
+  const question = useAsked({ type: 'shop/getO2OShopDefault', shopId });
+  const change = (logo: string) => {
     const updateInfo = { id: Number(shopId), logo };
-    if (!(await dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }))) return;
-    Toast.info('店招修改成功', 1);
-    await navigation.navigate('Me');
+    confirmChange({
+      content: '确认修改店铺店招样式?',
+      act: () => dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }),
+      done: '店招修改成功',
+      show: (isDone) => (isDone ? navigation.navigate('Me') : question.askAgain()),
+    });
   };
   return (
     <Screen headerTitle="店铺店招">
-      <Answered {...useAsked({ type: 'shop/getO2OShopDefault', shopId })}>
+      <Answered {...question}>
         {({ logo = '', logoURLs = [] }) => (
           <ScrollView contentContainerStyle={styles.cards}>
             {logoURLs.map((address, position) => (
@@ -38,7 +41,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
                 name={`店招${position + 1}`}
                 address={address}
                 isCurrent={logo.includes(address)}
-                onPress={() => void PrimaryAlert('确认修改店铺店招样式?', () => change(address))}
+                onPress={() => change(address)}
               />
             ))}
             {logoURLs.length === 0 && <EmptyState text="暂无数据" />}

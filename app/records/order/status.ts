@@ -56,3 +56,10 @@ export function getOrderStatus(order: WithStatus): string | undefined {
   if (status === OrderStatus.unpaid && isTrue(order.isPresale)) return presaleStatus(order);
   return statusTexts[status] ?? (type === 1 || type === 2 ? openStatusTexts[status] : undefined);
 }
+
+/** An order as it is known to stand, before the mall has told what can be done with it now. */
+export const withStatus = (order: ShopOrderDetail, status: number): ShopOrderDetail => ({
+  ...order,
+  shopOrder: { ...order.shopOrder, status },
+  shopOrderOperations: [],
+});

@@ -1,9 +1,9 @@
 import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
-import { getNavigationBackHandle } from 'app/core/backHandlers';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
+import { getNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
-import { countTaps } from 'app/core/tap';
+import { countTouches } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
@@ -45,8 +45,8 @@ export function followBrowser() {
   let getState: () => RootState;
   /** The browser has gone back by itself, and the screen says where that leads. */
   let isSteppingBack = false;
-  /** How many taps there were when a step back led to the page that is shown. */
-  let tapsAtReturn: number | undefined;
+  /** How many touches there were when a step back led to the page that is shown. */
+  let touchesAtReturn: number | undefined;
   /** The page whose place the login has taken. */
   let covered: number | undefined;
   let loadReturned: ReturnType<typeof createReturnedScreens>;
@@ -91,13 +91,13 @@ export function followBrowser() {
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isBehind = ({ stack }: Pick<Visit, 'stack'>) =>
       isFinished(stack, router) || (visitor().isLogin && isOver({ stack }, visitor()));
-    const isRefused = tapsAtReturn === countTaps() && isLoginScreen(next.routeName);
+    const isRefused = touchesAtReturn === countTouches() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
     else if (isBehind({ stack: before })) pages.replace(pages.before(isBehind) + 1);
     else if (isSteppingBack) pages.replace(pages.at() - 1);
     else {
-      tapsAtReturn = undefined;
+      touchesAtReturn = undefined;
       pages.add();
     }
   }
@@ -149,7 +149,7 @@ export function followBrowser() {
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
       return browserWindow.history.back();
     const isReturn = entry.number < at;
-    tapsAtReturn = isReturn ? countTaps() : undefined;
+    touchesAtReturn = isReturn ? countTouches() : undefined;
     covered = undefined;
     const visit = pages.follow(entry);
     // Whoever goes forward to a member's page is offered the login.

@@ -30,8 +30,7 @@ const entries: { [Name in RouteName]?: Load<Name> } = {
   Cart: loadCart,
   ItemCart: loadCart,
   PreOrder(dispatch, routeParams) {
-    dispatch({ type: 'preorder/resetAllState' });
-    dispatch({ type: 'preorder/getPreOrder', routeParams });
+    dispatch({ type: 'preorder/open', routeParams });
     dispatch({ type: 'invoice/getInvoiceList' });
   },
   PreSaleFinalPay: (dispatch, routeParams) =>

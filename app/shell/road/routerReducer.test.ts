@@ -50,6 +50,13 @@ test('a screen goes back from itself, wherever it lies, and a closed one does no
   expect(stack(routerReducer(back, goBack(list.key)))).toBe('Home');
 });
 
+test('a screen that closes under a login leaves the login where it is', () => {
+  const state = walk(['Address', 'AddAddress', 'Login']);
+  const [, , editor, login] = state.routes;
+  expect(stack(routerReducer(state, goBack(editor.key)))).toBe('Home Address Login');
+  expect(stack(routerReducer(state, goBack(login.key)))).toBe('Home Address AddAddress');
+});
+
 test('a tab goes back to the first one, but closes nothing that covers it', () => {
   expect(stack(routerReducer(walk(['Me']), goBack('Me')))).toBe('Home');
   expect(stack(routerReducer(walk(['Me', 'OrderList']), goBack('Me')))).toBe('Me OrderList');

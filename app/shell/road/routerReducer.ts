@@ -61,7 +61,14 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   if (isTabKey(current.routeName))
     return current.key === key && current.routeName !== 'Home' ? showTab(state, 'Home') : state;
   const from = state.routes.findIndex((route) => route.key === key);
-  if (from > 0) return stackOf(state.routes.slice(0, from));
+  if (from > 0) {
+    const [left, ...above] = state.routes.slice(from);
+    // A login that has come over the screen meanwhile is still asked for.
+    const logins = isLoginScreen(left.routeName)
+      ? []
+      : above.filter((route) => isLoginScreen(route.routeName));
+    return stackOf([...state.routes.slice(0, from), ...logins]);
+  }
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 

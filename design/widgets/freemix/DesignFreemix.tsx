@@ -37,9 +37,9 @@ function Bundle({
   record,
 }: FreemixContent & { record: BundleRecord }) {
   const { gotoPage } = useDesignInputs();
-  const { main, extras, isFixed } = bundleOf(record, skuIds);
-  const [ticked, setTicked] = useState<readonly number[]>([]);
-  const chosen = isFixed ? extras : extras.filter(({ id }) => ticked.includes(id));
+  const { main, extras, shown, isFixed } = bundleOf(record, skuIds);
+  const [ticked, setTicked] = useState<readonly number[]>(skuIds);
+  const chosen = extras.filter(({ id }) => ticked.includes(id));
   const { together, alone } = bundleTotals(main, chosen);
   const toggle = (id: number) =>
     setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id]);
@@ -49,7 +49,7 @@ function Bundle({
     const query = `itemId=${itemId}&quantity=1&promotionId=${record.promotion?.id}&skuIds=${parts}`;
     return gotoPage({ page: '/pages/group-buy', query });
   };
-  const columns = extras.length > 1 ? 3 : 2;
+  const columns = shown.length > 1 ? 3 : 2;
   return (
     <View style={styles.card}>
       <Image
@@ -61,7 +61,7 @@ function Bundle({
       <View style={styles.panel}>
         <View style={styles.parts}>
           <BundlePartCard part={main} columns={columns} isMain isTicked />
-          {extras.map((part) => (
+          {shown.map((part) => (
             <BundlePartCard
               key={part.id}
               part={part}

@@ -17,14 +17,19 @@ const record = {
 test.each([
   ['nothing was chosen: all are offered', [], [2, 3, 4], false],
   ['two were chosen: these and no others', [4, 2], [2, 4], true],
-  ['a choice that is no part of it doesn’t count', [9, 3], [3], true],
-])('%s', (_, chosen, shown, fixed) => {
-  const { extras, isFixed } = bundleOf(record, chosen);
-  expect([extras.map(({ id }) => id), isFixed]).toEqual([shown, fixed]);
+  ['three were chosen: the first two', [4, 2, 3], [2, 4], true],
+  ['the first choice is no part of it: none', [9, 3], [], true],
+  ['what was chosen is no part of it: all are offered', [9], [2, 3, 4], false],
+])('%s', (_, chosen, seen, fixed) => {
+  const { shown, isFixed } = bundleOf(record, chosen);
+  expect([shown.map(({ id }) => id), isFixed]).toEqual([seen, fixed]);
 });
 
 test('the total counts the main part once and the others as often as they belong to it', () => {
-  const { main, extras } = bundleOf(record, [2, 3]);
-  expect(bundleTotals(main, extras)).toEqual({ together: 900 + 150 + 2 * 250, alone: 1000 + 200 + 2 * 300 });
+  const { main, extras } = bundleOf(record, [9, 2, 3]);
+  expect(bundleTotals(main, extras.slice(0, 2))).toEqual({
+    together: 900 + 150 + 2 * 250,
+    alone: 1000 + 200 + 2 * 300,
+  });
   expect(bundleTotals(main, [])).toEqual({ together: 900, alone: 1000 });
 });

@@ -19,24 +19,28 @@ export interface BundlePart extends Sku {
   picture?: string;
 }
 
-const MOST_FIXED = 2;
-
 const partsOf = ({ item, skus }: BundleItem): BundlePart[] =>
   skus.map((entry) => {
     const sku = bundleSku(entry);
     return { ...sku, picture: sku.image || item.listMainImage };
   });
 
-/** The main part and those that go with it: the operators' own choice of them is fixed, otherwise people choose. */
+/**
+ * The main part and those that go with it: the operators' own choice of them is fixed, otherwise people choose. Of a fixed
+ * choice the first two are shown at most; all of it is bought.
+ */
 export function bundleOf(record: BundleRecord, chosenByOperators: readonly number[]) {
   const { skuIds = '' } = parseJson<{ skuIds?: string }>(record.promotion?.skuScopeParams?.mixed, {});
   const offered = skuIds.split(',').map(Number);
-  const fixed = chosenByOperators.filter((id) => offered.includes(id)).slice(0, MOST_FIXED);
-  const isFixed = fixed.length > 0;
-  const shown = isFixed ? fixed : offered;
+  const isFixed = chosenByOperators.some((id) => offered.includes(id));
+  const [first, second] = chosenByOperators;
+  const fixed = offered.includes(first) ? [first, second] : [];
+  const shown = isFixed && offered.length > 1 ? offered.filter((id) => fixed.includes(id)) : offered;
+  const extras = record.mixedItemsWithSkus.flatMap(partsOf);
   return {
     main: partsOf(record.mainItemWithSkus)[0],
-    extras: record.mixedItemsWithSkus.flatMap(partsOf).filter(({ id }) => shown.includes(id)),
+    extras,
+    shown: extras.filter(({ id }) => shown.includes(id)),
     isFixed,
   };
 }

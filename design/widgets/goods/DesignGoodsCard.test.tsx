@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DesignContext } from 'design/DesignContext';
 import type { CardLayout } from './cardLayouts';
 import DesignGoodsCard from './DesignGoodsCard';
+import DesignGoodsSlider from './DesignGoodsSlider';
 import type { GoodsCardItem } from './GoodsCard';
 
 const gotoPage = jest.fn();
@@ -37,4 +38,19 @@ test('small cards have no button, and a list without goods says so', () => {
   expect(screen.queryByText('立即购买')).toBeNull();
   show([]);
   screen.getByText('当前暂无商品数据');
+});
+
+test('a slider reads a description as its HTML means it', () => {
+  const item = { id: 1, price: 1, desc: '<p>容量&nbsp;512L</p><p>一级能效</p>' };
+  const record = {
+    key: 'slider',
+    component: 'goodsSlider',
+    content: { data: { items: [item], display: ['desc' as const] } },
+  };
+  render(
+    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+      <DesignGoodsSlider designContext={record} />
+    </DesignContext.Provider>,
+  );
+  screen.getByText('容量 512L 一级能效');
 });

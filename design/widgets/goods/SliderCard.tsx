@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
-import { replaceHTML } from 'app/core/html/htmlText';
+import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
 import { isForPoints } from 'app/records/item';
@@ -33,7 +33,10 @@ export interface SliderGoods extends TypedPrice {
 export type SliderPart = 'title' | 'price' | 'desc';
 
 const textOf = (html?: string) =>
-  parseLevelAST(parseHTML(replaceHTML(html)), ({ type, content }) => type === 'text' && content).join(' ');
+  parseLevelAST(
+    parseHTML(replaceHTML(html)),
+    ({ type, content }) => type === 'text' && escape2Html(content),
+  ).join(' ');
 
 export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: SliderPart[] }) {
   const { gotoPage } = useDesignInputs();

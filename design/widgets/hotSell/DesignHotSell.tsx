@@ -5,6 +5,7 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { placeOfTab } from 'design/placeOfTab';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -21,7 +22,8 @@ const colorOf = (text = ACTIVE) => (/^(#|rgb)/.test(text) ? text : `#${text}`);
 /** What sells best, by search words. */
 export default function DesignHotSell({ designContext }: WidgetProps<HotSellRecord>) {
   const { tabs = [], tabActiveColor } = designContext;
-  const [active, setActive] = useState(0);
+  const [chosen, setChosen] = useState<string>();
+  const active = placeOfTab(tabs, (tab) => tab.q === chosen);
   const q = tabs[active]?.q;
   const dispatch = useDispatch();
   const items = useAppState(({ hotSell }) => (q === undefined ? undefined : hotSell.itemCategoryMap[q]));
@@ -38,7 +40,7 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
         autoWidth
         tabs={tabs.map(({ name }) => ({ title: name }))}
         activeTab={active}
-        onTabClick={(_, index) => setActive(index)}
+        onTabClick={(_, index) => setChosen(tabs[index].q)}
         style={styles.strip}
         tabStyle={styles.tab}
         textStyle={font.aside}

@@ -1,9 +1,10 @@
+import { Image } from 'app/components/kit/Image';
 import { useHeightToCome } from 'app/components/kit/useHeightToCome';
-import { createStyles } from 'app/components/style/createStyles';
 import { getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
+import { images } from 'app/images';
 import type { DrawnPrizeRecord, LotteryDrawResult, Prize } from 'app/records/lottery';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
@@ -34,10 +35,13 @@ export default function DesignLottery({ designContext: { content } }: WidgetProp
   const prizes = answer?.lottery?.prizes;
   if (!id || !prizes) return null;
   const picture = typeof src === 'object' ? src.src : src;
+  const pictureStyle = { width: '100%', height: getWindowWidth() * 0.7 } as const;
   return (
     <View style={{ backgroundColor }}>
-      {!!picture && (
-        <DesignPicture src={picture} style={[styles.picture, { height: getWindowWidth() * 0.7 }]} />
+      {picture ? (
+        <DesignPicture src={picture} style={pictureStyle} />
+      ) : (
+        <Image source={images['design/lottery']} isNoDefault style={pictureStyle} />
       )}
       <Lottery promotionId={id} prizes={prizes} />
     </View>
@@ -62,10 +66,11 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     await winners.askAgain();
     setOwn(undefined);
   };
-  const { lit, draw } = useDraw(promotionId, prizes, (drawn) => {
+  const end = (drawn: LotteryDrawResult) => {
     setResult(drawn);
     showOwn().catch(() => {});
-  });
+  };
+  const { lit, draw } = useDraw(promotionId, prizes, end, showOwn);
   return (
     <>
       <PrizeBoard prizes={prizes} lit={lit} onDraw={draw} />
@@ -78,5 +83,3 @@ function Lottery({ promotionId, prizes }: { promotionId: Id; prizes: readonly Pr
     </>
   );
 }
-
-const styles = createStyles({ picture: { width: '100%' } });

@@ -1,6 +1,10 @@
 import { RING, roll } from './ring';
 
-const prizes = Array.from({ length: RING }, (_, index) => ({ id: 100 + index }));
+const NOTHING = 4;
+const prizes = Array.from({ length: RING }, (_, index) => ({
+  id: 100 + index,
+  name: index === NOTHING ? undefined : '电饭煲',
+}));
 
 /** Plays a draw that is answered after so many steps; answers where the light stops, after how many steps and how long. */
 async function play(id: number | undefined, answeredAfter: number, start = -1) {
@@ -26,6 +30,7 @@ async function play(id: number | undefined, answeredAfter: number, start = -1) {
 test.each([
   ['an early answer', 103, 5, 3],
   ['a late answer', 107, 90, 7],
+  ['no prize', undefined, 5, NOTHING],
 ])('%s: the light stops on the prize after one more round', async (_, id, answeredAfter, expected) => {
   const { place, steps, time } = await play(id, answeredAfter);
   expect(place).toBe(expected);
@@ -38,5 +43,5 @@ test('the next draw goes on from where the light stands', async () => {
 });
 
 test('a draw that is on no cell ends', async () => {
-  expect((await play(undefined, 1)).steps).toBe(31);
+  expect((await play(999, 1)).steps).toBe(31);
 });

@@ -12,7 +12,7 @@ const REST_MS = 500;
 export interface Roll {
   /** Moves the light to the next place. */
   step: () => number;
-  /** The prize drawn, once it is known. */
+  /** The prize drawn, once it is known; without an id nothing was won. */
   drawn: () => { id?: number } | undefined;
   /** The draw failed, or nobody looks any more. */
   isOver: () => boolean;
@@ -31,7 +31,7 @@ export async function roll({ step, drawn, isOver, prizes, pause }: Roll): Promis
     const place = step();
     const result = drawn();
     if (steps <= LEAST_STEPS || !result) continue;
-    const target = prizes.findIndex(({ id }) => id === result.id);
+    const target = prizes.findIndex(({ id, name }) => (result.id === undefined ? !name : id === result.id));
     if (target < 0 || target >= RING) return;
     if (target === place) break;
   }

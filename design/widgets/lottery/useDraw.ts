@@ -1,3 +1,4 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -12,9 +13,11 @@ export function useDraw(
   promotionId: Id,
   prizes: readonly Prize[],
   onEnd: (result: LotteryDrawResult) => void,
+  showOwn: () => unknown,
 ) {
   const dispatch = useDispatch();
   const isOpen = useIsOpen();
+  const once = useOnce({ act: '抽奖', place: { name: '中奖记录', open: showOwn } });
   const place = useRef(-1);
   const isDrawing = useRef(false);
   const [lit, setLit] = useState(-1);
@@ -29,7 +32,7 @@ export function useDraw(
     isDrawing.current = true;
     let result: LotteryDrawResult | undefined;
     let hasFailed = false;
-    dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }).then(
+    once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } })).then(
       (drawn) => {
         result = drawn;
       },

@@ -1,6 +1,9 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { hasLayers, onLayers } from 'app/components/overlay/layers';
+import { atTime } from 'app/core/atTime';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { feelsShakes } from 'app/core/edition';
+import { dateOf } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -54,15 +57,16 @@ interface GameProps {
 
 function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   const dispatch = useDispatch();
+  const once = useOnce({ act: '抽奖' });
   const [isRaining, setRaining] = useState(false);
   /** Who taps twice draws twice: each prize waits until the one before it was seen. */
   const [results, setResults] = useState<LotteryDrawResult[]>([]);
 
   const draw = async () => {
     try {
-      const drawn = await dispatch({ type: 'design/getPrizeResult', payload: { promotionId } });
+      const drawn = await once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }));
       onInvited();
-      if (outcomeOf(drawn)) setResults((before) => [...before, drawn]);
+      if (drawn.id !== undefined && outcomeOf(drawn)) setResults((before) => [...before, drawn]);
     } finally {
       setRaining(false);
     }
@@ -100,19 +104,12 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   );
 }
 
-/** The longest that a timer can wait. */
-const LONGEST_MS = 2 ** 31 - 1;
-
 function useHasBegun(time: string | number | undefined): boolean {
-  const beginsAt = time
-    ? new Date(typeof time === 'string' ? time.replace(' ', 'T') : time).getTime()
-    : Number.NaN;
+  const beginsAt = time ? dateOf(time).getTime() : Number.NaN;
   const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const wait = beginsAt - Date.now();
-    if (!(wait > 0)) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), Math.min(wait, LONGEST_MS));
-    return () => clearTimeout(timer);
-  }, [beginsAt]);
+  useEffect(
+    () => (beginsAt > Date.now() ? atTime(beginsAt, () => setNow(Date.now())) : undefined),
+    [beginsAt],
+  );
   return now >= beginsAt;
 }

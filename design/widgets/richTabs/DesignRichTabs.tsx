@@ -1,4 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { placeOfTab } from 'design/placeOfTab';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { getStyleV2 } from 'design/styles';
 import { useState } from 'react';
@@ -14,11 +15,13 @@ const PLACE = ['position', 'padding'];
 /** Tabs of pictures in one or two rows, with goods or a picture of links under them. */
 export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidgetRecord<RichTabsContent>>) {
   const { items = [], containerStyle, coverStyle, ...looks } = designContext.content?.data ?? {};
-  const [chosen, setChosen] = useState({ first: 0, second: 0 });
-  const tab = items[chosen.first];
+  const [chosen, setChosen] = useState<{ first?: string; second?: string }>({});
+  const first = placeOfTab(items, ({ key }) => key === chosen.first);
+  const tab = items[first];
   if (!tab) return null;
   const children = tab.children ?? [];
-  const shown = children[chosen.second] ?? tab;
+  const second = placeOfTab(children, ({ key }) => key === chosen.second);
+  const shown = children[second] ?? tab;
   return (
     <View style={getStyleV2(containerStyle, [['margin', 'padding']])}>
       <View style={[styles.box, getStyleV2(containerStyle, BOX)]}>
@@ -26,16 +29,16 @@ export default function DesignRichTabs({ designContext }: WidgetProps<DesignWidg
         <View style={getStyleV2(looks.tabContainerStyle, PLACE)}>
           <PictureTabs
             tabs={items}
-            active={chosen.first}
+            active={first}
             look={looks.tabListStyle}
-            onChange={(first) => setChosen({ first, second: 0 })}
+            onChange={({ key }) => setChosen({ first: key })}
           />
           {children.length > 0 && (
             <PictureTabs
               tabs={children}
-              active={chosen.second}
+              active={second}
               look={looks.tabSubListStyle}
-              onChange={(second) => setChosen({ ...chosen, second })}
+              onChange={({ key }) => setChosen({ first: tab.key, second: key })}
             />
           )}
         </View>

@@ -9,14 +9,15 @@ interface PictureTabsProps {
   tabs: readonly RichTab[];
   active: number;
   look?: StyleV2;
-  onChange: (index: number) => void;
+  onChange: (tab: RichTab) => void;
 }
 
 export function PictureTabs({ tabs, active, look, onChange }: PictureTabsProps) {
   const { width, height } = getStyleV2(look, ['size']);
   return (
     <View style={[styles.row, getStyleV2(look, ['padding'])]} accessibilityRole="tablist">
-      {tabs.map(({ key, images }, index) => {
+      {tabs.map((tab, index) => {
+        const { key, images } = tab;
         const isActive = index === active;
         const picture = (isActive && images?.activeImage?.url) || images?.defaultImage?.url;
         return (
@@ -24,7 +25,7 @@ export function PictureTabs({ tabs, active, look, onChange }: PictureTabsProps) 
             key={key}
             accessibilityRole="tab"
             accessibilityState={{ selected: isActive }}
-            onPress={() => onChange(index)}
+            onPress={() => onChange(tab)}
           >
             <DesignPicture src={picture} resizeMode="contain" style={{ width, height }} />
           </TouchableOpacity>

@@ -1,3 +1,4 @@
+import { placeOfTab } from 'design/placeOfTab';
 import type { DesignWidgetRecord } from 'design/records';
 import { createContext, useContext } from 'react';
 
@@ -9,15 +10,17 @@ export interface TabsRecord
 export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => record.component === 'tabs';
 
 interface ActiveTabs {
-  /** The active tab by the key of its widget. */
+  /** The page of the active tab by the key of its widget. */
   active: Record<string, number>;
-  choose: (key: string, index: number) => void;
+  choose: (key: string, pageId: number) => void;
 }
 
 /** The strip in the page and the copy that sticks to its top show the same tab. */
 export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, choose: () => {} });
 
-export function useActiveTab(key: string) {
+export function useActiveTab({ key, content }: TabsRecord) {
   const { active, choose } = useContext(ActiveTabsContext);
-  return { activeTab: active[key] ?? 0, choose: (index: number) => choose(key, index) };
+  const { items = [] } = content?.data ?? {};
+  const activeTab = placeOfTab(items, ({ id }) => id === active[key]);
+  return { items, activeTab, choose: (index: number) => choose(key, items[index].id) };
 }

@@ -15,21 +15,20 @@ const nowhere = { join: pause, watch: pause };
 
 /** A strip of tabs, each with a designed page of its own. A page is loaded when its tab is first chosen, and stays. */
 export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
-  const { key, content } = designContext;
-  const { items = [] } = content?.data ?? {};
+  const { key } = designContext;
   const { pageRoute, scrollToKey } = useDesignInputs();
-  const { activeTab } = useActiveTab(key);
+  const { items, activeTab } = useActiveTab(designContext);
   const pageScroll = useContext(PageScrollContext);
   const visited = useRef(new Set<number>()).current;
-  visited.add(activeTab);
   if (items.length === 0) return null;
+  visited.add(items[activeTab].id);
   return (
     <View>
       <TabsBar designContext={designContext} />
       <View style={{ minHeight: getWindowHeight() - 2 * STRIP_HEIGHT }}>
         {items.map(
           ({ id }, index) =>
-            visited.has(index) && (
+            visited.has(id) && (
               <View key={id} style={index !== activeTab && styles.hidden}>
                 <PageScrollContext.Provider value={index === activeTab ? pageScroll : nowhere}>
                   <DesignView

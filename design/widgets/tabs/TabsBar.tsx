@@ -7,13 +7,9 @@ import { type TabsRecord, useActiveTab } from './ActiveTabs';
 export const STRIP_HEIGHT = 30;
 
 /** The strip of a tabs widget. */
-export function TabsBar({
-  designContext: { key, content, hasUnderline = false },
-}: {
-  designContext: TabsRecord;
-}) {
-  const { activeTab, choose } = useActiveTab(key);
-  const { items = [] } = content?.data ?? {};
+export function TabsBar({ designContext }: { designContext: TabsRecord }) {
+  const { hasUnderline = false } = designContext;
+  const { items, activeTab, choose } = useActiveTab(designContext);
   if (items.length === 0) return null;
   return (
     <CustomTabBar

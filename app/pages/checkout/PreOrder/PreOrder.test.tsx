@@ -224,6 +224,74 @@ test('an order without an answer is not sent again: its buyer looks for it among
   expect(top().routeName).toBe('OrderList');
 });
 
+/** All that a buyer can choose for an order of a fridge. */
+async function chooseAll({ store, press, order }: Awaited<ReturnType<typeof openOrder>>) {
+  fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');
+  await press('普通配送');
+  await act(() => store.dispatch({ type: 'preorder/updateScoreInfo', usePoint: 100 }));
+  const invoice = store.getState().invoice.invoiceList[1];
+  await act(() => store.dispatch({ type: 'preorder/refreshInvoice', shopId: OWN_SHOP, invoice }));
+  const choices = () => ({
+    note: order().richSkusByShops[0].buyerNote,
+    invoice: order().richSkusByShops[0].invoice?.id,
+    points: order().scoreInfo?.usePoint,
+    delivery: order().installService[0].installKey,
+  });
+  expect(choices()).toEqual({ note: '请放门口', invoice: invoice.id, points: 100, delivery: 1 });
+  return choices;
+}
+
+test('an order whose price has changed is refused once, and then goes with all that was chosen', async () => {
+  const app = await openOrder(CASES.reduction);
+  const { press, order, mall, booked, amounts } = app;
+  const choices = await chooseAll(app);
+  const chosen = choices();
+  const { fee, promotionId } = order();
+  const ended = mall.state.platformOffers.find(({ promotion }) => promotion.id === promotionId);
+  Object.assign(ended?.promotion ?? {}, { endAt: mall.state.now() });
+  await press('提交订单');
+  await screen.findByText('所选优惠已失效，请重新选择');
+  expect(choices()).toEqual(chosen);
+  expect(order().fee).toBeGreaterThan(fee);
+  const due = order().fee - 100;
+  await press('提交订单');
+  expect(amounts()).toEqual({ booked: due, cashier: due });
+  expect(booked()).toMatchObject([{ note: '请放门口' }]);
+});
+
+test('whoever has to log in on the way finds the order as it was', async () => {
+  const app = await openOrder(CASES.reduction);
+  const choices = await chooseAll(app);
+  const chosen = choices();
+  app.mall.state.sessions.clear();
+  await app.press('提交订单');
+  await screen.findByText('注册');
+  await app.settled();
+  await app.press('登录');
+  await app.press('密码登录');
+  fireEvent.changeText(screen.getByLabelText('账号'), SHOPPER);
+  fireEvent.changeText(screen.getByLabelText('密码'), 'Aa123456');
+  fireEvent.press(screen.getByText(/您已阅读了解并同意/));
+  await app.press('登录');
+  await waitFor(() => expect(app.top().routeName).toBe('PreOrder'));
+  await app.settled();
+  expect(choices()).toEqual(chosen);
+  expect(app.mall.asked('GET /api/quorvel/order/preview')).toHaveLength(2);
+});
+
+test('no order goes before it is known how its goods can come', async () => {
+  const { store, press, order, mall, booked, settled } = await openOrder(CASES.reduction);
+  mall.addFault('GET /api/quorvel/install/checkInstallAddress 2500ms');
+  void store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
+  await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
+  await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
+  fireEvent.press(screen.getByText('提交订单'));
+  await settled();
+  expect(booked()).toHaveLength(0);
+  await press('提交订单');
+  expect(booked()).toMatchObject([{ lines: [{ isInstall: true }] }]);
+});
+
 test('back from another order the screen shows its own again', async () => {
   const { open, back } = await openOrder(CASES.reduction);
   await open('Item', { itemId: CASES.spendAndSave });

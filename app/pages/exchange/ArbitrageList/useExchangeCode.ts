@@ -34,7 +34,8 @@ export function useExchangeCode(params: { code?: string }) {
         Toast.info(answer?.message || '领取成功');
       },
       (failure: RequestError) => {
-        claim.state = undefined;
+        // What may have been claimed isn't claimed again: the list shows it.
+        claim.state = failure.isLost ? 'done' : undefined;
         if (failure.status === 401) offerLogin();
         else reportFailure(failure);
       },

@@ -58,7 +58,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   const isThere = useItem((entry) => entry.regionId !== undefined);
   const hasFailed = useItem((entry) => entry.getItemError);
 
-  const fillCart = useFillCart();
+  const fillCart = useFillCart(close);
   const isAdding = useLoading('cart/addCart');
   const buy = (selection: Selection) => buyNow(navigation, selection);
   const book = () => remind('Order');

@@ -1,16 +1,24 @@
+import { useOnce } from 'app/components/dialog/useOnce';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useContext } from 'react';
 import { addToCart, type Selection } from '../buy/buyActions';
 import { ItemIdContext } from './ItemContext';
 
 /** Puts a choice into the cart. When the shop refuses it, the goods may be gone: the screen looks anew. */
-export function useFillCart() {
+export function useFillCart(close: () => void) {
   const dispatch = useDispatch();
+  const { navigate } = useNavigation();
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
+  const look = () => {
+    close();
+    return navigate('ItemCart');
+  };
+  const once = useOnce({ act: '加入', place: { name: '购物车', open: look } });
   return async (selection: Selection) => {
     try {
-      return await addToCart(dispatch, selection);
+      return await once(() => addToCart(dispatch, selection));
     } catch (failure) {
       void dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
       throw failure;

@@ -1,4 +1,5 @@
 import { Alert } from 'app/components/Alert';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { useForm } from 'app/components/form/useForm';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
@@ -25,18 +26,24 @@ interface NoticeDialogProps {
 export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogProps) {
   const { kind } = reminder;
   const dispatch = useDispatch();
+  const { navigate } = useNavigation();
   const form = useForm<ReminderValues>();
   const close = () => onChange();
+  const look = () => {
+    close();
+    return navigate('ActivityList');
+  };
+  const once = useOnce({ act: '预约', place: { name: '我的活动', open: look } });
   if (kind === 'OrderAlert') return <CouponsGiven onClose={close} />;
 
   const send = async (values: ReminderValues) => {
-    const sent = dispatch(reminderForms[kind].action(reminder, values));
+    const remind = () => dispatch(reminderForms[kind].action(reminder, values));
     if (kind !== 'Order') {
       // The model tells how it ended.
-      sent.catch(() => {});
+      remind().catch(() => {});
       return close();
     }
-    await sent;
+    await once(remind);
     if (hasCoupons) return onChange({ ...reminder, kind: 'OrderAlert' });
     close();
     Toast.info('预约设置成功', 1);

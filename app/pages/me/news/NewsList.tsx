@@ -1,6 +1,5 @@
-import { alert } from 'app/components/dialog/alert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Toast } from 'app/components/kit/Toast';
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -24,17 +23,18 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
   }, [dispatch, level, typeId]);
 
   const askToDelete = useCallback(
-    (message: Message) => {
-      const remove = async () => {
-        const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id: message.id } });
-        if (!isGone) return Toast.info(NETWORK_TEXT);
-        list.current?.remove(message);
-      };
-      alert('删除', '你要删除这条消息吗?', [
-        { text: '取消' },
-        { text: '删除', type: 'warning', onPress: remove },
-      ]);
-    },
+    (message: Message) =>
+      void confirmChange({
+        title: '删除',
+        content: '你要删除这条消息吗?',
+        removal: '删除',
+        async act() {
+          const isGone = await dispatch({ type: 'news/deleteMessage', payload: { level, id: message.id } });
+          if (!isGone) Toast.info(NETWORK_TEXT);
+          return isGone;
+        },
+        show: (isGone) => (isGone ? list.current?.remove(message) : list.current?.refresh()),
+      }),
     [dispatch, level],
   );
   const renderRow = useCallback(
@@ -51,13 +51,8 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
         renderRow={renderRow}
         keyExtractor={({ id }) => id}
         pullable={false}
-        renderEmpty={() => (
-          <ListEmpty
-            hideButton
-            emptyIconType="kongyemianXiaoxizhongxin"
-            text="还没有最新消息，看看历史消息吧~"
-          />
-        )}
+        emptyIconType="kongyemianXiaoxizhongxin"
+        emptyText="还没有最新消息，看看历史消息吧~"
       />
     </Screen>
   );

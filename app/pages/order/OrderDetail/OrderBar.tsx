@@ -1,5 +1,3 @@
-import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
-import { Toast } from 'app/components/kit/Toast';
 import type { OrderAction } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -8,6 +6,7 @@ import { buyerOperationsOf } from 'app/records/order/buyerOperations';
 import { DetailBar } from '../DetailBar';
 import { isForPartnerShop, payOrder } from '../payOrder';
 import { useOpenInvoice } from '../useOpenInvoice';
+import { useOrderChanges } from '../useOrderChanges';
 
 interface OrderBarProps {
   order: ShopOrderDetail;
@@ -21,7 +20,11 @@ export function OrderBar({ order, reload }: OrderBarProps) {
   const { id, extra } = shopOrder;
   const navigation = useNavigation();
   const openInvoice = useOpenInvoice(order);
-  const change = useChange(order, reload);
+  const dispatch = useDispatch();
+  const { isBusy, ask, change } = useOrderChanges((orderDetail) => {
+    dispatch({ type: 'order/success', payload: { orderDetail } });
+    return reload();
+  });
 
   const actions: OrderAction[] = [];
   if (extra?.itemType !== '8') {
@@ -34,27 +37,15 @@ export function OrderBar({ order, reload }: OrderBarProps) {
   }
   const operations = buyerOperationsOf(order);
   if (operations.some(({ value }) => value === 'refresh'))
-    actions.push({ text: '刷新订单', onPress: () => change('order/refreshOrderPay', '刷新完成') });
+    actions.push({ text: '刷新订单', onPress: () => !isBusy(order) && change(order, 'refresh') });
   if (operations.some(({ value }) => value === 'buyerCancel')) {
-    const cancel = () => change('order/cancelOrder', '取消订单成功');
-    actions.push({ text: '取消订单', onPress: () => void PrimaryAlert('确定取消订单?', cancel) });
+    const cancel = () => ask(order, 'buyerCancel', { title: '', text: '确定取消订单?' });
+    actions.push({ text: '取消订单', onPress: () => !isBusy(order) && cancel() });
   }
   for (const { value, opetateName: text, route } of operations) {
     if (value !== 'pay' || !route || route === 'SaleService') continue;
-    const pay = () => !isForPartnerShop(order) && payOrder(navigation, order, route);
+    const pay = () => !isBusy(order) && !isForPartnerShop(order) && payOrder(navigation, order, route);
     actions.push({ text, highLight: true, onPress: pay });
   }
   return <DetailBar actions={actions} />;
-}
-
-/** Changes the order and shows what has become of it, also when that failed. */
-function useChange({ shopOrder }: ShopOrderDetail, reload: () => Promise<unknown>) {
-  const dispatch = useDispatch();
-  return async (type: 'order/refreshOrderPay' | 'order/cancelOrder', done: string) => {
-    try {
-      if (await dispatch({ type, param: { orderId: shopOrder.id } })) Toast.success(done, 1);
-    } finally {
-      await reload();
-    }
-  };
 }

@@ -18,6 +18,7 @@ import { OrderBar } from './OrderBar';
 import { PaymentCard } from './PaymentCard';
 import { ReceiverCard } from './ReceiverCard';
 import { StatusCard } from './StatusCard';
+import { useTimeUp } from './useTimeUp';
 
 export interface Params extends BackParams {
   orderId: Id;
@@ -27,8 +28,9 @@ export interface Params extends BackParams {
 export default function OrderDetail({ params }: ScreenProps<Params>) {
   const { orderId } = params;
   const back = useBack(params);
-  const order = useAppState((state) => orderFor(state, orderId));
+  const loaded = useAppState((state) => orderFor(state, orderId));
   const load = useLoad({ type: 'order/getOrderDetail', param: { orderId } });
+  const { order, endWith } = useTimeUp(loaded, load.askAgain);
   return (
     <DetailPage
       title="订单详情"
@@ -37,7 +39,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
       shown={order}
       cards={(shown) => (
         <>
-          <StatusCard order={shown} />
+          <StatusCard order={shown} onTimeUp={endWith} />
           <NumberCard order={shown} />
           <ReceiverCard order={shown} />
           <LinesCard order={shown} />

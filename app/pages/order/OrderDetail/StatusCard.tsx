@@ -9,17 +9,19 @@ import { isBuyers } from 'app/records/order/buyerOperations';
 import { getFinnalStatus } from 'app/records/order/presale';
 import { orderProgressOf } from 'app/records/order/progress';
 import { getOrderStatus } from 'app/records/order/status';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailCard } from '../DetailCard';
 import { useSecondsUntil } from '../useSecondsUntil';
 
+interface StatusCardProps {
+  order: ShopOrderDetail;
+  /** A countdown has ended with this status. */
+  onTimeUp: (status: number) => void;
+}
+
 /** Where the order stands, and until when what has to happen. */
-export function StatusCard({ order }: { order: ShopOrderDetail }) {
+export function StatusCard({ order, onTimeUp }: StatusCardProps) {
   const { shopOrder, autoCancelTime = 0, shopOrderOperations = [] } = order;
-  // What a countdown ended with holds until the server has told more.
-  const [ended, setEnded] = useState<{ order: ShopOrderDetail; status: string }>();
-  const status = ended?.order === order ? ended.status : getOrderStatus(order);
   const finalPayment = getFinnalStatus(order);
 
   const isPayable = shopOrder.status === OrderStatus.unpaid && finalPayment === '';
@@ -31,7 +33,7 @@ export function StatusCard({ order }: { order: ShopOrderDetail }) {
   const isCounting = secondsToPay > 0 || secondsToReceipt > 0;
   return (
     <DetailCard>
-      <Text style={styles.status}>{status}</Text>
+      <Text style={styles.status}>{getOrderStatus(order)}</Text>
       {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
       {isCounting && (
         <View style={styles.countdown}>
@@ -39,12 +41,12 @@ export function StatusCard({ order }: { order: ShopOrderDetail }) {
             distance={secondsToPay}
             preText="请在"
             backText="内完成支付"
-            onCancel={() => setEnded({ order, status: '超时关闭' })}
+            onCancel={() => onTimeUp(OrderStatus.expired)}
           />
           <OrderCountDown
             distance={secondsToReceipt}
             backText="后将自动确认收货"
-            onCancel={() => setEnded({ order, status: '已收货' })}
+            onCancel={() => onTimeUp(OrderStatus.received)}
           />
         </View>
       )}

@@ -21,6 +21,8 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   expect(screen.queryByText('取消订单成功')).toBeNull();
   mall.state.faults.length = 0;
   await press('取消订单');
+  // What is done is done, also when the list can't be asked.
+  mall.addFault('GET /api/quorvel/buyer/order/paging 500');
   await press('确定');
   await screen.findByText('取消订单成功');
   await screen.findByText('已取消');

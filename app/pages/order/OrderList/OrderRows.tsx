@@ -5,14 +5,15 @@ import { createStyles } from 'app/components/style/createStyles';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useReturn } from 'app/core/navigation/useReturn';
-import { useDispatch } from 'app/core/store/hooks';
+import { useStore } from 'app/core/store/hooks';
+import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
 import type { OrderListQuery } from 'app/services/order';
 import { type ComponentProps, useCallback, useRef, useState } from 'react';
 import { isForPartnerShop, payOrder } from '../payOrder';
+import { isOrderChange, useOrderChanges } from '../useOrderChanges';
 import { OrderCard } from './OrderCard';
-import { isOrderChange, useOrderChanges } from './useOrderChanges';
 
 interface OrderRowsProps {
   query: Pick<OrderListQuery, 'statusStr' | 'orderIdOrItemName'>;
@@ -25,7 +26,7 @@ const idOf = ({ shopOrder }: ShopOrderDetail) => shopOrder.id;
 
 /** The orders that a query finds. One that changes, here or on another screen, is brought up to date in its place. */
 export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const list = useRef<ListViewRef>(null);
   const [news, setNews] = useState<readonly ShopOrderDetail[]>([]);
 
@@ -42,13 +43,25 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
     return data.length > 0;
   };
 
+  /** In place of news that didn't come. */
+  const showKnown = (order: ShopOrderDetail) => setNews((before) => [order, ...before]);
+
   const left = useRef<Id>(undefined);
   useReturn(() => {
-    if (left.current !== undefined) renew({ id: left.current }).catch(() => {});
+    const id = left.current;
     left.current = undefined;
+    if (id === undefined) return;
+    renew({ id }).catch(() => {
+      const seen = orderFor(getState(), id);
+      if (seen) showKnown(seen);
+    });
   });
-  const { isBusy, ask } = useOrderChanges(async (id) => {
-    if (!(await renew({ ...query, id }))) await list.current?.refresh();
+  const { isBusy, ask } = useOrderChanges(async (order) => {
+    try {
+      if (!(await renew({ ...query, id: idOf(order) }))) await list.current?.refresh();
+    } catch {
+      showKnown(order);
+    }
   });
   const navigation = useNavigation();
   const leave = useCallback((order: ShopOrderDetail) => {

@@ -1,6 +1,4 @@
-import { alert } from 'app/components/dialog/alert';
-import { Toast } from 'app/components/kit/Toast';
-import { ListEmpty } from 'app/components/list/ListEmpty';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -23,14 +21,13 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
   const askToCancel = useCallback(
-    ({ afterSale }: AfterSaleRow) => {
-      const cancel = async () => {
-        await dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id });
-        Toast.success('取消申请成功', 1);
-        void list.current?.refresh();
-      };
-      alert('', '确定取消申请?', [{ text: '取消' }, { text: '确定', type: 'primary', onPress: cancel }]);
-    },
+    ({ afterSale }: AfterSaleRow) =>
+      void confirmChange({
+        content: '确定取消申请?',
+        act: () => dispatch({ type: 'refund/cancelRefund', afterSaleId: afterSale.id }),
+        done: '取消申请成功',
+        show: () => list.current?.refresh(),
+      }),
     [dispatch],
   );
   const renderRow = useCallback(
@@ -47,7 +44,7 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
         renderRow={renderRow}
         keyExtractor={({ afterSale }) => afterSale.id}
         pullable={false}
-        renderEmpty={() => <ListEmpty hideButton text="您还没有售后单" />}
+        emptyText="您还没有售后单"
       />
     </Screen>
   );

@@ -14,11 +14,11 @@ import type { RefundPreview } from 'app/records/afterSale';
 import { InvoiceType } from 'app/records/invoice';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { applicationAt } from './application';
 import type { SaleDesk } from './desk';
 import { InvoiceReturn } from './InvoiceReturn';
 import { RequestRows } from './RequestRows';
 import type { Params } from './SaleService';
+import { useApplication } from './useApplication';
 import { useRefundRequest } from './useRefundRequest';
 
 interface SaleFormProps {
@@ -34,7 +34,7 @@ export function SaleForm({ params, desk, preview }: SaleFormProps) {
   const request = useRefundRequest(params, desk, preview);
   const [note, setNote] = useState('');
   const [pictures, setPictures] = useState<readonly string[]>([]);
-  const apply = applicationAt(params, desk);
+  const apply = useApplication(params, desk);
   // Another kind brings other amounts: until they are there nothing can be sent.
   const isWaiting = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
   const { skuOrderList = [], invoices = [] } = request.preview;

@@ -12,6 +12,8 @@ export interface SaleDesk {
   hasCashBack: () => Promise<boolean>;
   /** Answers nothing when the request wasn't taken. */
   apply: (application: RefundApplication) => Promise<RefundApplyResult | undefined>;
+  /** Shows the requests that were made here. */
+  openRequests: () => unknown;
   /** Tells that it was taken, for so many seconds, and leads on. */
   end: (told: string, seconds: number) => unknown;
 }

@@ -18,6 +18,8 @@ export function useBuyersDesk({ operate, orderId, orderType }: Params): SaleDesk
         operate !== 'refundApply' &&
         dispatch({ type: 'order/getCommentRefundApplyStatus', payload: { skuOrderId: orderId } }),
       apply: (param) => dispatch({ type: 'order/applyRefund', param }),
+      openRequests: () =>
+        navigation.navigate('RefundList', { orderId, orderLevel: Number(orderType) === 1 ? 1 : 2 }),
       async end(told, seconds) {
         // The form stays locked for as long: what was sent once isn't sent again.
         await new Promise<void>((resolve) => Toast.info(told, seconds, resolve));

@@ -1,4 +1,5 @@
 import { Answered } from 'app/components/Answered';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { FullButton } from 'app/components/FullButton';
 import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -33,9 +34,10 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
   const order = useAppState((state) => soldOrderFor(state, orderId));
   const load = useLoad({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
   const [remark, setRemark] = useState('');
+  const once = useOnce({ act: '添加备注', place: { name: '历史备注', open: load.askAgain } });
   const submit = async () => {
     if (remark.trim() === '') return Toast.info('请输入备注', 1);
-    if (!(await dispatch({ type: 'seller/addRemark', payload: { orderId, remark } })))
+    if (!(await once(() => dispatch({ type: 'seller/addRemark', payload: { orderId, remark } }))))
       return Toast.fail('添加备注失败', 1);
     // The form stays locked for as long: what was sent once isn't sent again.
     await new Promise<void>((resolve) => Toast.success('添加备注成功', 1, resolve));

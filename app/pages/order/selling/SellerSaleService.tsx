@@ -26,6 +26,7 @@ export default function SellerSaleService({ navigation, params }: ScreenProps<Pa
         dispatch({ type: 'refund/previewSellerRefundOrder', param: { orderIds, orderType, type } }),
       hasCashBack: async () => false,
       apply: (param) => dispatch({ type: 'order/sellerApplyRefund', param }),
+      openRequests: () => navigation.navigate('SellerRefundList'),
       end(told, seconds) {
         Toast.info(told, seconds);
         navigation.goBack();

@@ -1,6 +1,6 @@
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import { confirmChange } from './confirmChange';
 
 /** Lets the shop withdraw a request that it made itself. */
 export function useWithdrawal(show: () => unknown, title?: string) {

@@ -1,9 +1,10 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { AppStore } from 'app/core/store/createApp';
 import { type PaidAnswer, payInApp } from 'app/shell/partnerApps/payInApp';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
+import { DAY } from 'mall/records/seeded';
 import { channelsFor } from './channels';
 
 jest.mock('app/shell/partnerApps/payInApp');
@@ -45,7 +46,7 @@ test.each([
 test('before its summary is there a tap asks for it, and never pays the orders before', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  mall.addFault('GET /api/quorvel/order/info 500');
+  mall.addFault('GET /api/quorvel/order/info 504');
   await open('Cashier', second);
   const asked = mall.asked('GET /api/quorvel/order/info').length;
   await press('支付宝');
@@ -58,6 +59,19 @@ test('before its summary is there a tap asks for it, and never pays the orders b
     { channel: 'alipay-app', orderIds: [depositDue], stage: 1 },
   ]);
   await screen.findByText('支付成功');
+});
+
+test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
+  const { open, press, mall, store, passTime } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/order/info 400ms');
+  passTime(3 * DAY);
+  const opening = open('Cashier', first);
+  fireEvent.press(await screen.findByText('支付宝'));
+  await opening;
+  expect(mall.asked('GET /api/quorvel/order/info')).toHaveLength(1);
+  expect(screen.queryByText('支付宝')).toBeNull();
+  await press('返回');
+  expect(store.getState().router.currentRoute).toBe('OrderList');
 });
 
 test('what came of a payment is said on the cashier that began it, and on no other', async () => {

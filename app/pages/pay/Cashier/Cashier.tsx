@@ -4,6 +4,7 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { Screen } from 'app/components/Screen';
 import { isWeb } from 'app/core/edition';
+import { RequestError } from 'app/core/http/httpClient';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
@@ -43,9 +44,11 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
-  const { failure, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  const { failure, isAsking, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  // The mall takes no money for an order that has closed.
+  const isPayable = summary !== undefined || !(failure instanceof RequestError && failure.isRefusal);
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
-  const leave = useLeaving(summary?.payUntil);
+  const leave = useLeaving(isPayable, summary?.payUntil);
 
   // A payment whose answer comes later than this isn't the business of the next cashier.
   useEffect(() => () => void dispatch({ type: 'pay/reset' }), [dispatch]);
@@ -58,7 +61,13 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
         ) : (
           <OrderSection params={params} summary={summary} />
         )}
-        <Payment params={params} isPaid={isPaid} summary={summary} askAgain={askAgain} />
+        <Payment
+          params={params}
+          isPaid={isPaid}
+          isPayable={isPayable}
+          summary={summary}
+          askAgain={() => !isAsking && askAgain()}
+        />
       </ScrollView>
       <ScanDialog />
       <PayResultModal itemType={itemType} />

@@ -19,17 +19,20 @@ interface PaymentProps {
   params: CashierParams & PaymentTrip;
   /** The mall has the money already. */
   isPaid?: boolean;
+  /** The mall would take the money. */
+  isPayable: boolean;
   /** Nothing is paid before it is there: a tap asks for it again. */
   summary?: OrderInfo;
   askAgain: () => unknown;
 }
 
 /** The ways to pay. A tap on one pays. */
-export function Payment({ params, isPaid, summary, askAgain }: PaymentProps) {
+export function Payment({ params, isPaid, isPayable, summary, askAgain }: PaymentProps) {
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = channelsFor(params.orderType, mockSetting);
   const pay = usePayment(params);
   useTrip({ ...params, isPaid }, summary !== undefined, pay);
+  if (!isPayable) return null;
   return (
     <View style={styles.section}>
       <ListItem extra={<Deadline payUntil={summary?.payUntil} />}>

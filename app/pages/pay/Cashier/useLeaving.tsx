@@ -11,10 +11,11 @@ import { leaveToOrders } from '../leaveToOrders';
 const SECOND = 1000;
 
 /** Asks before the buyer leaves without having paid; the orders are among those to be paid until their time is over. */
-export function useLeaving(payUntil: number | undefined) {
+export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
   const navigation = useNavigation();
   const leave = () => navigation.dispatch(leaveToOrders('1'));
   return () => {
+    if (!isPayable) return leave();
     const secondsLeft = payUntil === undefined ? 0 : (payUntil - Date.now()) / SECOND;
     const question = alert(
       '确认离开支付？',

@@ -30,9 +30,7 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
   return (
     <Screen headerTitle="店铺信息管理">
       <Tabs tabs={tabs}>
-        <Answered {...shop}>
-          {(answer) => <ShopBasicInfoTab shop={answer} onRenewed={leaveChanged} />}
-        </Answered>
+        <Answered {...shop}>{(answer) => <ShopBasicInfoTab shop={answer} reload={shop.askAgain} />}</Answered>
         <Answered {...data}>
           {({ detail }) => (
             <MerchantData

@@ -1,4 +1,4 @@
-import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { FullButton } from 'app/components/FullButton';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -21,19 +21,21 @@ const DAY_TEXT = 'Y年M月D日';
 
 interface ShopBasicInfoTabProps {
   shop: O2OShop;
-  onRenewed: () => unknown;
+  reload: () => unknown;
 }
 
 /** The shop as its customers see it, and how long it may sell. */
-export function ShopBasicInfoTab({ shop, onRenewed }: ShopBasicInfoTabProps) {
+export function ShopBasicInfoTab({ shop, reload }: ShopBasicInfoTabProps) {
   const { id, name, seller, username, address, authStatus, authShow, authAt } = shop;
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
-  const renew = async () => {
-    if (await dispatch({ type: 'seller/submitContract', payload: { shopId: id } })) await onRenewed();
-  };
   const askToRenew = () =>
-    void PrimaryAlert(`店铺授权有效期延期至\n${formatDate(yearAfter(Date.now()), DAY_TEXT)}`, renew);
+    void confirmChange({
+      content: `店铺授权有效期延期至\n${formatDate(yearAfter(Date.now()), DAY_TEXT)}`,
+      act: () => dispatch({ type: 'seller/submitContract', payload: { shopId: id } }),
+      done: '修改成功',
+      show: (isRenewed) => (isRenewed ? navigate('Me') : reload()),
+    });
   return (
     <View style={styles.tab}>
       <ScrollView style={styles.tab}>

@@ -59,17 +59,23 @@ export function useHandIn({
     );
   };
 
+  const lookAgain = async () => setCurrent(await dispatch({ type: 'shop/getO2OShopDetailInfo', shopId }));
+
   const send = async (values: MerchantValues, isOpenAccount: 0 | 1) => {
     const invoiceType = variant.sendsInvoiceKindAsText ? String(invoiceKind) : invoiceKind;
     const updateInfo = merchantUpdate(shopId, values, { payee, invoiceType, isOpenAccount });
-    const reply = await dispatch({ type: 'shop/updateO2OShopRelativeInfo', payload: { updateInfo } });
+    const update = dispatch({ type: 'shop/updateO2OShopRelativeInfo', payload: { updateInfo } });
+    const reply = await update.catch((failure) => {
+      // It may have been taken all the same.
+      void lookAgain().catch(() => {});
+      throw failure;
+    });
     if (!isOpen()) return undefined;
     if (!reply) return Toast.info(NETWORK_TEXT);
     if (!isOpenAccount) return onHandedIn();
     await tellOutcome(reply);
     // What may be done next has changed; what was typed stays.
-    const next = await dispatch({ type: 'shop/getO2OShopDetailInfo', shopId });
-    return setCurrent(next);
+    return lookAgain();
   };
 
   const handIn = (isOpenAccount: 0 | 1) => {

@@ -1,3 +1,4 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -18,6 +19,7 @@ interface Chosen {
 export function useSendFeedback({ category, images }: Chosen) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
+  const once = useOnce({ act: '提交' });
   const { realName, username, nickname, mobile } = useAppState(({ user }) => user.userInfo);
 
   return async ({ context, contactInfo }: FeedbackValues) => {
@@ -30,7 +32,7 @@ export function useSendFeedback({ category, images }: Chosen) {
       contactInfo,
       name: realName || username || nickname || mobile || '',
     };
-    const isTaken = await dispatch({ type: 'feedback/submitFeedback', payload: { info } });
+    const isTaken = await once(() => dispatch({ type: 'feedback/submitFeedback', payload: { info } }));
     if (!isTaken) return Toast.info(NETWORK_TEXT);
     await new Promise<void>((resolve) => Toast.info('意见反馈成功', 1, resolve));
     return goBack();

@@ -1,5 +1,6 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { Toast } from 'app/components/kit/Toast';
@@ -19,12 +20,13 @@ const BOUND = 53;
 export function CompanyAccount() {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
+  const once = useOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
   const [control] = useState(createCompanyControl);
   const add = () =>
     control.submit(async ({ holder, cardNumber, bank, branch, phone, place }) => {
       if (!bank || !place) return;
       const [province, city] = place;
-      const { status, message } = await bindCompanyAccount({
+      const account = {
         userName: holder,
         bankName: bank.bankName,
         bankId: bank.id,
@@ -36,7 +38,8 @@ export function CompanyAccount() {
         bankProvinceId: province.id,
         bankCity: city.name,
         bankCityId: city.id,
-      });
+      };
+      const { status, message } = await once(() => bindCompanyAccount(account));
       if (Number(status) !== BOUND) return Toast.info(message || NETWORK_TEXT);
       void dispatch({ type: 'wallet/getWalletAccountStatus' });
       goBack();

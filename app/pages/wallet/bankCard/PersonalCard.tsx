@@ -1,4 +1,5 @@
 import { AntdButton } from 'app/components/AntdButton';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -12,7 +13,8 @@ import { createPersonControl } from './cardForm';
 /** The owner's own card. The bank sends them a code for it, which the next screen asks for. */
 export function PersonalCard({ userName = '', credentialNumber = '', phoneNumber = '' }: Params) {
   const dispatch = useDispatch();
-  const { navigate } = useNavigation();
+  const { navigate, goBack } = useNavigation();
+  const once = useOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
   const [control] = useState(() =>
     createPersonControl({ holder: userName, idCardNumber: credentialNumber, phone: phoneNumber }),
   );
@@ -28,7 +30,7 @@ export function PersonalCard({ userName = '', credentialNumber = '', phoneNumber
         idCardNumber,
         phone,
       };
-      await dispatch({ type: 'bankCard/preBindBankCardAndSendSMSCode', payload });
+      await once(() => dispatch({ type: 'bankCard/preBindBankCardAndSendSMSCode', payload }));
       await navigate('O2OShopConfirmCode', { type: '2', fromPage: 'BankCardEdit' });
     });
   return (

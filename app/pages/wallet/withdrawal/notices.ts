@@ -34,10 +34,8 @@ export const tellWrongPassword = (message: string, { retrieve, tryAgain }: After
 /** Whoever is told to try again would be paid twice. */
 export const tellUnknownPayout = (openBills: () => unknown) =>
   tellUnknown({
-    text: '提现结果未知',
-    errorText: '这笔钱可能已经转出。请先在“我的账单”中核对，不要重复提现。',
-    confirmText: '查看账单',
-    onConfirm: openBills,
+    act: '提现',
+    place: { name: '我的账单', open: openBills },
     // A login that ends takes the notice away unread: then it comes again.
     onDismiss: (answer) => void (answer?.name && clearStore('payout')),
   });

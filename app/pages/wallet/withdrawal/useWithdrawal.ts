@@ -46,8 +46,8 @@ export function useWithdrawal(card: BankCard) {
     const dialog = showPaymentDialog({
       amount: withdrawnAmount(yuan),
       servicePrice: fee,
-      // What failed has been told.
-      onConfirm: (password) => payOut(yuan, password).catch(() => true),
+      // What failed has been told, and nothing was paid: the dialog stays for another try.
+      onConfirm: (password) => payOut(yuan, password).catch(() => false),
       onInvalid: () => {
         const timer = setTimeout(() => isInSight() && askForPassword(yuan), PAUSE_MS);
         stopAsking.current = () => clearTimeout(timer);

@@ -1,3 +1,4 @@
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import type { Fen } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
@@ -5,7 +6,6 @@ import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { SkuOrder } from 'app/records/order';
 import type { SellersLineOperation } from 'app/records/sale/operations';
-import { confirmChange } from '../confirmChange';
 import { PriceForm } from './PriceForm';
 
 /** What the shop does with a line; `refresh` shows what became of it. */

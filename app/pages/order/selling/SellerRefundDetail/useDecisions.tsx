@@ -1,7 +1,7 @@
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { useDispatch } from 'app/core/store/hooks';
 import type { SoldRequest } from 'app/records/sale';
 import type { SellersRequestOperation } from 'app/records/sale/operations';
-import { confirmChange } from '../confirmChange';
 import { useWithdrawal } from '../useWithdrawal';
 import { ClaimSummary } from './ClaimSummary';
 import { RefusalField } from './RefusalField';

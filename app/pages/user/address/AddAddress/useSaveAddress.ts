@@ -1,4 +1,5 @@
 import { type AddressValues, recordOf } from 'app/components/address/addressForm';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -15,10 +16,17 @@ export function useSaveAddress(id: Id | undefined, aim: AddressAim) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
 
+  const queryParams = addressFilter(aim);
+  const look = () => {
+    void dispatch({ type: 'user/getReceiverInfo', payload: { queryParams } });
+    return goBack();
+  };
+  const once = useOnce({ act: '保存', place: { name: '收货地址', open: look } });
+
   const send = (addressInfo: NewReceiverInfo) => {
-    const payload = { addressInfo, queryParams: addressFilter(aim) };
+    const payload = { addressInfo, queryParams };
     return id === undefined
-      ? dispatch({ type: 'user/createReceiverInfo', payload })
+      ? once(() => dispatch({ type: 'user/createReceiverInfo', payload }))
       : dispatch({ type: 'user/updateReceiverInfo', payload: { ...payload, id } });
   };
 

@@ -1,4 +1,4 @@
-import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { FullButton } from 'app/components/FullButton';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
@@ -44,13 +44,22 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
     address
       ? navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false })
       : navigation.navigate('AddAddress', { type: 'add', forSelect });
+  const noteRemoved = (id: Id) => {
+    if (sameId(id, chosenId)) forget();
+    if (sameId(id, addressId)) setOrderAddressGone(true);
+  };
   const askToRemove = ({ id }: ReceiverInfo) =>
-    PrimaryAlert('确定删除么?', async () => {
-      await remove(id);
-      if (sameId(id, chosenId)) forget();
-      if (sameId(id, addressId)) setOrderAddressGone(true);
-      await load();
+    confirmChange({
+      content: '确定删除么?',
+      act: () => remove(id),
+      async show(isGone) {
+        if (isGone) noteRemoved(id);
+        const left = await load();
+        if (!left.some((address) => sameId(address.id, id))) noteRemoved(id);
+      },
     });
+  /** The book may not have come yet. */
+  const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
   const leave = () => {
     if (isOrderAddressGone) callBack?.();
     navigation.goBack();
@@ -98,7 +107,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
         style={styles.list}
       />
       {isExchange && !isEditing ? (
-        <FullButton text="确认兑换" onPress={() => exchange(chosenId)} />
+        <FullButton text="确认兑换" onPress={exchangeTo} />
       ) : (
         <FullButton text="＋ 新建地址" onPress={() => edit()} />
       )}

@@ -1,5 +1,6 @@
-import { tellUnknown } from 'app/components/dialog/tellUnknown';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { resetTo } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -16,20 +17,14 @@ export function useExchange(params: object) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isOpen = useIsOpen();
+  const openList = () => navigation.dispatch(resetTo(exchangeList));
+  const once = useOnce({ act: '兑换', place: { name: '兑换记录', open: openList } });
   return async (receiverInfoId: Id | undefined) => {
     if (!receiverInfoId) return Toast.info('请选中一个地址', 2);
-    const isPlaced = await dispatch({
-      type: 'order/createExchangeOrder',
-      params: { ...params, receiverInfoId },
-    });
-    const openList = () => navigation.dispatch(resetTo(exchangeList));
-    if (!isPlaced)
-      return tellUnknown({
-        text: '兑换结果未知',
-        errorText: '兑换可能已经成功。请先查看兑换记录，不要重复兑换。',
-        confirmText: '查看记录',
-        onConfirm: openList,
-      });
+    const isPlaced = await once(() =>
+      dispatch({ type: 'order/createExchangeOrder', params: { ...params, receiverInfoId } }),
+    );
+    if (!isPlaced) return Toast.info(NETWORK_TEXT);
     await new Promise<void>((resolve) => Toast.success('兑换成功', 3, resolve));
     return isOpen() && openList();
   };

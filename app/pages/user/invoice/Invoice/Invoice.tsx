@@ -1,5 +1,5 @@
 import { Answered } from 'app/components/Answered';
-import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { FullButton } from 'app/components/FullButton';
 import { Guarded } from 'app/components/Guarded';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
@@ -41,7 +41,11 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
 
   const askToRemove = (id: Id) =>
-    PrimaryAlert('确定删除该发票?', () => dispatch({ type: 'invoice/delInvoice', payload: { id } }));
+    confirmChange({
+      content: '确定删除该发票?',
+      act: () => dispatch({ type: 'invoice/delInvoice', payload: { id } }),
+      show: (isGone) => isGone || loading.askAgain(),
+    });
   const operationsOf = ({ id, isDefault }: InvoiceTitle) =>
     isDefault ? (
       <CardOperations isTicked tickText="默认开票信息" />

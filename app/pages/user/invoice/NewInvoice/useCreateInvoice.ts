@@ -1,3 +1,4 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -13,8 +14,13 @@ const HAND_BACK_MS = 1000;
 export function useCreateInvoice({ forSelect }: Params, isDefault: boolean) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
+  const look = () => {
+    void dispatch({ type: 'invoice/getInvoiceList' });
+    return goBack();
+  };
+  const once = useOnce({ act: '保存', place: { name: '开票信息', open: look } });
   return async (form: InvoiceForm) => {
-    const id = await dispatch({ type: 'invoice/createInvoice', payload: { form, isDefault } });
+    const id = await once(() => dispatch({ type: 'invoice/createInvoice', payload: { form, isDefault } }));
     if (!id) return Toast.info(NETWORK_TEXT);
     Toast.info('创建成功', 1);
     goBack();

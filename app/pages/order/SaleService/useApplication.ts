@@ -1,8 +1,9 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { yuanToFen } from 'app/core/format/money';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { isTrue } from 'app/core/parse';
-import type { RefundApplyResult } from 'app/records/afterSale';
+import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
 import { problemOf } from 'app/records/afterSale/claim';
 import type { SaleDesk } from './desk';
 import type { Params } from './SaleService';
@@ -20,14 +21,14 @@ const KEEP_INVOICE =
 const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResult) =>
   !isTrue(isCommentOrder) && Number(invoiceBackStatus) === 1;
 
-/** Sends the request and says what became of it. */
-export const applicationAt =
-  ({ operate, orderId, orderType }: Params, desk: SaleDesk) =>
-  async (request: RefundRequest, { note, pictures }: Story) => {
+/** Sends the request, once, and says what became of it. */
+export function useApplication({ operate, orderId, orderType }: Params, desk: SaleDesk) {
+  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests } });
+  return async (request: RefundRequest, { note, pictures }: Story) => {
     const { kind, quantity, amount, reason } = request;
     const problem = problemOf(request);
     if (problem || !reason) return Toast.info(problem);
-    const result = await desk.apply({
+    const application: RefundApplication = {
       apiType: operate,
       orderIds: orderId,
       orderType: operate === 'returnApplyConfirmed' ? 2 : orderType,
@@ -36,9 +37,11 @@ export const applicationAt =
       imagesJson: pictures.length ? JSON.stringify(pictures) : undefined,
       ...(kind !== '1' && { type: kind, refundFee: yuanToFen(amount) }),
       ...(kind === '3' && { quantity: Number(quantity) }),
-    });
+    };
+    const result = await once(() => desk.apply(application));
     if (!result) return Toast.info(NETWORK_TEXT);
     return hasMailedInvoice(result)
       ? desk.end(KEEP_INVOICE, 6)
       : desk.end(kind === '3' ? '申请退货成功' : '申请退款成功', 2);
   };
+}

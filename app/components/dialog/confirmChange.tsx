@@ -1,0 +1,46 @@
+import { Toast } from 'app/components/kit/Toast';
+import { RequestError } from 'app/core/http/httpClient';
+import type { ReactNode } from 'react';
+import { AlertContent } from './alert';
+import { showDialog } from './dialogStack';
+
+interface Change {
+  title?: string;
+  /** The question, or a form. */
+  content: ReactNode;
+  /**
+   * Until it has ended the dialog takes no tap, and when it is refused the dialog stays. False, or no answer at all, leaves
+   * it open whether anything has changed.
+   */
+  act: () => Promise<unknown>;
+  /** The button that takes something away: "删除". Otherwise it is a plain yes. */
+  removal?: string;
+  /** What is said of a success. */
+  done?: string;
+  /** Shows what the server made of it; nobody may have heard that it is done. */
+  show: (isDone: boolean) => unknown;
+}
+
+/** Asks before something is changed, does it once and says so. */
+export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
+  const change = async () => {
+    let isDone = false;
+    try {
+      isDone = (await act()) !== false;
+    } catch (failure) {
+      if (!(failure instanceof RequestError && failure.isLost)) throw failure;
+    }
+    dialog.close();
+    if (isDone && done) Toast.success(done, 1);
+    return show(isDone);
+  };
+  const dialog = showDialog({
+    closeOnBackKey: true,
+    disableCloseOnMaskClicked: true,
+    renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
+    actions: [
+      { name: '取消' },
+      { name: removal ?? '确定', primary: true, warning: removal !== undefined, handler: change },
+    ],
+  });
+}

@@ -28,7 +28,7 @@ async function openOutside(address: string): Promise<JumpResult> {
 /** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openOutside(withBaseUrl(link));
-  const { text } = await httpClient.get(foreignUrl(withQuery(link, 'followRedirects=0')));
+  const { text } = await httpClient.get(foreignUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
   return /^https?:/i.test(text) ? openOutside(text) : false;
 }
 

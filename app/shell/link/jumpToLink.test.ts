@@ -1,9 +1,9 @@
 import type { NavigateAction } from 'app/core/navigation/actions';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { openAddress } from 'app/shell/link/openAddress';
 import { jumpToLink } from './jumpToLink';
+import { openAddress } from './openAddress';
 
-jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn(async () => true) }));
+jest.mock('./openAddress', () => ({ openAddress: jest.fn(async () => true) }));
 const opened = jest.mocked(openAddress);
 
 async function follow(link: unknown) {

@@ -5,7 +5,7 @@ import { foreignUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
-import { openAddress } from 'app/shell/link/openAddress';
+import { openAddress } from './openAddress';
 import { isPcLogin } from './pcLogin';
 import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';

@@ -9,7 +9,7 @@ import { isOutcomeAwaited } from './core/http/unlessLost';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
-import { hasTouched } from './core/tap';
+import { hasDeclinedLogin, hasTouched } from './core/tap';
 
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
@@ -48,7 +48,7 @@ function tell(failure: unknown, text: string, seconds?: number) {
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
   const { isLogin } = await askLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
-  if (!isLogin && failure.status === 401) {
+  if (!isLogin && failure.status === 401 && !hasDeclinedLogin()) {
     // What lies over the screen would lie over the login too, and ask the next person.
     Popup.hide();
     dialogStack.leave();

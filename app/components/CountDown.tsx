@@ -1,3 +1,4 @@
+import { atTime } from 'app/core/atTime';
 import { twoDigits } from 'app/core/format/date';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { type ReactNode, useEffect, useReducer, useRef } from 'react';
@@ -40,10 +41,10 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
         return;
       }
       if (!newest.current.isCovered) redraw();
-      timer = setTimeout(check, SECOND);
+      stop = atTime(Date.now() + SECOND, check);
     };
-    let timer = setTimeout(check, 0);
-    return () => clearTimeout(timer);
+    let stop = atTime(0, check);
+    return () => stop();
   }, [endTime, diffTime, isResting]);
 
   return children(timeLeft(endTime - (Date.now() - diffTime)));

@@ -1,4 +1,4 @@
-import { useNavigationBackHandle } from 'app/core/backHandlers';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';

@@ -1,7 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
-import { useNavigationBackHandle } from 'app/core/backHandlers';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import type { StyleProp, ViewStyle } from 'react-native';

@@ -1,5 +1,7 @@
 let isTap = false;
 let touches = 0;
+/** How many there had been when the login was declined. */
+let declinedAt: number | undefined;
 
 /** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
 export function asTap<Result>(handler: () => Result): Result {
@@ -25,3 +27,11 @@ export const countTouches = () => touches;
 
 /** Whether somebody has touched the screen since the app's start. */
 export const hasTouched = () => touches > 0;
+
+/** Called when somebody leaves the login as a guest. */
+export const declineLogin = () => {
+  declinedAt = touches;
+};
+
+/** Whether somebody has said no to the login and asked for nothing since: it doesn't come again by itself. */
+export const hasDeclinedLogin = () => declinedAt === touches;

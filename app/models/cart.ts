@@ -216,4 +216,5 @@ export const cart = createModel({
   },
   leading: ['addCart'],
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  comingInTheEnd: ['getCartCount'],
 });

@@ -1,3 +1,5 @@
+import { Toast } from 'app/components/kit/Toast';
+import { messageOf } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { sameId } from 'app/core/id';
 import { settings } from 'app/core/settings';
@@ -23,6 +25,8 @@ export interface AddressLevel {
 export interface ShopState extends MerchantState {
   /** The delivery region that prices, stock and fees are asked for. */
   regionId: Id;
+  /** By hand, since the start: what is found out later doesn't change it. */
+  isRegionChosen: boolean;
   /** Its levels, province first. */
   address: AddressLevel[];
   addressText: string;
@@ -78,6 +82,7 @@ export const shop = createModel({
   namespace: 'shop',
   state: {
     regionId: defaultRegionId,
+    isRegionChosen: false,
     ...addressOf([
       { id: 370000, name: '山东省' },
       { id: 370200, name: '青岛市' },
@@ -93,18 +98,21 @@ export const shop = createModel({
   effects: {
     ...merchantEffects,
     *initialAddress({ payload: { regionId } }) {
+      const isFirstTry = !(yield* select(({ shop }) => shop.initialize));
       try {
-        const before = yield* select(({ shop }) => shop.regionId);
         const region = yield* call(getAddress, regionId || defaultRegionId);
-        const isStillCurrent = yield* select(({ shop }) => sameId(shop.regionId, before));
-        if (isStillCurrent) yield* takeRegion(region);
+        if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* takeRegion(region);
+      } catch (failure) {
+        // No screen says that the prices may be another region's.
+        if (isFirstTry) Toast.info(messageOf(failure));
+        throw failure;
       } finally {
         // Items wait for the region: after a failure they open for the one there is.
         yield* put({ type: 'shop/success', payload: { initialize: true } });
       }
     },
     *setRegionId({ payload: { regionId } }) {
-      yield* put({ type: 'shop/success', payload: { regionId } });
+      yield* put({ type: 'shop/success', payload: { regionId, isRegionChosen: true } });
       yield* call(storeRegionId, regionId);
     },
     *setAddress({ payload: { address } }) {
@@ -124,6 +132,7 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
+  comingInTheEnd: ['initialAddress', 'getShopInfo'],
   leading: ['updateO2OShopRelativeInfo'],
-  outlivesAccount: ['regionId', 'address', 'addressText', 'shopInfo', 'initialize'],
+  outlivesAccount: ['regionId', 'isRegionChosen', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

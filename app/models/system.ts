@@ -89,5 +89,6 @@ export const system = createModel({
       if (cart.cartList.length > 0) yield* put({ type: 'cart/getUserCart' });
     },
   },
+  comingInTheEnd: ['appConfig'],
   outlivesAccount: 'all',
 });

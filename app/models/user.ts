@@ -4,6 +4,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
+import { declineLogin } from 'app/core/tap';
 import { withKept } from 'app/core/withKept';
 import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
@@ -91,10 +92,12 @@ export const user = createModel({
       const hasRunOut = user.visitor === 'guest' && user.ownerId !== '';
       if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
         yield* put({ type: 'user/stayGuest' });
+      if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
       if (router.isTabNav) askWhileUnknown();
       wasLoggingIn = isLoggingIn;
     }
   },
   latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha'],
+  comingInTheEnd: ['getUnReadMsgNum'],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

@@ -1,5 +1,8 @@
 import type { Id } from 'app/core/id';
 
+/** What the sign above a shared shop shows. */
+export const ShowSignType = { HIDE: 0, DEFAULT: 1, SHOW_MY_SIGN: 2 } as const;
+
 /** What the mall keeps with an account beside its names. Everything that is compared with a text arrives as one. */
 export interface UserExtra {
   /** Where the account comes from: the maker's directory ("LDAP", "LDAPFWS"), the mall's operators or anywhere else. */

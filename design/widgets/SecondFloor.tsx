@@ -1,5 +1,6 @@
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { getScale } from 'app/components/style/window';
+import { atTime } from 'app/core/atTime';
 import { dateOf } from 'app/core/format/date';
 import { getSystemTime } from 'app/services/system';
 import { useDesignInputs } from 'design/DesignContext';
@@ -17,6 +18,8 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 }
 
 const HOUR = 3_600_000;
+/** After a failure. */
+const PAUSE = 10_000;
 const timeOf = (text: string) => dateOf(text).getTime();
 
 /** A picture that leads somewhere while it is open, and another one outside of that time. */
@@ -40,21 +43,24 @@ function useIsOpen(start: string, end: string): boolean | undefined {
   const [isOpen, setOpen] = useState<boolean>();
   useEffect(() => {
     if (!start || !end) return;
-    let timer: ReturnType<typeof setTimeout>;
     let isGone = false;
+    let stop = () => {};
+    const lookIn = (milliseconds: number) => {
+      if (!isGone) stop = atTime(Date.now() + milliseconds, look);
+    };
     const check = async () => {
       const now = await getSystemTime();
       if (isGone) return;
       const [opensIn, closesIn] = [timeOf(start) - now, timeOf(end) - now];
       setOpen(opensIn <= 0 && closesIn >= 0);
       const change = opensIn > 0 ? opensIn : closesIn;
-      if (change > 0) timer = setTimeout(look, Math.min(change + 1, HOUR));
+      if (change > 0) lookIn(Math.min(change + 1, HOUR));
     };
-    const look = () => void check();
+    const look = () => void check().catch(() => lookIn(PAUSE));
     look();
     return () => {
       isGone = true;
-      clearTimeout(timer);
+      stop();
     };
   }, [start, end]);
   return isOpen;

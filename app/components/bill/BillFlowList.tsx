@@ -1,4 +1,3 @@
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { Bill } from 'app/records/bill';
 import type { BillKind } from 'app/records/bill/billText';
@@ -29,6 +28,7 @@ export const BillFlowList = ({
     renderRow={(bill: Bill) => (
       <BillRow bill={bill} kind={kind} isPayers={isPayers} hidesOrder={hidesOrders} />
     )}
-    renderEmpty={() => <ListEmpty hideButton emptyIconType="kongyemianfanlimingxi" text={emptyText} />}
+    emptyIconType="kongyemianfanlimingxi"
+    emptyText={emptyText}
   />
 );

@@ -9,6 +9,8 @@ export interface Rule<Values = object, Value = string> {
   validator?: (value: Value, values: Readonly<Partial<Values>>) => string | undefined;
 }
 
+export const required = (message: string) => ({ required: true, message });
+
 export type Rules<Values = object, Value = string> = readonly Rule<Values, Value>[];
 
 const INVALID = '输入有误';

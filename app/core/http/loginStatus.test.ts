@@ -37,6 +37,16 @@ test('a confirmed login holds for ten minutes, which the keep-alive does not pro
   expect(asked).toHaveLength(3);
 });
 
+test('the keep-alive of a login that has ended brings a token and nothing else', async () => {
+  await checkUserIsLogin();
+  const learn = jest.fn();
+  onLoginStatus(learn);
+  answers['/api/user/hasLogin'] = { body: { isLogin: false, _csrf: 'new' } };
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(Csrf.get()).toBe('new');
+  expect(learn).not.toHaveBeenCalled();
+});
+
 test('a guest is refused, and asked about again next time', async () => {
   answers = {
     '/api/user/hasLogin': { body: { isLogin: false } },

@@ -1,7 +1,7 @@
-import { dropAddressLogin, getAddressLogin, hasAddressLogin } from 'app/core/http/addressLogin';
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
+import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
 import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 
@@ -50,18 +50,30 @@ export const setPerson = (id?: Id) => {
 
 function restartKeepAlive() {
   clearInterval(keepAlive);
-  keepAlive = setInterval(() => void askLoginStatus().catch(() => {}), KEEP_ALIVE_MS);
+  keepAlive = setInterval(() => void renewLogin().catch(() => {}), KEEP_ALIVE_MS);
+}
+
+/** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
+async function renewLogin() {
+  const about = person;
+  const { _csrf } = await loadStatus();
+  if (about === person) Csrf.set(_csrf);
 }
 
 /** A broken answer makes nobody a guest. */
 const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
-async function ask(about?: Person): Promise<LoginStatus> {
+async function loadStatus(): Promise<LoginStatus> {
   const accessToken = await getStore('accessToken');
-  const isHandedOver = hasAddressLogin();
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
+  return body;
+}
+
+async function ask(about?: Person): Promise<LoginStatus> {
+  const isHandedOver = hasAddressLogin();
+  const body = await loadStatus();
   dropAddressLogin();
   if (!keepAlive || body.isLogin) restartKeepAlive();
   if (about !== person) return body;

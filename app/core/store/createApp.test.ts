@@ -1,3 +1,4 @@
+import { RequestError } from 'app/core/http/httpClient';
 import { changeAccount } from './account';
 import { Dropped } from './action';
 import { createCoveredStore } from './coveredStore';
@@ -28,6 +29,7 @@ function start() {
       load,
       search: load,
       submit: load,
+      count: load,
       *outer() {
         return yield* putAndWait({ type: 'shop/load' });
       },
@@ -38,6 +40,7 @@ function start() {
     },
     latest: ['search'],
     leading: ['submit'],
+    comingInTheEnd: ['count'],
   } as never) as unknown as Model;
 
   const onError = jest.fn();
@@ -92,6 +95,39 @@ test('a second order while the first is sent is not sent', async () => {
   void dispatch({ type: 'shop/submit' });
   expect(requests).toHaveLength(2);
   expect(onError).not.toHaveBeenCalled();
+});
+
+test('a lost answer that is to come in the end is asked for again, and only that', async () => {
+  jest.useFakeTimers();
+  const { dispatch, requests, onError, state } = start();
+  const lost = new RequestError('offline', 'GET /api/count');
+  const passes = () => jest.advanceTimersByTimeAsync(5 * 60_000);
+  const count = () => dispatch({ type: 'shop/count' }).catch(() => {});
+  void count();
+  requests[0].reject(lost);
+  await passes();
+  expect(requests).toHaveLength(2);
+  requests[1].resolve('3');
+  await passes();
+  expect(state().shop.order).toBe('3');
+
+  // One that was overtaken by a newer answer is lost for good.
+  void count();
+  void count();
+  requests[3].resolve('4');
+  await passes();
+  requests[2].reject(lost);
+  await passes();
+  expect(requests).toHaveLength(4);
+  expect(onError).not.toHaveBeenCalled();
+
+  const refusal = new RequestError('401', 'GET /api/count', { status: 401, text: '', body: undefined });
+  void count();
+  requests[4].reject(refusal);
+  await passes();
+  expect(requests).toHaveLength(5);
+  expect(onError.mock.calls.map(([told]) => told)).toEqual([refusal]);
+  jest.useRealTimers();
 });
 
 test('what an account left behind never shows up in the next one', async () => {

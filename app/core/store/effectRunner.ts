@@ -5,6 +5,7 @@ import { isStale, newOrigin, ORIGIN, type Origin } from './account';
 import { type Dispatch, Dropped } from './action';
 import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
+import { createLostAnswers } from './lostAnswers';
 import type { EffectRun, Model } from './model';
 
 type AnyAction = { type: string; [ORIGIN]?: Origin };
@@ -20,6 +21,7 @@ interface Call {
 interface Entry {
   run: AnyEffect;
   policy: Policy;
+  comesInTheEnd: boolean;
   running: Set<Call>;
 }
 
@@ -35,19 +37,32 @@ export function createEffectRunner(
   onError: OnError,
 ): Middleware {
   const entries = new Map<string, Entry>();
-  for (const { namespace, effects, latest, leading } of models) {
+  for (const { namespace, effects, latest, leading, comingInTheEnd } of models) {
     for (const [name, run] of Object.entries(effects)) {
       const policy = latest.includes(name) ? 'latest' : leading.includes(name) ? 'leading' : undefined;
-      entries.set(`${namespace}/${name}`, { run: run as AnyEffect, policy, running: new Set() });
+      entries.set(`${namespace}/${name}`, {
+        run: run as AnyEffect,
+        policy,
+        comesInTheEnd: comingInTheEnd.includes(name),
+        running: new Set(),
+      });
     }
   }
   return (api) => {
     const dispatch = api.dispatch as unknown as Dispatch;
     setFailureHandler((failure) => onError(failure, dispatch));
+    const watchAnswer = createLostAnswers(api.dispatch as (action: AnyAction) => unknown);
 
     const start = (entry: Entry, action: AnyAction) =>
       new Promise<unknown>((resolve, reject) => {
-        const call: Call = { drop: () => reject(new Dropped()) };
+        let attempt = entry.comesInTheEnd ? watchAnswer(action) : undefined;
+        const call: Call = {
+          drop() {
+            // Its end says nothing of the answer: there was none.
+            attempt = undefined;
+            reject(new Dropped());
+          },
+        };
         const settle = () => {
           entry.running.delete(call);
           if (entry.running.size === 0) api.dispatch(loadingChanged(action.type, false, call.failure));
@@ -60,11 +75,13 @@ export function createEffectRunner(
             yield setContext({ origin });
             const result = yield* entry.run(action);
             if (!action[ORIGIN] && isStale(origin)) throw new Dropped();
+            attempt?.succeeded();
             resolve(result);
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
             const failure = isStale(origin) ? new Dropped() : thrown;
-            reportFailure(failure);
+            // Nobody is told of what comes by itself.
+            if (!attempt?.failed(failure)) reportFailure(failure);
             if (!(failure instanceof Dropped)) call.failure = failure;
             reject(failure);
           } finally {

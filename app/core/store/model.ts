@@ -22,6 +22,8 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
   leading: readonly string[];
+  /** Effects whose answer, once lost, is asked for again until it is there, without a word to anybody. */
+  comingInTheEnd: readonly string[];
   /** The fields that stay when the account changes. All others go back to their defaults. */
   outlivesAccount: 'all' | readonly (keyof RootState[N])[];
   /** Runs once when the store starts. */
@@ -38,6 +40,7 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   };
   latest?: readonly Exclude<ActionName<N>, Reduced>[];
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
+  comingInTheEnd?: readonly Exclude<ActionName<N>, Reduced>[];
   outlivesAccount?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
   watch?: () => EffectRun;
@@ -64,6 +67,7 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     effects: {},
     latest: [],
     leading: [],
+    comingInTheEnd: [],
     outlivesAccount: [],
     subscriptions: [],
     ...definition,

@@ -157,11 +157,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
 
   *getUnReadMsgNum() {
     if (!(yield* select(({ user }) => user.isLogin))) return;
-    try {
-      const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
-      yield* put({ type: 'user/success', payload: { unReadMsgNum } });
-    } catch {
-      // The badge keeps its number.
-    }
+    const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
+    yield* put({ type: 'user/success', payload: { unReadMsgNum } });
   },
 };

@@ -223,3 +223,17 @@ test('an account load that outlives its login leads nobody anywhere', async () =
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
 });
+
+test('a login that was declined comes back by a tap, and not by itself', async () => {
+  const { store, open, press, settled } = await openTestApp();
+  const isAsked = () => store.getState().router.currentRoute === 'Login';
+  await press('首页');
+  await open('NewsList', { typeName: '交易提醒', typeId: 1, level: 1 });
+  await waitFor(() => expect(isAsked()).toBe(true));
+  await press('关闭');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await settled();
+  expect(isAsked()).toBe(false);
+  await press('重新加载');
+  await waitFor(() => expect(isAsked()).toBe(true));
+});

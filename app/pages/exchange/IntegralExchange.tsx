@@ -2,12 +2,9 @@ import { copyText } from 'app/components/copyText';
 import { alert } from 'app/components/dialog/alert';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
-import { EmptyState } from 'app/components/list/EmptyState';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
 import { Screen } from 'app/components/Screen';
-import { createStyles } from 'app/components/style/createStyles';
-import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
@@ -34,13 +31,9 @@ export default function IntegralExchange({ navigation, params }: ScreenProps<Par
         onFetch={(payload) => dispatch({ type: 'mall/getIntegralExchangeRecords', payload })}
         renderRow={renderRow}
         keyExtractor={({ order }) => order.id}
-        renderEmpty={() => (
-          <EmptyState icon="kongyemianJifenduihuan" text="您还没有兑换任何礼品，快去兑换吧~">
-            <Button type="ghost" size="middleSmall" style={styles.toMall} onClick={openMall}>
-              前往积分商城
-            </Button>
-          </EmptyState>
-        )}
+        emptyIconType="kongyemianJifenduihuan"
+        emptyText="您还没有兑换任何礼品，快去兑换吧~"
+        emptyBtn={{ text: '前往积分商城', onPress: openMall }}
       />
     </Screen>
   );
@@ -82,7 +75,3 @@ function useRedeemCode(orderId: number) {
     ]);
   };
 }
-
-const styles = createStyles({
-  toMall: { marginTop: space.xl, alignSelf: 'center' },
-});

@@ -1,4 +1,4 @@
-import { ListEmpty } from 'app/components/list/ListEmpty';
+import { EmptyState } from 'app/components/list/EmptyState';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -42,7 +42,7 @@ export default function EvaluationCenter({ params: { activeTab } }: ScreenProps<
         renderRow={renderRow}
         keyExtractor={({ skuOrder }) => skuOrder.id}
         pullable={false}
-        renderTips={(tab) => <ListEmpty hideButton text={`您还没有${tab === 0 ? '待' : '已'}评价订单呢~`} />}
+        renderTips={(tab) => <EmptyState text={`您还没有${tab === 0 ? '待' : '已'}评价订单呢~`} />}
       />
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
-import { getNavigationBackHandle } from 'app/core/backHandlers';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
+import { getNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { countTouches } from 'app/core/tap';

@@ -1,5 +1,6 @@
 import { useOnce } from 'app/components/dialog/useOnce';
 import { hasLayers, onLayers } from 'app/components/overlay/layers';
+import { atTime } from 'app/core/atTime';
 import { ShakeSensor } from 'app/core/device/ShakeSensor';
 import { feelsShakes } from 'app/core/edition';
 import { dateOf } from 'app/core/format/date';
@@ -103,17 +104,12 @@ function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
   );
 }
 
-/** The longest that a timer can wait. */
-const LONGEST_MS = 2 ** 31 - 1;
-
 function useHasBegun(time: string | number | undefined): boolean {
   const beginsAt = time ? dateOf(time).getTime() : Number.NaN;
   const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const wait = beginsAt - Date.now();
-    if (!(wait > 0)) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), Math.min(wait, LONGEST_MS));
-    return () => clearTimeout(timer);
-  }, [beginsAt]);
+  useEffect(
+    () => (beginsAt > Date.now() ? atTime(beginsAt, () => setNow(Date.now())) : undefined),
+    [beginsAt],
+  );
   return now >= beginsAt;
 }

@@ -5,7 +5,7 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useNavigationBackHandle } from 'app/core/backHandlers';
+import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import type { PreviewQuery } from 'app/services/checkout';

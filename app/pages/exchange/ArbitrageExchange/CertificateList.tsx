@@ -1,4 +1,3 @@
-import { EmptyState } from 'app/components/list/EmptyState';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { ListView } from 'app/components/list/ListView';
 import { useDispatch } from 'app/core/store/hooks';
@@ -13,7 +12,8 @@ export function CertificateList() {
     <ListView
       onFetch={(param) => dispatch({ type: 'arbitrage/getCertificatesData', param })}
       renderRow={renderRow}
-      renderEmpty={() => <EmptyState icon="kongyemianduihuanzige" text="您还没有兑换资格~" />}
+      emptyIconType="kongyemianduihuanzige"
+      emptyText="您还没有兑换资格~"
       paginationAllLoadedView={() => <ListFooter noMore />}
     />
   );

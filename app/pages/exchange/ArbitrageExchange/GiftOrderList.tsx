@@ -1,4 +1,3 @@
-import { EmptyState } from 'app/components/list/EmptyState';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
@@ -18,7 +17,8 @@ export function GiftOrderList() {
       onFetch={(param) => dispatch({ type: 'arbitrage/getOrdersData', param })}
       renderRow={renderRow}
       keyExtractor={({ order }) => order.id}
-      renderEmpty={() => <EmptyState icon="kongyemianduihuanjilu" text="您还没有兑换任何礼品，快去兑换吧~" />}
+      emptyIconType="kongyemianduihuanjilu"
+      emptyText="您还没有兑换任何礼品，快去兑换吧~"
       paginationAllLoadedView={() => <ListFooter noMore />}
     />
   );

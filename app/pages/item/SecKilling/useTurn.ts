@@ -1,3 +1,4 @@
+import { atTime } from 'app/core/atTime';
 import type { SeckillShow } from 'app/records/flashSale';
 import { useEffect, useRef } from 'react';
 
@@ -13,17 +14,18 @@ export function useTurn(
   newest.current = askAgain;
   useEffect(() => {
     if (!show) return undefined;
+    const turn = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
     let isShown = true;
-    let timer: ReturnType<typeof setTimeout>;
+    let stop = () => {};
     const wait = () => {
       if (!isShown) return;
-      const left = (show.isCurrent ? show.firstEndAt : show.time) - (Date.now() - diffTime);
-      timer = setTimeout(() => newest.current().catch(wait), left > 0 ? left : PAUSE);
+      const now = Date.now();
+      stop = atTime(turn > now ? turn : now + PAUSE, () => newest.current().catch(wait));
     };
     wait();
     return () => {
       isShown = false;
-      clearTimeout(timer);
+      stop();
     };
   }, [show, diffTime]);
 }

@@ -1,4 +1,4 @@
-import { ListEmpty } from 'app/components/list/ListEmpty';
+import { EmptyState } from 'app/components/list/EmptyState';
 import { type ListTab, TabListView } from 'app/components/list/TabListView';
 import { Screen } from 'app/components/Screen';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -41,11 +41,7 @@ export default function ActivityList() {
         params={PAGE}
         renderRow={(row, _, { currentTab }) => <ActivityCard of={row} buttonText={BUTTONS[currentTab]} />}
         renderTips={() => (
-          <ListEmpty
-            hideButton
-            emptyIconType="kongyemianWodehuodong"
-            text="您还没有参加任何活动呢，快去参加吧~"
-          />
+          <EmptyState icon="kongyemianWodehuodong" text="您还没有参加任何活动呢，快去参加吧~" />
         )}
       />
     </Screen>

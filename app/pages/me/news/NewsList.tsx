@@ -1,6 +1,5 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Toast } from 'app/components/kit/Toast';
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -52,13 +51,8 @@ export default function NewsList({ params: { typeName, level, typeId } }: Screen
         renderRow={renderRow}
         keyExtractor={({ id }) => id}
         pullable={false}
-        renderEmpty={() => (
-          <ListEmpty
-            hideButton
-            emptyIconType="kongyemianXiaoxizhongxin"
-            text="还没有最新消息，看看历史消息吧~"
-          />
-        )}
+        emptyIconType="kongyemianXiaoxizhongxin"
+        emptyText="还没有最新消息，看看历史消息吧~"
       />
     </Screen>
   );

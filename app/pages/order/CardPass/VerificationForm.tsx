@@ -4,6 +4,7 @@ import { CaptchaImage } from 'app/components/form/CaptchaImage';
 import type { FormState } from 'app/components/form/FormState';
 import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { StaticText } from 'app/components/form/StaticText';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
@@ -26,8 +27,6 @@ interface VerificationFormProps {
   mobile: string;
   onVerified: () => unknown;
 }
-
-const required = (message: string) => [{ required: true, message }];
 
 /** Asks for the code that was sent to the account's own number. */
 export function VerificationForm({ form, mobile, onVerified }: VerificationFormProps) {
@@ -54,7 +53,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
           {...look}
           form={form}
           id="captcha"
-          rules={required('请输入图片验证码')}
+          rules={[required('请输入图片验证码')]}
           placeholder="请输入图片验证码"
           extra={
             <CaptchaImage
@@ -70,7 +69,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
           {...look}
           form={form}
           id="code"
-          rules={required('请输入验证码')}
+          rules={[required('请输入验证码')]}
           placeholder="请输入验证码"
           keyboardType="numeric"
           autoComplete="sms-otp"

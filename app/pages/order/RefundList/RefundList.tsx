@@ -1,5 +1,4 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
-import { ListEmpty } from 'app/components/list/ListEmpty';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
@@ -45,7 +44,7 @@ export default function RefundList({ params: { orderId, orderLevel } }: ScreenPr
         renderRow={renderRow}
         keyExtractor={({ afterSale }) => afterSale.id}
         pullable={false}
-        renderEmpty={() => <ListEmpty hideButton text="您还没有售后单" />}
+        emptyText="您还没有售后单"
       />
     </Screen>
   );

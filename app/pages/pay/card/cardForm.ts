@@ -1,4 +1,4 @@
-import type { Rules } from 'app/components/form/rules';
+import { type Rules, required } from 'app/components/form/rules';
 import { mobileEmailRule } from 'app/core/rules';
 import { checkIdcard } from 'app/core/validators';
 import type { channelConfig } from 'app/records/payment/banks';
@@ -17,22 +17,20 @@ export interface CardValues {
   verificationCode: string;
 }
 
-const required = (message: string): Rules => [{ required: true, message }];
-
 export const cardNumberRules: Rules = [
-  ...required('请输入银行卡号'),
+  required('请输入银行卡号'),
   { pattern: /^[1-9]\d{15,18}$/, message: '请输入正确的银行卡号' },
 ];
 
 /** What is missing is told before what is wrong, so that these only ask for something. */
 export const cardRules = {
-  bankId: required('请输入银行卡号'),
-  accountname: required('请输入账户名称'),
-  idCard: required('请输入身份证信息'),
-  Validity: required('请输入有效期号码'),
-  CVN2: required('请输入CVN2号'),
-  phoneId: required('请输入手机号'),
-  verificationCode: required('请输入短信验证码'),
+  bankId: [required('请输入银行卡号')],
+  accountname: [required('请输入账户名称')],
+  idCard: [required('请输入身份证信息')],
+  Validity: [required('请输入有效期号码')],
+  CVN2: [required('请输入CVN2号')],
+  phoneId: [required('请输入手机号')],
+  verificationCode: [required('请输入短信验证码')],
 };
 
 const isDigits = (text: string | undefined, count: number) => new RegExp(`^\\d{${count}}$`).test(text ?? '');

@@ -1,5 +1,4 @@
 import { BackButton } from 'app/components/BackButton';
-import { Empty } from 'app/components/Empty';
 import { DoubleItem } from 'app/components/item/card/DoubleItem';
 import type { ItemParams } from 'app/components/item/card/itemParams';
 import { pairs } from 'app/components/item/card/pairs';
@@ -112,7 +111,8 @@ export default function SearchList({ navigation, params }: ScreenProps<Params>) 
         renderRow={renderRow}
         isPlain
         renderHeader={() => (state.rows.length > 0 && advert ? <ResultsAdvert detail={advert} /> : null)}
-        renderEmpty={() => <Empty image={nothingFound} text="无法搜索到该商品" button={false} />}
+        emptyImg={nothingFound}
+        emptyText="无法搜索到该商品"
         paginationAllLoadedView={() => <ListFooter noMore />}
       />
       <FilterDrawer

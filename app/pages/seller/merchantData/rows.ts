@@ -1,4 +1,4 @@
-import type { Rule, Rules } from 'app/components/form/rules';
+import { type Rule, type Rules, required } from 'app/components/form/rules';
 import { taxNumRule, taxNumRuleCpcn, telephoneRule } from 'app/core/rules';
 import {
   checkIdcard,
@@ -65,7 +65,6 @@ export interface CardRow {
 export type Row = TextRow | BankRow | PlaceRow | PaperRow | CardRow;
 type TextRule = Rule<MerchantValues>;
 
-const required = (message: string) => ({ required: true, message });
 const digits = (name: string): TextRule => ({ validator: valInteger, message: `${name}只允许输入数字` });
 const OTHER_SIGNS = '不允许输入数字、字母、特殊字符、空格等';
 const chinese = (name: string): TextRule => ({ validator: valChineseWord, message: name + OTHER_SIGNS });

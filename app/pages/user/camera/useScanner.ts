@@ -1,12 +1,12 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
+import { onActive } from 'app/core/device/onActive';
 import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { isPcLogin } from 'app/shell/link/pcLogin';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { AppState } from 'react-native';
 
 /** Reads one code after the other, and only while the screen is the one in front. */
 export function useScanner(routeKey: string) {
@@ -37,8 +37,7 @@ export function useScanner(routeKey: string) {
   }, [isCurrent, scan, rest]);
   useEffect(() => {
     if (!isOutside || !isCurrent) return undefined;
-    const listening = AppState.addEventListener('change', (state) => state === 'active' && scan());
-    return () => listening.remove();
+    return onActive(scan);
   }, [isOutside, isCurrent, scan]);
 
   const askToScanAgain = () => {

@@ -1,5 +1,5 @@
-import { ShowSignType } from 'app/core/showSignType';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { ShowSignType } from 'app/records/person';
 import { SwitchRow } from './SwitchRow';
 
 /** Whether an employee's customers see the employee's own sign. */

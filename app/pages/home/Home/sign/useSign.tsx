@@ -1,9 +1,9 @@
 import { getScale } from 'app/components/style/window';
 import { isTrue } from 'app/core/parse';
-import { ShowSignType } from 'app/core/showSignType';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { useAppState } from 'app/core/store/hooks';
 import type { SystemState } from 'app/models/system';
+import { ShowSignType } from 'app/records/person';
 import type { ShareInfo } from 'app/records/share';
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';

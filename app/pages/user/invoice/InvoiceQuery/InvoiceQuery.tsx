@@ -1,5 +1,6 @@
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
@@ -17,7 +18,6 @@ interface Query {
   captcha: string;
 }
 
-const required = (message: string) => [{ required: true, message }];
 const WRONG_CAPTCHA = '验证码错误';
 
 /** Looks up the invoices of an order, whoever placed it. */
@@ -37,7 +37,7 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
           <LabeledFieldInput
             form={form}
             id="orderId"
-            rules={required('请输入订单号')}
+            rules={[required('请输入订单号')]}
             placeholder="请输入订单号"
           >
             订单号
@@ -45,7 +45,7 @@ export default function InvoiceQuery({ navigation }: ScreenProps) {
           <LabeledFieldInput
             form={form}
             id="captcha"
-            rules={required('请输入图形验证码')}
+            rules={[required('请输入图形验证码')]}
             placeholder="请输入图形验证码"
             extra={<CaptchaImageContainer style={styles.captcha} />}
           >

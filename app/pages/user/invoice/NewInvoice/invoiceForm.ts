@@ -1,4 +1,4 @@
-import type { Rules } from 'app/components/form/rules';
+import { type Rules, required } from 'app/components/form/rules';
 import { mobileRule, phoneRule, taxNumRule, telephoneRule } from 'app/core/rules';
 import { valiMaxLength } from 'app/core/validators';
 import type { InvoiceForm } from 'app/models/invoice';
@@ -37,13 +37,12 @@ export interface MailingValues {
 const MAX_LENGTH = 50;
 const MAX_ADDRESS_LENGTH = 256;
 
-const required = (message: string): Rules => [{ required: true, message }];
 const short = (empty: string, name: string, tooLong = `${name}不能超过50个字符`): Rules => [
-  ...required(empty),
+  required(empty),
   { validator: valiMaxLength(MAX_LENGTH), message: tooLong },
 ];
 const taxNumber = (empty: string): Rules => [
-  ...required(empty),
+  required(empty),
   { pattern: taxNumRule, message: '纳税人识别码应为15或者18或者20位大写字母、数字组成' },
 ];
 
@@ -57,16 +56,16 @@ export const companyRules: Record<Exclude<keyof CompanyValues, 'taxCertificate'>
   companyName: short('请填写单位名称', '单位名称'),
   taxRegisterNo: taxNumber('请填写纳税人识别码'),
   registerAddress: short('请填写注册地址', '注册地址'),
-  registerPhone: [...required('请填写注册电话'), { pattern: telephoneRule, message: '请填写正确的电话号码' }],
+  registerPhone: [required('请填写注册电话'), { pattern: telephoneRule, message: '请填写正确的电话号码' }],
   registerBank: short('请填写开户银行', '开户银行'),
   bankAccount: short('请填写开户银行账号', '开户银行账号'),
 };
 
 export const mailingRules: Record<Exclude<keyof MailingValues, 'area'>, Rules> = {
   receiveUserName: short('请输入收件人', '收件人', '收件人长度不能超过50'),
-  mobile: [...required('请输入联系电话'), { pattern: mobileRule, message: '请输入正确的手机号' }],
+  mobile: [required('请输入联系电话'), { pattern: mobileRule, message: '请输入正确的手机号' }],
   phone: [{ pattern: phoneRule, message: '请输入正确的固定电话' }],
-  detailAddress: required('请输入详细地址'),
+  detailAddress: [required('请输入详细地址')],
 };
 
 /** The default delivery address as the form begins with it. */

@@ -148,6 +148,7 @@ test.each([
 
 test.each<[string, Partial<SkuOrder>]>([
   ['a JSON text, beside an empty list', { skuAttrs: [], skuAttributes: '[{"attrVal":"银色"}]' }],
+  ['a list', { skuAttributes: [{ attrVal: '银色' }] }],
   ['texts', { skuAttributes: '[]', skuAttr: ['银色'] }],
 ])('what was chosen of an item is read from %s', (_, line) => {
   expect(attributesOf(line)).toBe('银色');

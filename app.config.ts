@@ -52,7 +52,7 @@ const config: ExpoConfig = {
     ],
     './native/withRootName.ts',
     './native/withLightColours.ts',
-    './native/withPhonesOnly.ts',
+    './native/withSmallPackage.ts',
     './native/withReleaseRules.ts',
   ],
 };

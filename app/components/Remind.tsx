@@ -1,4 +1,3 @@
-import { Alert } from 'app/components/Alert';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
@@ -7,6 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
 import { maskPhoneNumber } from 'app/core/format/text';
 import { useEffect, useState } from 'react';
+import { Alert } from './Alert';
 
 const MOBILE = /^1[34578]\d{9}$/;
 

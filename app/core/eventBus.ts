@@ -1,5 +1,5 @@
 import type { CheckedLocation } from 'app/core/device/position';
-import type { Id } from 'app/core/id';
+import type { Id } from './id';
 
 /** The app's events and what they carry. */
 export interface Events {

@@ -35,3 +35,6 @@ export const isSameKind = (value: unknown, other: unknown) =>
 /** A flag of the server, which comes as true, 'true', 1 or '1'. */
 export const isTrue = (flag: unknown): boolean =>
   flag === true || flag === 'true' || flag === 1 || flag === '1';
+
+/** Whether a field is set, whatever it holds; the texts that say no aren't. */
+export const isSet = (field: unknown): boolean => !!field && field !== 'false' && field !== '0';

@@ -44,9 +44,9 @@ export interface SkuOrder {
   itemName: string;
   skuId: number;
   skuImage: string;
-  skuAttrs: { attrKey?: string; attrVal: string; attrValue: string }[];
-  /** JSON of the same attributes. */
-  skuAttributes: string;
+  skuAttrs: { attrKey?: string; attrVal: string; attrValue?: string }[];
+  /** The same attributes, or their JSON. */
+  skuAttributes: string | { attrVal: string }[];
   skuAttr: string[];
   originFee: Fen;
   fee: Fen;

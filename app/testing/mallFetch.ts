@@ -15,6 +15,6 @@ export function mallFetch(server: FastifyInstance, cookie = ''): typeof fetch {
     });
     const [given] = [answer.headers['set-cookie'] ?? []].flat();
     if (given) session = given.split(';')[0];
-    return { status: answer.statusCode, text: async () => answer.body } as Response;
+    return { status: answer.statusCode, headers: new Headers(), text: async () => answer.body } as Response;
   };
 }

@@ -10,7 +10,7 @@ jest.mock(
 jest.mock('app/core/device/cookies', () => ({
   clearCookies: jest.fn(async () => {}),
   getCookie: jest.fn(async () => ''),
-  keepOwnSession: jest.fn(async () => {}),
+  keepCookie: jest.fn(async () => {}),
 }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }));
 jest.mock('expo-media-library', () => ({

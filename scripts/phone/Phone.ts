@@ -28,6 +28,16 @@ const CLOCKWORK = `Date = new Proxy(Date, {
   get: (Real, name) => (name === 'now' ? nativePerformanceNow : Real[name]),
 })`;
 
+/** The phone's engine has nothing of what the language got after 2022 but `findLast`; Node has it all. */
+const ENGINE = `for (const [owner, names] of [
+  [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
+  [String.prototype, ['isWellFormed', 'toWellFormed']],
+  [Array, ['fromAsync']],
+  [Map, ['groupBy']],
+  [Object, ['groupBy']],
+  [Promise, ['try', 'withResolvers']],
+]) for (const name of names) delete owner[name];`;
+
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
 export class Phone {
   private readonly faults = new Set<string>();
@@ -63,6 +73,7 @@ export class Phone {
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     const phone = new Phone({ mall, stored, cookie, line }, mall);
+    phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
     phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');

@@ -34,8 +34,8 @@ export function namesOf(script: string, places: number[]): string[] {
  */
 const LATER = [
   /\/app\/pages\/(?!home\/)\w+\//,
-  /\/node_modules\/(react-native-(svg|gesture-handler|webview)|@shopify\/flash-list|d3-shape)\//,
-  /\/node_modules\/expo-(camera|clipboard|file-system|image-manipulator|image-picker|media-library|sensors|video)\//,
+  /\/node_modules\/(react-native-(svg|gesture-handler|webview)|@preeternal|@shopify\/flash-list|d3-shape)\//,
+  /\/node_modules\/expo-(camera|clipboard|crypto|file-system|image-manipulator|image-picker|media-library|sensors|video)\//,
 ];
 
 /** Of these files, those that a start can do without: each makes people wait for nothing. */

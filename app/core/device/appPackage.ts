@@ -22,9 +22,14 @@ function endOf(file: File): Uint8Array {
 export const appPackage = {
   has: async (version: string): Promise<boolean> => fileOf(version).exists,
 
+  /** Makes room. */
+  async discard() {
+    if (folder().exists) folder().delete();
+  },
+
   /** Only a complete package gets the name of its version. It takes the place of every earlier one. */
   async download(address: string, version: string) {
-    if (folder().exists) folder().delete();
+    await appPackage.discard();
     folder().create({ intermediates: true });
     const loaded = await File.downloadFileAsync(address, new File(folder(), 'loading'));
     if (!isWholePackage(endOf(loaded))) {

@@ -7,6 +7,8 @@ const packages = new Map<string, Blob>();
 export const appPackage = {
   has: async (version: string) => packages.has(version),
 
+  discard: async () => packages.clear(),
+
   async download(address: string, version: string) {
     const response = await fetch(address);
     if (!response.ok) throw new Error(`The package answered ${response.status}`);

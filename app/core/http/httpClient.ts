@@ -1,4 +1,3 @@
-import { keepOwnSession } from 'app/core/device/cookies';
 import { isConnected } from 'app/core/device/network';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
@@ -11,6 +10,7 @@ import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
+import { keepOwnSession } from './ownSession';
 import { queryText, type Url, withQuery } from './url';
 import { sendWithToken } from './writeToken';
 

@@ -1,7 +1,7 @@
-import { dropAddressLogin, getAddressLogin, hasAddressLogin } from 'app/core/http/addressLogin';
 import { type Id, sameId } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
+import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
 import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 

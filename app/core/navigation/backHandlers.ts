@@ -1,5 +1,5 @@
-import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import { useContext, useEffect, useRef } from 'react';
+import { RouteKeyContext } from './NavigationContext';
 
 const handlers = new Map<string, () => void>();
 

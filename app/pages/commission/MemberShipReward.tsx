@@ -1,9 +1,9 @@
-import { RewardRule } from 'app/components/commission/RewardRule';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { rewardStatusMap, textFor } from 'app/records/commission/statusTexts';
 import { settlementStates } from 'app/records/sale/settlements';
 import type { Params } from './MemberRewards';
+import { RewardRule } from './RewardRule';
 import { RewardTabs } from './RewardTabs';
 
 export type { Params };

@@ -1,4 +1,3 @@
-import { MemberRewardCard, type MemberRewardCardProps } from 'app/components/commission/MemberRewardCard';
 import type { SvgType } from 'app/components/kit/Svg';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { TabListView } from 'app/components/list/TabListView';
@@ -7,6 +6,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { CommissionQuery } from 'app/records/commission';
 import type { Paging } from 'app/records/paging';
 import type { ReactElement } from 'react';
+import { MemberRewardCard, type MemberRewardCardProps } from './MemberRewardCard';
 
 export interface RewardTab {
   text: string;

@@ -1,7 +1,7 @@
-import { RewardRule } from 'app/components/commission/RewardRule';
 import type { ScreenProps } from 'app/core/navigation/page';
 import type { MemberReward } from 'app/records/commission';
 import { MemberRewards, type Params } from './MemberRewards';
+import { RewardRule } from './RewardRule';
 
 export type { Params };
 

@@ -12,7 +12,8 @@ export function attributesOf(
   { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
   separator = '/',
 ): string {
-  const attributes: Attribute[] = skuAttrs ?? parseJson<Attribute[]>(skuAttributes, []);
+  const listed = Array.isArray(skuAttributes) ? skuAttributes : parseJson<Attribute[]>(skuAttributes, []);
+  const attributes: Attribute[] = skuAttrs?.length ? skuAttrs : listed;
   const values = attributes.map(({ attrValue, attrVal }) => attrValue || attrVal);
   return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
 }

@@ -1,9 +1,9 @@
 import type { NavigateAction } from 'app/core/navigation/actions';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { openAddress } from 'app/shell/link/openAddress';
 import { jumpToLink } from './jumpToLink';
+import { openAddress } from './openAddress';
 
-jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn(async () => true) }));
+jest.mock('./openAddress', () => ({ openAddress: jest.fn(async () => true) }));
 const opened = jest.mocked(openAddress);
 
 async function follow(link: unknown) {
@@ -75,7 +75,7 @@ test.each([
 
 test.each([
   ['/api/coupon/go', 'http://mall.test/api/coupon/go?followRedirects=0', 'https://bank.example/pay'],
-  ['/api/coupon/go?id=1', 'http://mall.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
+  ['/api/coupon/go?id=1#top', 'http://mall.test/api/coupon/go?id=1&followRedirects=0', 'nonsense'],
 ])('%s is asked where it leads', async (link, asked, answer) => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(answer));
   const { result, target } = await follow(link);

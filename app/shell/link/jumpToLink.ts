@@ -5,7 +5,7 @@ import { foreignUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
-import { openAddress } from 'app/shell/link/openAddress';
+import { openAddress } from './openAddress';
 import { isPcLogin } from './pcLogin';
 import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';
@@ -28,7 +28,7 @@ async function openOutside(address: string): Promise<JumpResult> {
 /** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openOutside(withBaseUrl(link));
-  const { text } = await httpClient.get(foreignUrl(withQuery(link, 'followRedirects=0')));
+  const { text } = await httpClient.get(foreignUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
   return /^https?:/i.test(text) ? openOutside(text) : false;
 }
 

@@ -1,9 +1,9 @@
 import type { Navigation } from 'app/core/navigation/navigation';
-import { openAddress } from 'app/shell/link/openAddress';
 import { jumpToLink } from './jumpToLink';
+import { openAddress } from './openAddress';
 import { openPageLink } from './openPageLink';
 
-jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('./openAddress', () => ({ openAddress: jest.fn() }));
 jest.mock('./jumpToLink', () => ({ jumpToLink: jest.fn() }));
 
 const navigation = {} as Navigation;

@@ -1,8 +1,8 @@
 import type { Navigation } from 'app/core/navigation/navigation';
 import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
-import { openAddress } from 'app/shell/link/openAddress';
 import { jumpToLink } from './jumpToLink';
+import { openAddress } from './openAddress';
 
 async function follow(href: unknown, navigation: Navigation) {
   const link = typeof href === 'string' ? href.trim() : '';

@@ -3,10 +3,10 @@ import { coveredScreen } from 'app/core/navigation/hidden';
 import type { StackRoute } from 'app/core/navigation/state';
 import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
-import { ScreenFrame } from 'app/shell/road/ScreenFrame';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isLoginScreen } from './isLoginScreen';
+import { ScreenFrame } from './ScreenFrame';
 
 /** Shows the stack of screens as the store has it. */
 export function AppNavigator() {

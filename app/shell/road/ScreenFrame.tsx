@@ -1,4 +1,3 @@
-import { DrawFailure } from 'app/components/DrawFailure';
 import { FailureGuard } from 'app/components/FailureGuard';
 import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
@@ -15,6 +14,7 @@ import { pages, type RouteName } from 'app/pages';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DrawFailure } from './DrawFailure';
 
 interface ScreenFrameProps {
   routeKey: string;

@@ -4,7 +4,7 @@ import { Monitor } from 'app/core/device/monitor';
 import type { StackChange } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { setLoginControl } from 'app/core/valueHolders';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
+import { isLoginScreen } from './isLoginScreen';
 
 /** What follows every applied navigation action, once. */
 export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {

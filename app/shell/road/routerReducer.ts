@@ -8,7 +8,7 @@ import {
   type StackRoute,
 } from 'app/core/navigation/state';
 import type { TabRouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
+import { isLoginScreen } from './isLoginScreen';
 
 const COPIES_KEPT = 3;
 const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';

@@ -10,7 +10,7 @@ import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { VersionSetting } from 'app/records/configuration';
 import { getQuSmartVersion } from 'app/services/system';
-import { loadQuietly } from './installUpdate';
+import { discardPackage, loadQuietly } from './installUpdate';
 import { showUpdateDialog } from './showUpdateDialog';
 import { updateRoad } from './updateRoad';
 
@@ -37,6 +37,7 @@ export async function checkUpdate(operatorSetting: string, manual: boolean) {
   if (!VERSION.test(version)) return;
   // A page is always the newest there is.
   if (isWeb || !isNewVersion(currentVersion, version)) {
+    discardPackage();
     if (manual) Toast.info('当前已是最新版本', 1);
     return;
   }

@@ -6,7 +6,8 @@ import type { VersionSetting } from 'app/records/configuration';
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
 
 const TOAST_SECONDS = 2;
-const QUIET_LOAD_DELAY_MS = 60_000;
+/** The start has better things to do. */
+const QUIET_MS = 60_000;
 
 /** The operators may leave the scheme out. */
 export const packageAddress = ({ apk }: Update) =>
@@ -26,7 +27,12 @@ function loadPackage(update: Update): Promise<void> {
 
 /** Has the package ready for the next check. */
 export function loadQuietly(update: Update) {
-  setTimeout(() => loadPackage(update).catch(() => {}), QUIET_LOAD_DELAY_MS);
+  setTimeout(() => loadPackage(update).catch(() => {}), QUIET_MS);
+}
+
+/** The package that the newest version came in has done its work. */
+export function discardPackage() {
+  setTimeout(() => appPackage.discard().catch(() => {}), QUIET_MS);
 }
 
 let installation: Promise<void> | undefined;

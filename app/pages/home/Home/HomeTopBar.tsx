@@ -1,12 +1,12 @@
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { HomeSearchBar } from 'app/components/search/HomeSearchBar';
 import { SearchPopup } from 'app/components/search/SearchPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import makersName from 'app/images/quorvel.png';
 import { memo, useState } from 'react';
+import { HomeSearchBar } from './HomeSearchBar';
 
 /** Messages, the maker's name and the search. */
 export const HomeTopBar = memo(function HomeTopBar() {

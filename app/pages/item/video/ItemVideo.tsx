@@ -33,7 +33,8 @@ const TURN_MS = 300;
 /** A film over the whole screen. */
 export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  // Of a phone on its side the keys and the camera lie at the sides.
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const opensTurned = params.isFullscreen;
   const isTurned = width > height;
   const isClosing = useRef(false);
@@ -89,14 +90,24 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
         </View>
       )}
       <Animated.View
-        style={[styles.top, { top, opacity: bars }]}
+        style={[styles.top, { top, left, opacity: bars }]}
         pointerEvents={areBarsShown ? 'auto' : 'none'}
       >
         <TouchableOpacity hitSlop={12} onPress={close} accessibilityLabel="关闭">
           <Iconfont type="dankuangguanbi" size={22} color={colors.white} />
         </TouchableOpacity>
       </Animated.View>
-      <Animated.View style={[styles.bottom, { paddingBottom: bottom, transform: [{ translateY: slide }] }]}>
+      <Animated.View
+        style={[
+          styles.bottom,
+          {
+            paddingBottom: bottom,
+            paddingLeft: left,
+            paddingRight: right,
+            transform: [{ translateY: slide }],
+          },
+        ]}
+      >
         <FilmBar film={film} isFullScreen={isTurned} onFullScreen={turn} />
       </Animated.View>
     </View>
@@ -107,6 +118,6 @@ const styles = createStyles({
   film: { position: 'absolute', width: '100%', height: '100%' },
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  top: { position: 'absolute', left: 0, padding: 12 },
+  top: { position: 'absolute', padding: 12 },
   bottom: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

@@ -2,7 +2,6 @@ import { Text } from 'app/components/kit/Text';
 import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { CardHead, OrderCardFrame, OrderTotal, ShopName } from 'app/components/order/OrderCardFrame';
 import { OrderItem } from 'app/components/order/OrderItem';
-import { OrderLineButtons } from 'app/components/order/OrderLineButtons';
 import { DeliveryTag } from 'app/components/order/orderTags';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -17,6 +16,7 @@ import { feeToPay, getFinnaleFee, getFinnalStatus } from 'app/records/order/pres
 import { getOrderStatus } from 'app/records/order/status';
 import { View } from 'react-native';
 import { GONE, useReceiverChange } from '../useReceiverChange';
+import { OrderLineButtons } from './OrderLineButtons';
 
 interface OrderCardProps {
   order: ShopOrderDetail;

@@ -8,12 +8,12 @@ import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { OrderButton } from 'app/components/order/OrderButton';
-import { RefundReasonPopup } from 'app/components/order/RefundReasonPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { RefundKind } from 'app/records/afterSale';
+import { RefundReasonPopup } from './RefundReasonPopup';
 import type { RefundRequest } from './useRefundRequest';
 
 const KINDS: { kind: RefundKind; name: string }[] = [

@@ -1,9 +1,9 @@
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
-import { Header } from './Header';
-import { Button } from './kit/Button';
-import { Text } from './kit/Text';
-import { createStyles } from './style/createStyles';
-import { colors, space } from './style/theme';
 
 /** Takes the place of a screen that failed to draw. */
 export function DrawFailure({ onRetry }: { onRetry: () => void }) {

@@ -1,8 +1,8 @@
+import { type OrderAction, OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { isTrue } from 'app/core/parse';
 import { OrderStatus, type ShopOrder, type SkuOrderAndOperations } from 'app/records/order';
 import { type LineOperation, lineOperationsOf, lineOperationTexts } from 'app/records/order/lineOperations';
-import { type OrderAction, OrderButtonRow } from './OrderButtonRow';
 
 /** Lead to what became of a line; an order with after-sales has one button for all of them. */
 const afterSaleTexts: Partial<Record<number, string>> = {

@@ -1,7 +1,7 @@
+import { CommissionCard, CommissionFoot, CommissionSum } from 'app/components/commission/CommissionCard';
 import { Button } from 'app/components/kit/Button';
 import { dateFormat } from 'app/core/format/date';
 import type { Fen } from 'app/core/format/money';
-import { CommissionCard, CommissionFoot, CommissionSum } from './CommissionCard';
 
 export interface MemberRewardCardProps {
   member?: string;

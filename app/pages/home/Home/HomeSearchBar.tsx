@@ -1,6 +1,6 @@
+import { SearchBar } from 'app/components/search/SearchBar';
 import { useAppState } from 'app/core/store/hooks';
 import type { ComponentProps } from 'react';
-import { SearchBar } from './SearchBar';
 
 /** The home screen's header: a dot on its left button tells of unread messages. */
 export function HomeSearchBar(props: ComponentProps<typeof SearchBar>) {

@@ -1,8 +1,6 @@
-import CookieManager from '@preeternal/react-native-cookie-manager';
+import { keepCookie } from 'app/core/device/cookies';
+import { keepOwnSession } from './ownSession';
 
-const { keepOwnSession } = jest.requireActual<typeof import('./cookies')>('./cookies');
-
-jest.mock('@preeternal/react-native-cookie-manager', () => ({ setFromResponse: jest.fn(async () => true) }));
 jest.mock('expo-crypto', () => ({ randomUUID: () => crypto.randomUUID() }));
 
 const UUID = /[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}/;
@@ -21,7 +19,7 @@ test.each([
   };
   await keepOwnSession(answer as Response);
   await keepOwnSession(answer as Response);
-  const stored = jest.mocked(CookieManager.setFromResponse).mock.calls.map(([, cookie]) => cookie);
+  const stored = jest.mocked(keepCookie).mock.calls.map(([, cookie]) => cookie);
   expect(stored.map((cookie) => cookie.replace(UUID, ''))).toEqual(kept ? [kept, kept] : []);
   expect(new Set(stored).size).toBe(stored.length);
 });

@@ -4,7 +4,7 @@ import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { readJson } from 'app/core/parse';
+import { isNumeric, readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
@@ -263,9 +263,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
-
-const isNumeric = (value: unknown) =>
-  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);

@@ -169,3 +169,10 @@ test('a page in a tab of its own draws itself only once', async () => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   expect(screen.getAllByText('标题')).toHaveLength(1);
 });
+
+test('a page that is named and has no widgets is an empty one', async () => {
+  await open('/bare', undefined, 'GET /wechat/api/design/path {"id":901,"name":"活动"}');
+  act(() => show('/bare'));
+  await waitFor(() => expect(onLoad).toHaveBeenCalledWith({ id: 901, name: '活动' }, true));
+  expect(onLoadError).not.toHaveBeenCalled();
+});

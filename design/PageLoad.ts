@@ -90,7 +90,8 @@ export class PageLoad {
     try {
       const answer = await asked;
       if (!this.viewer.isNewest()) return;
-      if (!seen && answer?.data === undefined) throw new Error('The answer holds no page');
+      // A page that is named and has no widgets yet is an empty one.
+      if (!seen && (answer?.data ?? answer?.name) === undefined) throw new Error('The answer holds no page');
       this.viewer.settle();
       if (!seen && answer.data === '') return this.remove();
       const page = { ...seen, ...answer } as DesignPageRecord;

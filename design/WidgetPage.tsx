@@ -1,4 +1,4 @@
-import { BackToTop } from 'app/components/BackToTop';
+import { BACK_TO_TOP_ROOM, BackToTop } from 'app/components/BackToTop';
 import { FailureGuard } from 'app/components/FailureGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
@@ -93,7 +93,7 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
             <ScrollView
               ref={scroller}
               style={styles.filling}
-              contentContainerStyle={styles.content}
+              contentContainerStyle={isFarDown ? styles.underButton : styles.content}
               onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
               scrollEventThrottle={16}
               showsVerticalScrollIndicator={false}
@@ -140,4 +140,5 @@ const styles = createStyles({
   filling: { flex: 1 },
   /** The last widget doesn't end at the window's edge. */
   content: { paddingBottom: space.xl },
+  underButton: { paddingBottom: BACK_TO_TOP_ROOM },
 });

@@ -80,7 +80,7 @@ journey(
       ['image', { src }],
       ['multipleImage', { items: [{ src }] }],
       ['richText', { html: `<p>说明</p><img src="${src}" width="100%">` }],
-      ['seckill', { times: [{ hour: 10 }, { hour: 20 }] }],
+      ['seckill', { times: Array.from({ length: 12 }, (_, place) => ({ hour: 2 * place })) }],
       ['countdown', { images: { processing: { url: src, width: 750, height: 400 } } }],
     ] as const;
     const layout = widgets.flatMap(([component, data], place) => [

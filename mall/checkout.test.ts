@@ -5,6 +5,7 @@ import { OrderStatus } from 'app/records/order';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { buy, previewPath, submissionOf } from './buy';
 import { orderById, paymentsOf } from './records/book/book';
+import { balanceOf } from './records/book/movements';
 import { standingOf } from './records/book/standing';
 import { CASES } from './records/cases';
 import { skuById } from './records/catalogue';
@@ -250,6 +251,13 @@ test('an order that points have paid for is paid, and its purchase costs what th
   expect((await shopper.get(payInfo(ids))).body.fee).toBe(priceOf(mall, CASES.otherShop));
   await shopper.post('/api/quorvel/order/pay', payment(ids));
   expect(stands()).toEqual([OrderStatus.paid, OrderStatus.paid]);
+
+  const points = balanceOf(mall.state, 1001, 'points');
+  await shopper.form('/api/buyer/order/refund', { orderIds: ids[0], orderType: 1, type: 1, reasonType: 1 });
+  const afterSaleId = mall.state.book.afterSales.at(-1)?.id;
+  for (const right of ['refundApplyAgree', 'refund'])
+    await shopper.post('/_mall/play/decide', { afterSaleId, right });
+  expect(balanceOf(mall.state, 1001, 'points') - points).toBe(3900);
 });
 
 test("somebody else's order can't be paid or looked at", async () => {

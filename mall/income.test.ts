@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Bill } from 'app/records/bill';
-import { billText, billTime } from 'app/records/bill/billText';
+import { billText } from 'app/records/bill/billText';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
 import type { ShareOrder } from 'app/records/commission';
 import type { SoldRequestRow } from 'app/records/sale';
@@ -74,7 +74,7 @@ test('on the first of a month its bills tell what has happened, and its estimate
   for (const rows of estimates) expect(rows.length).toBeGreaterThan(0);
   expect(bills.length).toBeLessThan(estimates.flat().length);
   for (const bill of [...bills, ...estimates.flat()])
-    expect(billTime(bill)).toBeLessThanOrEqual(mall.state.now());
+    expect(bill.createdAt ?? bill.happenedAt).toBeLessThanOrEqual(mall.state.now());
 });
 
 test.each(['13800000004', '13800000005'])(

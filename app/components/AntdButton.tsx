@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Label } from './kit/Label';
 import { Svg, type SvgType } from './kit/Svg';
 import { TouchableOpacity } from './kit/TouchableOpacity';
@@ -90,10 +97,16 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
             autoDetectFill={Boolean(iconColor)}
           />
         )}
-        {loading && <ActivityIndicator size="small" color={isLink ? backgroundColor : colors.white} />}
-        <Label style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}>
+        <Label
+          style={[title, isLink && isOff && styles.linkOff, props.titleStyle, loading && styles.covered]}
+        >
           {props.title || props.children}
         </Label>
+        {loading && (
+          <View style={styles.spinner}>
+            <ActivityIndicator size="small" color={isLink ? backgroundColor : colors.white} />
+          </View>
+        )}
       </View>
     </TouchableOpacity>
   );
@@ -108,4 +121,6 @@ const styles = createStyles({
     overflow: 'hidden',
   },
   linkOff: { color: colors.inkFaint },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  covered: { opacity: 0 },
 });

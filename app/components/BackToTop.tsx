@@ -3,6 +3,11 @@ import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
 import { colors, space } from './style/theme';
 
+const SIZE = 48;
+
+/** A page that ends so much under its last line has nothing that the button covers for good. */
+export const BACK_TO_TOP_ROOM = SIZE + 2 * space.md;
+
 interface BackToTopProps {
   visible: boolean;
   backToTop: () => unknown;
@@ -24,11 +29,11 @@ const styles = createStyles({
     right: space.md,
     bottom: space.md,
     zIndex: 99,
-    width: 48,
-    height: 48,
+    width: SIZE,
+    height: SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 24,
+    borderRadius: SIZE / 2,
     borderWidth: 1,
     borderColor: colors.line,
     backgroundColor: 'rgba(255, 255, 255, 0.95)',

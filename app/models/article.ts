@@ -21,7 +21,7 @@ export interface ArticleActions {
   /** The menus below a menu. */
   'article/getMenuList': Action<{ payload: { menuId: Id } }, ArticleMenu[]>;
   /** The articles of the menu itself. */
-  'article/getArticlesByMenuId': Action<{ payload: { searchId: Id } }, Article[]>;
+  'article/getArticlesByMenuId': Action<{ payload: { searchId: Id } & PageQuery }, Paging<Article>>;
   'article/getActivityAdvList': Action<{ payload: { menuId: Id } & PageQuery }, Paging<Article>>;
 }
 
@@ -53,8 +53,8 @@ export const article = createModel({
     *getMenuList({ payload: { menuId } }) {
       return yield* call(service.getMenuList, menuId);
     },
-    *getArticlesByMenuId({ payload: { searchId } }) {
-      return (yield* call(service.getArticlesOfMenu, { menuId: searchId })).data;
+    *getArticlesByMenuId({ payload: { searchId, ...page } }) {
+      return yield* call(service.getArticlesOfMenu, { menuId: searchId, ...page });
     },
     *getActivityAdvList({ payload }) {
       return yield* call(service.getArticlesOfMenu, payload);

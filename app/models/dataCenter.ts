@@ -42,6 +42,7 @@ export interface DataCenterActions {
   'dataCenter/getChartData': Action<{ payload: { type: VisitChartType; extra: service.ChartQuery } }>;
 }
 
+/** What the answer itself says; a gateway that fails has the same status and another text. */
 const NO_RIGHT = 500;
 const PAUSE = 600;
 let leftAt = 0;
@@ -51,7 +52,8 @@ function* asked<Answer>(ask: () => Promise<Answer>) {
   try {
     return yield* call(ask);
   } catch (failure) {
-    if (!(failure instanceof RequestError) || failure.status !== NO_RIGHT) throw failure;
+    const isRefused = failure instanceof RequestError && Number(failure.response?.body?.status) === NO_RIGHT;
+    if (!isRefused) throw failure;
     Toast.info('您无权查看此页面', 2);
     const { router, user } = yield* select((state) => state);
     const isHere = DataCenterList.includes(getCurrentScreen(router).routeName);
@@ -80,14 +82,15 @@ export const dataCenter = createModel({
   },
   effects: {
     *getAll() {
-      yield* put({ type: 'dataCenter/updateState', payload: { center: yield* asked(service.getAll) } });
+      const center = yield* asked(service.getAll);
+      if (center) yield* put({ type: 'dataCenter/updateState', payload: { center } });
     },
     *getTradeAll() {
       const { summaryAt, data } = yield* asked(service.getTradeAll);
       const trade = {
         summaryAt,
         all: data.find(({ channel }) => channel === 0) ?? {},
-        subItems: data.filter(({ channel }) => channel !== 0),
+        subItems: data.filter(({ channel }) => channel),
       };
       yield* put({ type: 'dataCenter/updateState', payload: { trade } });
     },

@@ -44,9 +44,9 @@ export interface SkuOrder {
   itemName: string;
   skuId: number;
   skuImage: string;
-  skuAttrs: { attrKey?: string; attrVal: string; attrValue: string }[];
-  /** JSON of the same attributes. */
-  skuAttributes: string;
+  skuAttrs: { attrKey?: string; attrVal: string; attrValue?: string }[];
+  /** The same attributes, or their JSON. */
+  skuAttributes: string | { attrVal: string }[];
   skuAttr: string[];
   originFee: Fen;
   fee: Fen;
@@ -71,7 +71,7 @@ export interface SkuOrder {
     /** The gift that came with it. */
     giftSkuId?: string;
     /** What a review pays. */
-    commentRefundFee?: string;
+    commentRefundFee?: Fen | string;
     /** 'OCP': bought on another platform. */
     outFrom?: string;
   };
@@ -104,7 +104,7 @@ export interface ShopOrder {
   extra: {
     itemType?: ItemKind;
     /** Digits of a time. */
-    shipmentAutoConfirmAt?: string;
+    shipmentAutoConfirmAt?: number | string;
     /** There once receipt was put off. */
     buyerDelayInfo?: string;
     /** Of a mailed invoice. */

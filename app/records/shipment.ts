@@ -13,6 +13,8 @@ export interface ExpressTop {
   orderId: Id;
   images?: string[];
   orderExpressTrack?: { state?: string; lastStep?: RouteStep };
+  /** Here or in the track. */
+  lastStep?: RouteStep;
 }
 
 /** A delivery-and-installation order. */
@@ -67,7 +69,8 @@ export interface Shipment {
   expressTracks: ExpressTrack[];
   installInfoTracks: InstallOrder[];
   extra: {
-    installInfo?: string;
+    /** Set when there is an installation to follow. */
+    installInfo?: unknown;
     /** Shown in place of a way when the maker's own people deliver. */
     remark?: string;
   };

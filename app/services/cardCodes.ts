@@ -2,7 +2,6 @@ import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { CardCode } from 'app/records/cardCode';
-import type { SmsSendResult } from 'app/records/verification';
 
 /** Answers whether the account has to be verified on this device before it shows codes. */
 export const extractVerifyDevice = (deviceCode: string) =>
@@ -21,13 +20,10 @@ export const extractVerifyCaptcha = () =>
     .query({ _: Date.now() })
     .body();
 
-/** The code goes to the account's own number. */
-export const extractVerifySendSms = (captcha?: string) =>
-  httpClient
-    .post<SmsSendResult | undefined>(url`/api/quorvel/order/extract/send-sms`)
-    .type('form')
-    .send({ captcha })
-    .body();
+/** The code goes to the account's own number, whatever a success answers. */
+export async function extractVerifySendSms(captcha?: string): Promise<void> {
+  await httpClient.post(url`/api/quorvel/order/extract/send-sms`).type('form').send({ captcha });
+}
 
 /** Fails when the code is wrong. */
 export const extractVerifySms = async (code: string, deviceCode: string) =>

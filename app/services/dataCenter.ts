@@ -11,14 +11,20 @@ import type {
   VisitTerminalFigures,
 } from 'app/records/report';
 
-/** Figures over rows; an answer without them is no report. */
-async function reportOf<Answer extends { data: unknown[] }>(address: Url, query: object = {}) {
-  const { body } = await httpClient.get<Answer | undefined>(address).query(query);
-  if (!Array.isArray(body?.data)) throw new RequestError('The report has no rows', `GET ${address}`);
-  return body;
+/** Figures over rows. Without rows a report is an empty one; what doesn't say when it was made is none. */
+async function reportOf<Answer extends { data: unknown[] }>(
+  address: Url,
+  query: object = {},
+): Promise<Answer> {
+  const { body } = await httpClient.get<Report<unknown> | undefined>(address).query(query);
+  const report = { data: [], ...body };
+  if (!report.summaryAt || !Array.isArray(report.data))
+    throw new RequestError('The answer is no report', `GET ${address}`);
+  return report as Answer;
 }
 
-export const getAll = () => httpClient.get<ReportSummary>(url`/api/quorvel/report/app/main/all`).body();
+export const getAll = () =>
+  httpClient.get<ReportSummary | undefined>(url`/api/quorvel/report/app/main/all`).body();
 
 export const getTradeAll = () =>
   reportOf<Report<TradeChannelFigures[]>>(url`/api/quorvel/report/app/trade/analytic`);

@@ -18,8 +18,6 @@ interface SecondFloorRecord extends DesignWidgetRecord {
 }
 
 const HOUR = 3_600_000;
-/** After a failure. */
-const PAUSE = 10_000;
 const timeOf = (text: string) => dateOf(text).getTime();
 
 /** A picture that leads somewhere while it is open, and another one outside of that time. */
@@ -45,18 +43,15 @@ function useIsOpen(start: string, end: string): boolean | undefined {
     if (!start || !end) return;
     let isGone = false;
     let stop = () => {};
-    const lookIn = (milliseconds: number) => {
-      if (!isGone) stop = atTime(Date.now() + milliseconds, look);
-    };
     const check = async () => {
       const now = await getSystemTime();
       if (isGone) return;
       const [opensIn, closesIn] = [timeOf(start) - now, timeOf(end) - now];
       setOpen(opensIn <= 0 && closesIn >= 0);
       const change = opensIn > 0 ? opensIn : closesIn;
-      if (change > 0) lookIn(Math.min(change + 1, HOUR));
+      if (change > 0) stop = atTime(Date.now() + Math.min(change + 1, HOUR), look);
     };
-    const look = () => void check().catch(() => lookIn(PAUSE));
+    const look = () => void check();
     look();
     return () => {
       isGone = true;

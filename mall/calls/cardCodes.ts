@@ -31,7 +31,7 @@ export function cardCodeCalls(app: FastifyInstance) {
     const { mobile } = member(request);
     checkCaptcha(fields(request.body, { captcha: filled }).captcha);
     if (!mobile) throw new Refusal(400, '您尚未绑定手机号');
-    return { success: true, sendMsg: true };
+    return true;
   });
 
   app.post('/api/quorvel/order/extract/verify-sms', (request) => {

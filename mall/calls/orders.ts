@@ -17,8 +17,8 @@ import { followedOrder, ordersOf, ownOrder } from '../records/book/ownOrders';
 import { hearOfPayments } from '../records/book/pay';
 import { isReviewed } from '../records/book/reviewed';
 import { standingOf } from '../records/book/standing';
-import { skuById } from '../records/catalogue';
-import { isInPartnerShop, member, shopOf } from '../session';
+import { OWN_SHOP, skuById } from '../records/catalogue';
+import { member, shopOf } from '../session';
 
 interface ById {
   Params: { id: string };
@@ -30,8 +30,13 @@ export function orderCalls(app: FastifyInstance) {
   const asked = (request: FastifyRequest) => byId(request, fields(request.query, { orderId: whole }).orderId);
 
   const formerOf = (order: Order) => standingOf(app.state, order).former;
-  const shown = (request: FastifyRequest) =>
-    ordersOf(app.state, member(request)).filter(({ done }) => !done.deleted);
+  /** The mall itself shows those of all shops, a partner's only its own. */
+  const shown = (request: FastifyRequest) => {
+    const shop = shopOf(request);
+    return ordersOf(app.state, member(request)).filter(
+      ({ done, shopId }) => !done.deleted && (shop === OWN_SHOP || shopId === shop),
+    );
+  };
 
   const holds = ({ id, lines }: Order, words: string) =>
     String(id).includes(words) ||
@@ -46,7 +51,6 @@ export function orderCalls(app: FastifyInstance) {
     });
     const orders = shown(request).filter(
       (order) =>
-        (!isInPartnerShop(request) || order.shopId === shopOf(request)) &&
         (!id || order.id === id) &&
         (!orderIdOrItemName || holds(order, orderIdOrItemName.trim())) &&
         (statusStr === undefined || formerOf(order) === statusStr),

@@ -2,9 +2,9 @@ import type { PushRule } from 'app/records/retailer';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, filled, oneOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
-import { bannerPicture } from '../pictures/address';
+import { rulesPicture } from '../pictures/address';
 import { earningsOfAll } from '../records/book/earnings';
-import { rankOf } from '../records/book/grades';
+import { rankOf, SALES_FOR } from '../records/book/grades';
 import { filtered } from '../records/book/income';
 import { applicationsTo, decideOn, endTie, promotersOf } from '../records/book/promoting';
 import { shareOrders, shareRefunds } from '../records/book/shareOrders';
@@ -58,7 +58,17 @@ export function promoterCalls(app: FastifyInstance) {
   app.get('/api/quorvel/share/commission/refunds', (request) => orders(request, shareRefunds, true));
 
   app.get('/api/quorvel/share/push/rule/push_person_rule_pc', (): PushRule => {
-    const value = bannerPicture('750x1334', 'paper', 'giftBox', 'red', '曜推客规则', '每月1日更新等级');
+    const { senior, staying } = SALES_FOR;
+    const value = rulesPicture(
+      '曜推客规则',
+      '分享好家电，成交得佣金',
+      '成为曜推客：由微店店主或商家邀请，审核通过后生效',
+      `晋级高级曜推客：当月销售额满${senior / 100}元，次月1日晋级`,
+      `保持高级曜推客：当月销售额不满${staying / 100}元，次月降为初级`,
+      '佣金怎么算：用户实际付款 × 产品佣金比例',
+      '佣金何时到账：售后期结束后，次月10日结算到钱包',
+      '退货怎么办：退货退款后，对应的佣金同时取消',
+    );
     return { values: [{ value }] };
   });
 }

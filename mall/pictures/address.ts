@@ -44,6 +44,12 @@ export const tilePicture = (
   line: string,
 ) => address('tile', size, mood, drawing, finish, title, line);
 
+/** A part of a picture grid that tells of a step; `icon` is one of the app's own. */
+export const stepPicture = (icon: string, title: string, line: string) => address('step', icon, title, line);
+
+/** A subject of articles; `icon` is one of the app's own. */
+export const subjectPicture = (icon: string) => address('subject', icon);
+
 /** A round icon; `tint` numbers the colours of its ground. */
 export const entryPicture = (drawing: DrawingName, finish: Finish, tint: number) =>
   address('entry', drawing, finish, tint);
@@ -92,3 +98,7 @@ export const receiptPicture = (month: string, name: string, amount: string) =>
 
 /** A part of the rules. */
 export const rulePicture = (title: string, line: string) => address('rule', title, line);
+
+/** All rules on one page, each as "what it is about：what it says". */
+export const rulesPicture = (title: string, line: string, ...rules: string[]) =>
+  address('rules', title, line, ...rules);

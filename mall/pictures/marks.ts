@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { renderSVG } from 'uqr';
 import { seededOf } from '../records/seeded';
+import { Refusal } from '../refusal';
 import { type DrawingName, drawingOf } from './drawings';
 import { type Finish, paintOf } from './paint';
 import { goodsDefinitions, svg } from './scene';
@@ -61,13 +62,20 @@ const BRANDS: Record<string, [latin: string, colour: string, motto: string]> = {
   小曜: ['XIAOYAO', '#f26522', '年轻的第一台'],
 };
 
-const [signShape] = readFileSync(join(__dirname, '../../app/images/icons/quorvel.svg'), 'utf8').match(
-  /<path.*>/,
-) ?? [''];
+/** The drawings of the app's own icons, of which the maker's sign is one. */
+const signOf = (name: string) => {
+  if (!/^[\w-]+$/.test(name)) throw new Refusal(404, `nobody draws ${name}`);
+  const drawing = readFileSync(join(__dirname, `../../app/images/icons/${name}.svg`), 'utf8');
+  return drawing.match(/viewBox="(?<box>[^"]+)"[^>]*>(?<shapes>.*)<\/svg>/s)?.groups ?? {};
+};
 
-/** The maker's sign, as the app draws it. */
-const sign = (x: number, y: number, size: number, colour: string) =>
-  `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="16 16 224 224" fill="${colour}">${signShape}</svg>`;
+export function sign(x: number, y: number, size: number, colour: string, name = 'quorvel') {
+  const { box, shapes } = signOf(name);
+  return `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="${box}" fill="${colour}">${shapes}</svg>`;
+}
+
+/** A subject of articles. */
+export const subject = (name: string) => svg(200, 200, '', sign(10, 10, 180, '#00aaa6', name));
 
 export function brand(name: string): string {
   const [latin, colour, motto] = BRANDS[name] ?? [name, '#59626b', ''];
@@ -162,16 +170,22 @@ export function panel(size: string): string {
 export const invoice = (number: string, title: string, amount: string) =>
   svg(
     900,
-    560,
+    674,
     '',
-    rect(0, 0, 900, 560, 0, '#fdfcf7'),
-    rect(40, 130, 820, 380, 0, 'none', { stroke: '#a5622d', 'stroke-width': 2 }),
-    text(450, 80, 36, '#a5622d', '电子发票（普通发票）', { 'text-anchor': 'middle' }),
-    text(860, 116, 18, '#262626', `发票号码 ${number}`, { 'text-anchor': 'end' }),
-    text(70, 190, 24, '#262626', `购买方 ${title}`),
-    text(70, 250, 24, '#262626', '销售方 曜岑商城'),
-    text(70, 330, 24, '#262626', '项目 家用电器'),
-    text(830, 470, 32, '#262626', `价税合计 ¥${amount}`, { 'text-anchor': 'end' }),
+    rect(0, 0, 900, 674, 0, '#fdfcf7'),
+    text(450, 84, 38, '#a5622d', '电子发票（普通发票）', { 'text-anchor': 'middle' }),
+    stroke('M290 104H610', '#a5622d', 2),
+    text(856, 146, 20, '#262626', `发票号码 ${number}`, { 'text-anchor': 'end' }),
+    rect(44, 166, 812, 464, 0, 'none', { stroke: '#a5622d', 'stroke-width': 2 }),
+    ...[266, 326, 530].map((height) => stroke(`M44 ${height}H856`, '#d9b999', 1.5)),
+    text(72, 226, 26, '#262626', `购买方 ${title}`),
+    text(480, 226, 26, '#262626', '销售方 曜岑商城'),
+    text(72, 306, 24, '#a5622d', '项目名称'),
+    text(828, 306, 24, '#a5622d', '金额', { 'text-anchor': 'end' }),
+    text(72, 376, 26, '#262626', '家用电器'),
+    text(828, 376, 26, '#262626', amount, { 'text-anchor': 'end' }),
+    text(72, 592, 26, '#a5622d', '价税合计'),
+    text(828, 594, 36, '#262626', `¥${amount}`, { 'text-anchor': 'end', 'font-weight': 600 }),
   );
 
 export const receipt = (month: string, name: string, amount: string) =>
@@ -205,5 +219,30 @@ export const rule = (title: string, line: string) =>
     text(375, 120, 38, '#009391', title, { 'text-anchor': 'middle' }),
     text(375, 195, 28, '#262626', line, { 'text-anchor': 'middle' }),
   );
+
+/** All rules on one page, each as "what it is about：what it says". */
+export function rules(title: string, line: string, ...texts: string[]): string {
+  const height = 250 + texts.length * 176;
+  return svg(
+    750,
+    height,
+    gradient('ground', [0, 1], [0, '#12b5ae'], [1, '#00767c']),
+    rect(0, 0, 750, height, 0, 'url(#ground)'),
+    circle(690, 40, 150, '#fff', { opacity: 0.08 }),
+    text(50, 118, 56, '#fff', title, { 'font-weight': 700 }),
+    text(50, 172, 28, '#d6f4f3', line),
+    ...texts.map((words, index) => {
+      const [subject, rule] = words.split('：');
+      const top = 220 + index * 176;
+      return [
+        rect(30, top, 690, 156, 16, '#fff'),
+        circle(86, top + 56, 26, '#e8f6f6'),
+        text(86, top + 66, 28, '#009391', String(index + 1), { 'text-anchor': 'middle', 'font-weight': 700 }),
+        text(132, top + 68, 32, '#262626', subject, { 'font-weight': 600 }),
+        text(132, top + 118, 25, '#777777', rule),
+      ].join('');
+    }),
+  );
+}
 
 export const code = (words: string) => renderSVG(decodeURIComponent(words), { border: 1 });

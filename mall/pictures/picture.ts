@@ -2,12 +2,26 @@ import { Refusal } from '../refusal';
 import type { Mood } from './address';
 import { DRAWINGS, type DrawingName } from './drawings';
 import { mapTile } from './mapTile';
-import { avatar, bank, brand, code, icon, invoice, panel, receipt, rule, shareCard, store } from './marks';
+import {
+  avatar,
+  bank,
+  brand,
+  code,
+  icon,
+  invoice,
+  panel,
+  receipt,
+  rule,
+  rules,
+  shareCard,
+  store,
+  subject,
+} from './marks';
 import { FINISHES, type Finish } from './paint';
 import { banner, feature } from './posters';
 import { atHome, close, measured, studio } from './scene';
 import { showroom } from './showroom';
-import { backdrop, emblem, entry, shortcut, ticket, tile } from './tiles';
+import { backdrop, emblem, entry, shortcut, step, ticket, tile } from './tiles';
 
 type Draw = (...parts: string[]) => string;
 
@@ -30,6 +44,8 @@ const KINDS: Record<string, Draw> = {
     tile(size, mood as Mood, ...goods(name, finish), title, line),
   entry: (name, finish, tint) => entry(...goods(name, finish), tint),
   shortcut: (name, finish, tint, label) => shortcut(...goods(name, finish), tint, label),
+  step,
+  subject,
   ticket,
   emblem,
   backdrop,
@@ -44,6 +60,7 @@ const KINDS: Record<string, Draw> = {
   invoice,
   receipt,
   rule,
+  rules,
   poster: avatar,
   code,
   map: mapTile,

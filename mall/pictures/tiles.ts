@@ -1,5 +1,6 @@
 import type { Mood } from './address';
 import { type DrawingName, drawingOf } from './drawings';
+import { sign } from './marks';
 import type { Finish } from './paint';
 import { ground, MOODS, type Palette, sizeFor } from './posters';
 import { goodsDefinitions, goodsIn, svg } from './scene';
@@ -60,6 +61,26 @@ export function tile(
     ),
   );
 }
+
+/** One of several steps, told by a sign. */
+export const step = (name: string, title: string, line: string) =>
+  svg(
+    239,
+    240,
+    ground({ ...MOODS.paper, from: '#ffffff', to: '#e8f6f6' }),
+    group(
+      { transform: 'translate(8 8)' },
+      rounded(
+        223,
+        224,
+        20,
+        rect(0, 0, 223, 224, 0, 'url(#ground)'),
+        sign(62, 112, 98, '#00aaa6', name),
+        text(26, 62, 32, MOODS.paper.ink, title, { 'font-weight': 700 }),
+        text(26, 94, 22, MOODS.paper.ink, line, { opacity: 0.72 }),
+      ),
+    ),
+  );
 
 const TINTS = ['#e3f4f2', '#fdebdd', '#e6effa', '#f1ecfa', '#fdf1d6', '#e8f3e4', '#fbe6e4', '#eceff2'];
 

@@ -1,5 +1,5 @@
 import type { Article, ArticleMenu } from 'app/records/article';
-import { featurePicture, goodsPicture, iconPicture } from '../pictures/address';
+import { featurePicture, goodsPicture, subjectPicture } from '../pictures/address';
 import { DAY, seeded } from './seeded';
 
 /** The menu above the headquarters' notices. */
@@ -7,19 +7,19 @@ const NOTICES = 135;
 
 /** The article tree: help, announcements and news, of the mall and of its partner shops. */
 export const articleMenus: (ArticleMenu['menu'] & { id: number; parent?: number })[] = [
-  { id: 4, name: '帮助中心', iconName: iconPicture('dishwasher') },
+  { id: 4, name: '帮助中心', iconName: subjectPicture('headset') },
   { id: 41, parent: 4, name: '购物指南' },
   { id: 42, parent: 4, name: '支付与发票' },
   { id: 43, parent: 4, name: '配送安装' },
   { id: 44, parent: 4, name: '退换货' },
   { id: 45, parent: 4, name: '会员权益' },
   { id: 46, parent: 4, name: '账号安全' },
-  { id: 6, name: '活动公告', iconName: iconPicture('coffeeMaker') },
-  { id: 7, name: '家电资讯', iconName: iconPicture('crossDoor') },
-  { id: 8, name: '使用保养', iconName: iconPicture('airPurifier') },
-  { id: 114, name: '店铺帮助', iconName: iconPicture('blender') },
+  { id: 6, name: '活动公告', iconName: subjectPicture('megaphone') },
+  { id: 7, name: '家电资讯', iconName: subjectPicture('article') },
+  { id: 8, name: '使用保养', iconName: subjectPicture('notebook') },
+  { id: 114, name: '店铺帮助', iconName: subjectPicture('storefront') },
   { id: 1141, parent: 114, name: '到店自提' },
-  { id: 116, name: '店铺公告', iconName: iconPicture('airFryer') },
+  { id: 116, name: '店铺公告', iconName: subjectPicture('clipboard-text') },
   { id: 1351, parent: NOTICES, name: '经营通知' },
   { id: 1352, parent: NOTICES, name: '活动政策' },
   { id: 1353, parent: NOTICES, name: '培训通知' },

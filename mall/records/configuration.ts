@@ -40,7 +40,7 @@ export const createConfiguration = (): Record<string, string> => ({
     img: bannerPicture('750x1334', 'ocean', 'wallConditioner', 'white', '欢迎回家', '登录享会员专属价'),
   }),
   'app.evaluation.setting': JSON.stringify({
-    img: bannerPicture('750x200', 'festive', 'giftBox', 'red', '晒图评价 返现20元', '好评也有好礼'),
+    img: bannerPicture('750x256', 'festive', 'giftBox', 'red', '晒图评价 返现20元', '好评也有好礼'),
     evaluationUrl: '/search-list?q=冰箱',
   }),
   'o2o.limit.enable': 'false',

@@ -30,7 +30,7 @@ const partner = (id: number, name: string, seller: string, username: string, add
   username,
   seller,
   logo: storePicture(name),
-  backImage: bannerPicture('750x360', 'forest', 'sideBySide', 'white', '', ''),
+  backImage: bannerPicture('750x160', 'forest', 'sideBySide', 'white', '', ''),
   status: 1,
   cityId: 370200,
   longitude: 120.382_6,
@@ -52,8 +52,14 @@ const OWN_SHOPS = [
 
 /** Each belongs to one of the people. */
 const PARTNER_SHOPS = [
-  partner(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
-  partner(58, '雅静电器', '孙雅静', '13800000006', '山东省青岛市崂山区松岭路 12 号'),
+  {
+    ...partner(57, '海峰家电生活馆', '王海峰', '13800000005', '山东省青岛市市南区香港中路 88 号'),
+    logo: SIGNBOARDS[0],
+  },
+  {
+    ...partner(58, '雅静电器', '孙雅静', '13800000006', '山东省青岛市崂山区松岭路 12 号'),
+    logo: SIGNBOARDS[1],
+  },
 ];
 
 export const createPartnerShops = (now: number): Record<number, PartnerShop> => ({

@@ -7,6 +7,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 interface CommissionCardProps {
+  /** Before the name of who bought. */
+  label?: string;
   buyer?: string;
   /** Beside the name. */
   tags?: ReactNode;
@@ -16,10 +18,10 @@ interface CommissionCardProps {
 }
 
 /** Something that a seller earns from, in a list: who bought, and what follows from it. */
-export const CommissionCard = ({ buyer, tags, state, children }: CommissionCardProps) => (
+export const CommissionCard = ({ label = '买家', buyer, tags, state, children }: CommissionCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Text style={styles.label}>买家</Text>
+      <Text style={styles.label}>{label}</Text>
       <Text style={styles.buyer}>{buyer}</Text>
       {tags}
       <Text style={styles.state}>{state}</Text>

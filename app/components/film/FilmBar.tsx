@@ -35,6 +35,11 @@ export function FilmBar({ film, isFullScreen, isOnPage = false, onFullScreen }: 
   const partAt = ({ nativeEvent }: GestureResponderEvent) =>
     Math.max(0, Math.min(1, nativeEvent.locationX / (width || 1)));
   const drag = (event: GestureResponderEvent) => setDragged(partAt(event));
+  const grab = (event: GestureResponderEvent) => {
+    drag(event);
+    // The finger is the line's: the page around it doesn't scroll.
+    return true;
+  };
   const release = (event: GestureResponderEvent) => {
     setDragged(undefined);
     film.seek(Math.round(duration * partAt(event)));
@@ -57,9 +62,10 @@ export function FilmBar({ film, isFullScreen, isOnPage = false, onFullScreen }: 
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={drag}
+        onResponderGrant={grab}
         onResponderMove={drag}
         onResponderRelease={release}
+        onResponderTerminate={() => setDragged(undefined)}
         accessibilityLabel="进度"
       >
         <View style={[styles.line, isOnPage && styles.lineOnPage]} pointerEvents="none">

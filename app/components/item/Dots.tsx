@@ -8,6 +8,7 @@ interface DotsProps {
   activeIndex: number;
   /** What lies under them is dark. */
   isOnDark?: boolean;
+  /** Goes to a page; without it the dots take no taps. */
   onPress?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
@@ -15,22 +16,28 @@ interface DotsProps {
 
 /** Tells which of several pages is shown, over their lower edge. */
 export const Dots = ({ list, activeIndex, isOnDark = false, onPress, style, dotStyle }: DotsProps) => (
-  <View style={[styles.dots, style]} pointerEvents="box-none">
-    {list.map((_, index) => (
-      <Pressable
+  <View style={[styles.dots, style]} pointerEvents={onPress ? 'box-none' : 'none'}>
+    {list.map((_, index) => {
+      const look = [
+        styles.dot,
+        isOnDark && styles.onDark,
+        index === activeIndex && (isOnDark ? styles.activeOnDark : styles.active),
+        dotStyle,
+      ];
+      return onPress ? (
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+          key={index}
+          hitSlop={TAP_SLOP}
+          onPress={() => onPress(index)}
+          aria-label={`第${index + 1}页`}
+          style={look}
+        />
+      ) : (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
-        key={index}
-        hitSlop={TAP_SLOP}
-        onPress={() => onPress?.(index)}
-        aria-label={`第${index + 1}页`}
-        style={[
-          styles.dot,
-          isOnDark && styles.onDark,
-          index === activeIndex && (isOnDark ? styles.activeOnDark : styles.active),
-          dotStyle,
-        ]}
-      />
-    ))}
+        <View key={index} style={look} />
+      );
+    })}
   </View>
 );
 

@@ -1,10 +1,11 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space, theme } from 'app/components/style/theme';
+import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   View,
   type ViewStyle,
@@ -126,7 +127,9 @@ export function Button({
           <ActivityIndicator size="small" color={color} />
         </View>
       )}
-      <Label style={[styles.text, { fontSize, color }, textStyle]}>{children}</Label>
+      <Label style={[styles.text, { fontSize, color }, textStyle, loading && styles.covered]}>
+        {children}
+      </Label>
     </Pressable>
   );
 }
@@ -146,5 +149,7 @@ const styles = createStyles({
   active: { opacity: 0.85 },
   disabled: { backgroundColor: colors.outline, borderColor: colors.outline },
   text: { fontWeight: '400' },
-  spinner: { marginRight: space.sm },
+  /** In the text's place: a button that waits keeps its width, and its neighbours their places. */
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  covered: { opacity: 0 },
 });

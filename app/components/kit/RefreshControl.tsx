@@ -1,6 +1,8 @@
 export interface RefreshControlProps {
   /** Reloads; the indicator stays until `done` is called or the promise it answers is settled. */
   onRefresh: (done: () => void) => unknown;
+  /** Of the indicator, where the page behind it is no light one. */
+  color?: string;
 }
 
 /** Given to a `ScrollView`, makes it one that is pulled down to refresh. It draws nothing itself. */

@@ -28,7 +28,7 @@ export function ScrollView({ refreshControl, onScroll, style, ...props }: Scroll
     />
   );
   return refreshControl ? (
-    <PullView control={control} style={style}>
+    <PullView control={control} color={refreshControl.props.color} style={style}>
       {scroller}
     </PullView>
   ) : (

@@ -8,8 +8,9 @@ import type { Place } from './mercator';
 
 export interface MarkerProps extends Place {
   picture: ImageSource;
-  /** Stands over the marker. */
-  title?: string;
+  name: string;
+  /** Its name stands over it; otherwise only screen readers say it. */
+  showsName?: boolean;
   onPress?: () => unknown;
 }
 
@@ -18,15 +19,20 @@ const SIZE = 44;
 /** Its picture's lower middle stands on the place. */
 export const MapMarker = ({
   picture,
-  title,
+  name,
+  showsName = false,
   onPress,
   left,
   top,
 }: MarkerProps & { left: number; top: number }) => (
-  <TapFrame style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]} onPress={onPress}>
-    {title !== undefined && (
+  <TapFrame
+    style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]}
+    accessibilityLabel={name}
+    onPress={onPress}
+  >
+    {showsName && (
       <Text allowFontScaling={false} style={styles.title}>
-        {title}
+        {name}
       </Text>
     )}
     <Image source={picture} isNoDefault style={styles.picture} />

@@ -1,5 +1,6 @@
 import { Button } from 'app/components/kit/Button';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -41,38 +42,40 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
   const close = () => setOpenAt(undefined);
   return (
     <>
-      <View style={styles.row}>
-        {hasMenu && (
-          <TouchableOpacity
-            style={styles.choice}
-            accessibilityState={{ expanded: isOpen }}
-            onPress={() => setOpenAt(isOpen ? undefined : round)}
-          >
-            <Text style={font.body}>{choice.text}</Text>
-            <Svg type="xiala" width={12} height={12} />
-          </TouchableOpacity>
-        )}
-        <View style={styles.field}>
-          <ControlledTextInput
-            value={typed}
-            onChange={search.type}
-            onFocus={close}
-            onSubmitEditing={search.search}
-            keyboardType="number-pad"
-            returnKeyType="search"
-            placeholder="请输入买家手机号"
-            style={styles.input}
-          />
-          {typed !== '' && (
-            <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
-              <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
+      <SteadyFonts>
+        <View style={styles.row}>
+          {hasMenu && (
+            <TouchableOpacity
+              style={styles.choice}
+              accessibilityState={{ expanded: isOpen }}
+              onPress={() => setOpenAt(isOpen ? undefined : round)}
+            >
+              <Text style={font.body}>{choice.text}</Text>
+              <Svg type="xiala" width={12} height={12} />
             </TouchableOpacity>
           )}
+          <View style={styles.field}>
+            <ControlledTextInput
+              value={typed}
+              onChange={search.type}
+              onFocus={close}
+              onSubmitEditing={search.search}
+              keyboardType="number-pad"
+              returnKeyType="search"
+              placeholder="请输入买家手机号"
+              style={styles.input}
+            />
+            {typed !== '' && (
+              <TouchableOpacity hitSlop={space.md} onPress={search.clear} accessibilityLabel="清除">
+                <Iconfont type="ic-delete-all" size={18} color={colors.inkOff} />
+              </TouchableOpacity>
+            )}
+          </View>
+          <Button size="small" type="primary" onClick={search.search}>
+            查询
+          </Button>
         </View>
-        <Button size="small" type="primary" onClick={search.search}>
-          查询
-        </Button>
-      </View>
+      </SteadyFonts>
       <View style={styles.list}>
         {children}
         {isOpen && (

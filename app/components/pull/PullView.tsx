@@ -17,15 +17,17 @@ export interface PullTitles {
 
 interface PullViewProps extends PullTitles {
   control: PullControl;
+  /** Of the indicator. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Where pulled content stands, with the indicator above it. */
-export const PullView = ({ control: { pull, place }, style, children, ...titles }: PullViewProps) => (
+export const PullView = ({ control: { pull, place }, color, style, children, ...titles }: PullViewProps) => (
   <PullGesture pull={pull} style={style}>
     <Animated.View style={[styles.content, { transform: [{ translateY: place }] }]}>
-      <Indicator pull={pull} {...titles} />
+      <Indicator pull={pull} color={color} {...titles} />
       {children}
     </Animated.View>
   </PullGesture>
@@ -33,11 +35,12 @@ export const PullView = ({ control: { pull, place }, style, children, ...titles 
 
 function Indicator({
   pull,
+  color = colors.inkSoft,
   refreshableTitlePull = '下拉刷新...',
   refreshableTitleRelease = '松手刷新...',
   refreshableTitleRefreshing = '数据更新中...',
   refreshableTitleFinish = '数据更新完成...',
-}: PullTitles & { pull: Pull }) {
+}: PullTitles & { pull: Pull; color?: string }) {
   const state = useSyncExternalStore(pull.subscribe, pull.getState, pull.getState);
   if (state === 'free') return null;
   const titles = {
@@ -49,8 +52,8 @@ function Indicator({
   };
   return (
     <View style={styles.indicator} accessibilityLiveRegion="polite">
-      {state !== 'failed' && <ActivityIndicator size="small" color={colors.inkSoft} />}
-      <Text style={font.aside}>{titles[state]}</Text>
+      {state !== 'failed' && <ActivityIndicator size="small" color={color} />}
+      <Text style={[font.aside, { color }]}>{titles[state]}</Text>
     </View>
   );
 }

@@ -82,6 +82,14 @@ export function SearchBar({
   );
 }
 
+/** What screen readers call buttons without a text. */
+const names: Partial<Record<IconfontType, string>> = {
+  'ic-back': '返回',
+  'ic-info': '消息',
+  'ic-search': '搜索',
+  'ic-more': '更多',
+};
+
 interface BarButtonProps {
   icon?: IconfontType;
   text?: string;
@@ -94,11 +102,7 @@ interface BarButtonProps {
 function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButtonProps) {
   if (!icon && !text) return null;
   return (
-    <TouchableOpacity
-      hitSlop={10}
-      onPress={onPress}
-      accessibilityLabel={text ?? (icon === 'ic-back' ? '返回' : undefined)}
-    >
+    <TouchableOpacity hitSlop={10} onPress={onPress} accessibilityLabel={text ?? (icon && names[icon])}>
       <View style={styles.button}>
         {icon && <Iconfont type={icon} size={20} color={colors.ink} style={iconStyle} />}
         {text && <Text style={[styles.text, icon && styles.underIcon, textStyle]}>{text}</Text>}

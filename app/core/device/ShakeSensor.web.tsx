@@ -9,15 +9,18 @@ export const ShakeSensor = ({ onShake }: ShakeSensorProps) => (
 );
 
 const styles = StyleSheet.create({
+  /** At the edge, where pages have neither titles nor buttons. */
   button: {
     position: 'absolute',
-    left: 12,
-    bottom: 80,
+    right: 0,
+    bottom: 360,
     zIndex: 20,
+    width: 24,
+    alignItems: 'center',
     paddingVertical: 8,
-    paddingHorizontal: 16,
-    borderRadius: 20,
+    borderTopLeftRadius: 12,
+    borderBottomLeftRadius: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
-  text: { color: '#FFFFFF' },
+  text: { width: 14, fontSize: 13, lineHeight: 17, color: '#FFFFFF' },
 });

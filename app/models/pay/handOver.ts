@@ -21,8 +21,8 @@ const signed = (redirectInfo: RedirectInfo | undefined) =>
 const waitForGateway = (yiqifuModalTitle: string) =>
   put({ type: 'pay/toggleCpcnResultModal', payload: { yiqifuModal: 'open', yiqifuModalTitle } });
 
-/** Why the server takes no payment, in its own words. */
-export const showRefusal = ({ message }: PayAnswer) => Toast.info(message || '支付失败', 2);
+/** Why the server takes no payment: in its own words, or else all that it says. */
+export const showRefusal = (answer: PayAnswer) => Toast.info(answer.message || JSON.stringify(answer), 2);
 
 /**
  * Hands an accepted payment over to where it is made, without waiting for its end. Answers what is known at once: of a

@@ -137,19 +137,20 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
       const { skuIdAndQuantity } = asked;
-      const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
+      const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
       const installation = askForInstallation(preview, isSame ? before.installService : []);
       const installService = yield* call(() => ifSoon(installation));
       const { mobile } = yield* select(({ user }) => user.userInfo);
+      const chosen = yield* order();
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
-      if (isSame) yield* chooseAgain(before);
+      if (isSame) yield* chooseAgain(chosen);
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
       yield* putAfterwards({ type: 'preorder/reloadInstallService', answer: installation });
       const score = yield* call(() => points);
-      if (score) yield* takePoints(score, (isSame && before.scoreInfo?.usePoint) || 0);
+      if (score) yield* takePoints(score, (isSame && chosen.scoreInfo?.usePoint) || 0);
     }),
 
   *refreshOrderByAddress({ payload: { receiverInfoId } }) {

@@ -16,7 +16,8 @@ export function* sharerOf({ shareId, isCsd }: SharedLink): EffectRun<SharedLink>
   if (isStored) yield* putAndWait({ type: 'user/checkLogin' });
   return {
     shareId: shareId || (yield* call(() => getStore('shareId'))),
-    isCsd: isCsd || (yield* call(() => getStore('isCsd'))) || undefined,
+    // Only pages of the website are opened from the customer-service desk.
+    isCsd: isWeb ? isCsd || (yield* call(() => getStore('isCsd'))) : '',
   };
 }
 

@@ -6,13 +6,19 @@ interface ArticleRowProps {
   article: Pick<Article, 'id' | 'name'>;
   /** The title of the article's screen, where it isn't the usual one. */
   headerText?: string;
+  /** Nothing follows: no line under it. */
+  isLast?: boolean;
 }
 
 /** An article by its title; a tap opens it. */
-export function ArticleRow({ article: { id, name }, headerText }: ArticleRowProps) {
+export function ArticleRow({ article: { id, name }, headerText, isLast }: ArticleRowProps) {
   const { navigate } = useNavigation();
   return (
-    <ListItem arrow onClick={() => navigate('ArticleDetail', { id, headerText })}>
+    <ListItem
+      arrow
+      disableBottomBorder={isLast}
+      onClick={() => navigate('ArticleDetail', { id, headerText })}
+    >
       {name}
     </ListItem>
   );

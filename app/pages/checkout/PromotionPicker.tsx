@@ -128,7 +128,9 @@ const PromotionOption = ({ name, time, isChosen, onPress }: PromotionOptionProps
   <TouchableOpacity style={styles.option} onPress={onPress}>
     <IconCheckBox checked={isChosen} onSelect={onPress} />
     <View style={styles.texts}>
-      <Text style={font.body}>{name}</Text>
+      <Text numberOfLines={0} style={font.body}>
+        {name}
+      </Text>
       {time && <Text style={font.note}>{time}</Text>}
     </View>
   </TouchableOpacity>
@@ -138,7 +140,8 @@ const styles = createStyles({
   /** As high as its entries. */
   sheet: { height: 'auto' },
   option: {
-    height: 81,
+    minHeight: 81,
+    paddingVertical: space.sm,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,

@@ -18,8 +18,8 @@ export default function MicroCollege() {
       >
         {(named) => (
           <ScrollView>
-            {named.map((article) => (
-              <ArticleRow key={article.id} article={article} />
+            {named.map((article, place) => (
+              <ArticleRow key={article.id} article={article} isLast={place === named.length - 1} />
             ))}
           </ScrollView>
         )}

@@ -22,7 +22,7 @@ export const OrderRelatedCard = memo(({ order }: { order: ShareOrder }) => {
   const { buyerId, buyerName, refererId, type, status, fee, commission, commissionStatus } = order;
   const isRefund = !order.skuOrders;
   return (
-    <CommissionCard buyer={buyerName} tags={sameId(buyerId, refererId) && <Tag>直购</Tag>}>
+    <CommissionCard label="买家: " buyer={buyerName} tags={sameId(buyerId, refererId) && <Tag>直购</Tag>}>
       <Text style={font.note}>
         {isRefund ? `退款时间: ${formatDate(order.refundAt)}` : `下单时间: ${formatDate(order.orderAt)}`}
       </Text>

@@ -69,6 +69,10 @@ const styles = createStyles({
     top: space.lg,
     left: space.lg,
     right: space.lg,
+    // As far from the button at its top and foot as at its side.
+    paddingVertical: 2,
+    paddingRight: space.xs,
+    borderBottomWidth: 0,
     borderRadius: theme.radius_sm,
     backgroundColor: colors.white,
   },

@@ -16,27 +16,31 @@ interface IncomePageProps<Income> {
   panelsOf: (income: Income) => readonly Panel[];
 }
 
-/** What somebody earns, in panels. */
-export const IncomePage = <Income,>({
+/** What somebody earns, in panels. Figures that are all missing are nothing earned, and no missing answer. */
+export function IncomePage<Income>({
   title,
   rightButton,
   head,
   question,
   panelsOf,
-}: IncomePageProps<Income>) => (
-  <Screen headerTitle={title} rightButton={rightButton}>
-    {head}
-    <Answered {...question}>
-      {(income) => (
-        <ScrollView contentContainerStyle={styles.panels}>
-          {panelsOf(income).map((panel) => (
-            <DataPanel key={panel.title ?? panel.tip ?? ''} {...panel} />
-          ))}
-        </ScrollView>
-      )}
-    </Answered>
-  </Screen>
-);
+}: IncomePageProps<Income>) {
+  const { answer } = question;
+  const draw = (income: Income) => (
+    <ScrollView contentContainerStyle={styles.panels}>
+      {panelsOf(income).map((panel) => (
+        <DataPanel key={panel.title ?? panel.tip ?? ''} {...panel} />
+      ))}
+    </ScrollView>
+  );
+  return (
+    <Screen headerTitle={title} rightButton={rightButton}>
+      {head}
+      <Answered {...question} empty={answer && draw(answer)}>
+        {draw}
+      </Answered>
+    </Screen>
+  );
+}
 
 const styles = createStyles({
   panels: { paddingBottom: space.xl },

@@ -33,3 +33,9 @@ test('a month that is picked while another one loads shows its own figures', asy
   await act(async () => first({ finalCommission: 10_000 }));
   expect(screen.getByText('200.00')).toBeOnTheScreen();
 });
+
+test('a month whose figures are all missing brought nothing', async () => {
+  const panelOf = () => ({ cells: [{ title: '佣金总额' }] });
+  await openTestApp({ show: <PaidMonth title="历史收入" ask={async () => ({})} panelOf={panelOf} /> });
+  expect(await screen.findAllByText('0.00')).toHaveLength(2);
+});

@@ -52,10 +52,12 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
 
 it('shows the parcel that was seen last until there is news of one', async () => {
   const app = await openTestApp({ as: SHOPPER });
-  await setStore('expressTop', { orderId: 800105, orderExpressTrack: { state: '昨天在路上' } });
+  const lastStep = { desc: '已到达青岛', time: '2027-01-01 08:00:00' };
+  await setStore('expressTop', { orderId: 800105, orderExpressTrack: { state: '昨天在路上' }, lastStep });
   app.mall.addFault('GET /api/quorvel/express/top 500');
   await app.open('Me');
   await screen.findByText('昨天在路上');
+  screen.getByText('已到达青岛');
   app.mall.state.faults.length = 0;
   app.mall.addFault('GET /api/quorvel/express/top ""');
   await app.open('Home');

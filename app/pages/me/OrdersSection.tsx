@@ -47,9 +47,10 @@ function stepTime(time = '') {
   return formatDate(time, isNear ? 'HH:mm' : 'MM-DD HH:mm');
 }
 
-function LatestShipment({ shipment: { orderId, images, orderExpressTrack } }: { shipment: ExpressTop }) {
+function LatestShipment({ shipment }: { shipment: ExpressTop }) {
   const { navigate } = useNavigation();
-  const { state, lastStep } = orderExpressTrack ?? {};
+  const { orderId, images, orderExpressTrack: track } = shipment;
+  const lastStep = track?.lastStep ?? shipment.lastStep;
   return (
     <TouchableOpacity
       style={styles.shipment}
@@ -62,7 +63,7 @@ function LatestShipment({ shipment: { orderId, images, orderExpressTrack } }: { 
       <View style={styles.body}>
         <Image source={{ uri: images?.[0] }} isNoDefault={!images?.length} style={styles.picture} />
         <View style={styles.texts}>
-          <Text style={font.heading}>{state}</Text>
+          <Text style={font.heading}>{track?.state}</Text>
           <Text style={font.note}>{lastStep?.desc}</Text>
         </View>
       </View>

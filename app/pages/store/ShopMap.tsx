@@ -27,7 +27,9 @@ export default function ShopMap({ params: { shop } }: ScreenProps<Params>) {
       <MapView
         center={shop}
         zoom={16}
-        markers={[{ key: name, latitude, longitude, picture: images['shop/shop-marker'], title: name }]}
+        markers={[
+          { key: name, latitude, longitude, picture: images['shop/shop-marker'], name, showsName: true },
+        ]}
       />
       <View style={styles.bar}>
         <View style={styles.texts}>

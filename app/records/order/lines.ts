@@ -12,7 +12,7 @@ export function attributesOf(
   { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
   separator = '/',
 ): string {
-  const attributes: Attribute[] = skuAttrs ?? parseJson<Attribute[]>(skuAttributes, []);
+  const attributes = skuAttrs?.length ? skuAttrs : parseJson<Attribute[]>(skuAttributes, []);
   const values = attributes.map(({ attrValue, attrVal }) => attrValue || attrVal);
   return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
 }

@@ -4,6 +4,7 @@ import { amountsOf, totalsOf } from './amounts';
 import { buyerOperationsOf } from './buyerOperations';
 import { getInvoiceStatus } from './invoice';
 import { lineOperationsOf } from './lineOperations';
+import { attributesOf } from './lines';
 import { getFinnaleFee, getFinnalStatus } from './presale';
 import { orderProgressOf } from './progress';
 import { getOrderStatus } from './status';
@@ -143,4 +144,12 @@ test.each([
 ])('%s for an invoice of type %p', (status, type, logisticArr, shipmentSerialNo) => {
   const invoice = { detail: { type } } as InvoiceTitle;
   expect(getInvoiceStatus({ logisticArr, invoice, shopOrder: { extra: { shipmentSerialNo } } })).toBe(status);
+});
+
+test.each<[string, Partial<SkuOrder>]>([
+  ['a JSON text, beside an empty list', { skuAttrs: [], skuAttributes: '[{"attrVal":"银色"}]' }],
+  ['a list', { skuAttributes: [{ attrVal: '银色' }] }],
+  ['texts', { skuAttributes: '[]', skuAttr: ['银色'] }],
+])('what was chosen of an item is read from %s', (_, line) => {
+  expect(attributesOf(line)).toBe('银色');
 });

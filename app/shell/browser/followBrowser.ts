@@ -88,9 +88,10 @@ export function followBrowser() {
     const isStep = change?.type === 'Navigation/NAVIGATE' || change?.type === 'Navigation/RESET';
     const { router } = getState();
     const next = getCurrentScreen(router);
-    // A page that is refused to guests sends them to the login at each return: they would never get past it.
+    // Nobody comes back to what is done, and who is logged in not to the login.
     const isBehind = ({ stack }: Pick<Visit, 'stack'>) =>
       isFinished(stack, router) || (visitor().isLogin && isOver({ stack }, visitor()));
+    // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = touchesAtReturn === countTouches() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();

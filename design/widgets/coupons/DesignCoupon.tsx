@@ -1,5 +1,6 @@
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
+import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
@@ -54,7 +55,9 @@ export default function DesignCoupon({ designContext: { content, style } }: Widg
     >
       {!isColor && <DesignPicture src={background} style={StyleSheet.absoluteFill} />}
       <View style={[styles.row, placeOf(getStyles(style, ['input']))]}>
-        <ClaimField form={form} kind={kind} ownMobile={ownMobile} />
+        <SteadyFonts>
+          <ClaimField form={form} kind={kind} ownMobile={ownMobile} />
+        </SteadyFonts>
         <Button type="primary" size="small" onClick={start}>
           领券
         </Button>

@@ -82,7 +82,7 @@ function Bundle({
               <Text style={font.price}>{`￥${formatPriceShort(together)}`}</Text>
               <Text style={styles.alone}>{`￥${formatPriceShort(alone)}`}</Text>
             </View>
-            <Button type="primary" size="small" onClick={buy}>
+            <Button type="sale" size="small" onClick={buy}>
               立即购买
             </Button>
           </View>

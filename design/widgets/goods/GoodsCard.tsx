@@ -1,3 +1,4 @@
+import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -47,16 +48,17 @@ export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCa
   );
   const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
   const price = <PriceBlock item={item} isSmall={isSmall} />;
+  const open = () => gotoPage(itemLink(id));
   const button = hasButton && !isSmall && (
-    <View style={[styles.button, isBeside && styles.narrow]}>
-      <Text style={styles.buttonText}>{isForPoints(item) ? '立即兑换' : '立即购买'}</Text>
-    </View>
+    <Button type="sale" size="small" style={isBeside && styles.ownWidth} onClick={open}>
+      {isForPoints(item) ? '立即兑换' : '立即购买'}
+    </Button>
   );
 
   return (
     <TouchableOpacity
       style={[styles.card, { width }, isBeside && styles.row, picture === 'right' && styles.reversed]}
-      onPress={() => gotoPage(itemLink(id))}
+      onPress={open}
     >
       <Image
         source={{ uri: src }}
@@ -108,13 +110,5 @@ const styles = createStyles({
   side: { width: 120, gap: space.xs, alignItems: 'stretch' },
   middle: { alignItems: 'center' },
   centred: { textAlign: 'center' },
-  button: {
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: colors.red,
-  },
-  narrow: { width: 100 },
-  buttonText: { fontSize: 12, fontWeight: '500', color: colors.white },
+  ownWidth: { width: 100 },
 });

@@ -38,7 +38,7 @@ export default function DesignHotSell({ designContext }: WidgetProps<HotSellReco
     <View>
       <CustomTabBar
         autoWidth
-        tabs={tabs.map(({ name }) => ({ title: name }))}
+        tabs={tabs.map(({ name }) => ({ title: name, color: 'transparent' }))}
         activeTab={active}
         onTabClick={(_, index) => setChosen(tabs[index].q)}
         style={styles.strip}

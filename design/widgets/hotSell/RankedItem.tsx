@@ -48,7 +48,7 @@ export function RankedItem({ item, rank }: { item: ItemCard; rank: number }) {
             <TitlePrice price={cardPrice(item)} size={isNarrow ? 16 : 18} />
             <Text style={font.note}>{`已售${item.saleQuantity ?? 0}台`}</Text>
           </View>
-          <Button type="primary" size="small" onClick={open}>
+          <Button type="sale" size="small" onClick={open}>
             立即购买
           </Button>
         </View>

@@ -6,7 +6,7 @@ import { progressOf } from './progress';
 import { soldIn } from './sold';
 
 /** What a promoter sells in a month to become senior, and to stay it. */
-const SALES_FOR = { senior: 2_000_000, staying: 1_000_000 };
+export const SALES_FOR = { senior: 2_000_000, staying: 1_000_000 };
 
 export type Grade = 1 | 2;
 

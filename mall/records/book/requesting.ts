@@ -54,7 +54,7 @@ export function apply(state: MallState, order: Order, application: Application):
     pictures,
     times: {},
   };
-  if (!request.fee) refuse('没有可退的金额');
+  if (!request.fee && !order.lines.some(({ cuts }) => cuts.points)) refuse('没有可退的金额');
   state.book.afterSales.push(request);
   return request;
 }

@@ -2,6 +2,7 @@ import {
   bannerPicture,
   entryPicture,
   showroomPicture,
+  stepPicture,
   ticketPicture,
   tilePicture,
 } from '../../pictures/address';
@@ -36,9 +37,9 @@ export const renewLayout = (catalogue: Catalogue) =>
         {
           proportion: '1:1:1',
           images: [
-            { src: tilePicture('239x240', 'paper', 'warranty', 'green', '一、估价', '拍照即知'), link: {} },
-            { src: tilePicture('239x240', 'paper', 'towels', 'blue', '二、拆旧', '免费上门'), link: {} },
-            { src: tilePicture('239x240', 'paper', 'giftBox', 'red', '三、送新', '当天装好'), link: {} },
+            { src: stepPicture('camera', '一、估价', '拍照即知'), link: {} },
+            { src: stepPicture('recycle', '二、拆旧', '免费上门'), link: {} },
+            { src: stepPicture('truck', '三、送新', '当天装好'), link: {} },
           ],
         },
       ],

@@ -1,15 +1,14 @@
-import { Answered } from 'app/components/Answered';
 import { BackButton } from 'app/components/BackButton';
-import { ScrollView } from 'app/components/kit/ScrollView';
 import { ListEmpty } from 'app/components/list/ListEmpty';
+import { ListView, type PageArguments } from 'app/components/list/ListView';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
-import { useCallback, useState } from 'react';
+import type { Article, ArticleMenu } from 'app/records/article';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ArticleRow } from '../ArticleRow';
 import { ArticleMenuSection } from './ArticleMenuSection';
@@ -25,7 +24,7 @@ export interface Params {
 /** What stands under a menu, and a search through the articles. */
 export default function ArticleList({ navigation, params: { id, menuId } }: ScreenProps<Params>) {
   const [isSearching, setSearching] = useState(false);
-  const question = useMenuContent(id ?? menuId);
+  const menu = id ?? menuId;
   return (
     <View style={styles.screen}>
       <View style={styles.header}>
@@ -37,37 +36,45 @@ export default function ArticleList({ navigation, params: { id, menuId } }: Scre
           left={<BackButton onPress={navigation.goBack} />}
         />
       </View>
-      <Answered {...question} empty={<ListEmpty text="没有内容哦，试试换下关键词吧" />}>
-        {({ menus, articles }) => (
-          <ScrollView>
-            {menus.map((section) => (
-              <ArticleMenuSection key={section.menu.id} {...section} />
-            ))}
-            {articles.map((article) => (
-              <ArticleRow key={article.id} article={article} />
-            ))}
-          </ScrollView>
-        )}
-      </Answered>
+      {menu ? <MenuContent key={menu} menuId={menu} /> : <NoContent />}
       <ArticleSearch visible={isSearching} menuId={menuId} onClose={() => setSearching(false)} />
     </View>
   );
 }
 
-/** The menus below this one and its own articles; nothing when there are neither. */
-function useMenuContent(menuId: Id = '') {
+/** The menus below this one, and its own articles. */
+function MenuContent({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
-  return useAnswer(
-    useCallback(async () => {
-      if (!menuId) return undefined;
-      const [menus, articles] = await Promise.all([
-        dispatch({ type: 'article/getMenuList', payload: { menuId } }),
-        dispatch({ type: 'article/getArticlesByMenuId', payload: { searchId: menuId } }),
-      ]);
-      return menus.length + articles.length > 0 ? { menus, articles } : undefined;
-    }, [dispatch, menuId]),
+  const [menus, setMenus] = useState<readonly ArticleMenu[]>([]);
+  const load = async (page: PageArguments) => {
+    const [articles, below] = await Promise.all([
+      dispatch({ type: 'article/getArticlesByMenuId', payload: { searchId: menuId, ...page } }),
+      page.pageNo === 1 && dispatch({ type: 'article/getMenuList', payload: { menuId } }),
+    ]);
+    if (below) setMenus(below);
+    return articles;
+  };
+  return (
+    <ListView
+      onFetch={load}
+      renderRow={renderRow}
+      keyExtractor={({ id }) => id}
+      pullable={false}
+      renderHeader={() => (
+        <>
+          {menus.map((section) => (
+            <ArticleMenuSection key={section.menu.id} {...section} />
+          ))}
+        </>
+      )}
+      renderEmpty={() => (menus.length > 0 ? null : <NoContent />)}
+    />
   );
 }
+
+const renderRow = (article: Article) => <ArticleRow article={article} />;
+
+const NoContent = () => <ListEmpty text="没有内容哦，试试换下关键词吧" />;
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },

@@ -48,7 +48,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const headerHeight = useHeaderHeight();
   const scroller = useRef<ScrollView>(null);
   const offsetY = useRef(new Animated.Value(0)).current;
-  const { section, isNear, follow, placeOf, offsetOf } = useSections(headerHeight);
+  const { section, isNear, follow, measure, offsetOf } = useSections(headerHeight);
   const [tab, setTab] = useState<DetailTab>('pictures');
 
   const item = useItem((entry) => entry.item.item);
@@ -79,27 +79,27 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           onScroll={onScroll}
           scrollEventThrottle={100}
         >
-          <View onLayout={placeOf(0)}>
+          <View style={styles.section} onLayout={measure(0)}>
             <ItemCarousel openImageViewer={openPictures} />
             <ItemInfoSection />
           </View>
           {isThere && (
             <Guarded>
-              <View style={styles.section} onLayout={placeOf(1)}>
+              <View style={styles.section} onLayout={measure(1)}>
                 {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
-              <View style={styles.section} onLayout={placeOf(DETAIL)}>
+              <View onLayout={measure(DETAIL)}>
                 <DetailTabBar active={tab} onChange={setTab} />
                 {isNear(DETAIL) && <DetailContent tab={tab} />}
               </View>
-              <View onLayout={placeOf(3)}>
+              <View onLayout={measure(3)}>
                 {service && isNear(3) ? (
-                  <View style={styles.section}>
+                  <View style={styles.service}>
                     <WebView Html={service} css={SERVICE_CSS} wrapStyle={styles.white} />
                   </View>
                 ) : null}
               </View>
-              <View onLayout={placeOf(4)}>
+              <View onLayout={measure(4)}>
                 {isNear(4) && <Recommend recommendations={recommendations} />}
               </View>
             </Guarded>
@@ -132,7 +132,8 @@ const styles = createStyles({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
   scroll: { flex: 1, backgroundColor: colors.ground },
-  section: { marginTop: space.sm },
+  section: { paddingBottom: space.sm },
+  service: { marginTop: space.sm },
   white: { backgroundColor: colors.white },
   pinned: { position: 'absolute', width: '100%' },
 });

@@ -1,5 +1,5 @@
 import type { Fen } from 'app/core/format/money';
-import { isTrue } from 'app/core/parse';
+import { isSet } from 'app/core/parse';
 import type { PromotionInfo } from 'app/records/promotion';
 import type { ActivityInfo } from './activityInfo';
 
@@ -40,7 +40,7 @@ export function presaleInfo(
       depositFee,
       expandedDepositFee,
       isDeposit: depositFee !== expandedDepositFee,
-      tieredPricingByTime: isTrue(tieredPricingByTime),
+      tieredPricingByTime: isSet(tieredPricingByTime),
       depositInfo: at < 0 ? depositInfo : depositInfo.slice(at),
       currentDeposit: depositInfo[at],
     },

@@ -16,16 +16,31 @@ export const sectionAt = (offset: number, tops: readonly number[], headerHeight:
     tops.findLastIndex((top) => top - headerHeight <= offset + REACH),
   );
 
-/** Keeps in mind where the sections of a scrolled screen begin, which one is looked at and which are near. */
+/** Where each section begins, as far as all above it are measured. */
+function topsOf(heights: readonly (number | undefined)[]): number[] {
+  const tops = [0];
+  for (const height of heights) {
+    if (height === undefined) break;
+    tops.push(tops[tops.length - 1] + height);
+  }
+  return tops.slice(0, heights.length);
+}
+
+/**
+ * Keeps in mind where the sections of a scrolled screen begin, which one is looked at and which are near. They follow
+ * each other without a gap.
+ */
 export function useSections(headerHeight: number) {
   const { height } = useWindowDimensions();
-  const tops = useRef<number[]>([]).current;
+  // Where a section stands isn't told again in a browser when only those above it have grown.
+  const heights = useRef<(number | undefined)[]>([]).current;
   const offset = useRef(0);
   const [section, setSection] = useState(0);
   const [nearest, setNearest] = useState(0);
   const hasOpened = useIsLater(OPENING_MS);
 
   const look = () => {
+    const tops = topsOf(heights);
     setSection(sectionAt(offset.current, tops, headerHeight));
     // Most people look at the top only: until somebody scrolls, no more is drawn than is seen.
     const ahead = offset.current > 0 ? 1.5 * height : height - FOOTER_HEIGHT;
@@ -40,13 +55,13 @@ export function useSections(headerHeight: number) {
       offset.current = next;
       look();
     },
-    placeOf:
+    measure:
       (index: number) =>
       ({ nativeEvent }: LayoutChangeEvent) => {
-        tops[index] = nativeEvent.layout.y;
+        heights[index] = nativeEvent.layout.height;
         look();
       },
     /** How far to scroll for the section to stand under the header. */
-    offsetOf: (index: number) => (index === 0 ? 0 : (tops[index] ?? 0) - headerHeight + 2),
+    offsetOf: (index: number) => (index === 0 ? 0 : (topsOf(heights)[index] ?? 0) - headerHeight + 2),
   };
 }

@@ -81,20 +81,24 @@ interface TabTitleProps {
 const TabTitle = ({ name, count = 0, isActive }: TabTitleProps) => (
   <View style={styles.title}>
     <Text style={[font.body, isActive && styles.active]}>{name}</Text>
-    {count > 0 && (
-      <View style={[styles.badge, isActive && styles.activeBadge]}>
-        <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
-      </View>
-    )}
+    <View style={styles.room}>
+      {count > 0 && (
+        <View style={[styles.badge, isActive && styles.activeBadge]}>
+          <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+        </View>
+      )}
+    </View>
   </View>
 );
 
 const styles = createStyles({
   box: { flex: 1 },
-  tab: { paddingHorizontal: space.sm },
-  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  tab: { paddingHorizontal: space.xs },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  /** The counts come later, and the tabs stay where they are. */
+  room: { minWidth: 26, alignItems: 'flex-start' },
   active: { color: colors.accent },
-  badge: { paddingHorizontal: 5, borderRadius: 7, backgroundColor: colors.inkOff },
+  badge: { paddingHorizontal: 4, borderRadius: 7, backgroundColor: colors.inkOff },
   activeBadge: { backgroundColor: colors.red },
   count: { ...font.tag, color: colors.white },
 });

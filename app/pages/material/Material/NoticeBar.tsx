@@ -4,9 +4,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useAsked } from 'app/core/store/hooks';
 import type { MaterialChannel } from 'app/records/material';
-import { useEffect } from 'react';
+import { View } from 'react-native';
 
 interface NoticeBarProps {
   channel: MaterialChannel;
@@ -17,12 +17,9 @@ interface NoticeBarProps {
 /** What the headquarters say at the moment, if anything. */
 export function NoticeBar({ channel, onReturn }: NoticeBarProps) {
   const { navigate } = useNavigation();
-  const dispatch = useDispatch();
   const { notice, noticeId } = useAppState(({ material }) => material);
-  useEffect(() => {
-    dispatch({ type: 'material/selectNoticeByNow', param: { channel } });
-  }, [dispatch, channel]);
-  if (!notice) return null;
+  const { isAsking } = useAsked({ type: 'material/selectNoticeByNow', param: { channel } });
+  if (!notice) return isAsking && <View style={styles.bar} />;
   return (
     <TouchableOpacity
       style={styles.bar}

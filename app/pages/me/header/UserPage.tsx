@@ -42,7 +42,7 @@ export function UserPage({
       <ScrollView
         style={styles.scroller}
         contentContainerStyle={styles.all}
-        refreshControl={onRefresh && <RefreshControl onRefresh={onRefresh} />}
+        refreshControl={onRefresh && <RefreshControl onRefresh={onRefresh} color={colors.white} />}
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />

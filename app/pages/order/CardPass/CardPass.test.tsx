@@ -25,6 +25,7 @@ test('card codes are shown after a code by SMS, from then on at once, and kept n
 
   type('请输入图片验证码', 'abcd');
   await press('发送验证码');
+  await screen.findByText('验证码获取成功');
   type('请输入验证码', '000000');
   await press('下一步');
   await screen.findByText('短信验证码错误');

@@ -19,23 +19,21 @@ export function ReceiverCard({ order: { shopOrder, orderReceiverInfos } }: { ord
   const isOpen = [OrderStatus.unpaid, OrderStatus.paid].some((status) => status === Number(shopOrder.status));
   return (
     <DetailCard>
-      <View style={styles.row}>
+      <View style={styles.head}>
         <Svg type="xiangqingDizhi" width={20} height={20} />
-        <View style={styles.texts}>
-          <Text numberOfLines={0} style={font.heading}>
-            {person.join(' ')}
-          </Text>
-          <Text numberOfLines={2} style={font.aside}>
-            {formatAddress({ province, city, region, detail })}
-          </Text>
-        </View>
+        <Text numberOfLines={0} style={styles.person}>
+          {person.join(' ')}
+        </Text>
         {isOpen && <OrderButton onPress={() => changeReceiver(shopOrder.id)}>修改</OrderButton>}
       </View>
+      <Text numberOfLines={0} style={font.aside}>
+        {formatAddress({ province, city, region, detail })}
+      </Text>
     </DetailCard>
   );
 }
 
 const styles = createStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  texts: { flex: 1, gap: space.xs },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.xs },
+  person: { ...font.heading, flex: 1 },
 });

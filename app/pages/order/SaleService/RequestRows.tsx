@@ -55,6 +55,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
       <ReasonRow request={request} />
       {kind === '3' && <QuantityRow request={request} />}
       <LabeledFormRow name={`${word}金额`}>
+        {amount !== '' && <CurrencySign amount={amount} />}
         <ControlledTextInput
           value={amount}
           onChange={request.typeAmount}
@@ -68,6 +69,13 @@ export function RequestRows({ request }: { request: RefundRequest }) {
     </>
   );
 }
+
+/** Lies under the field, right before what is typed there. */
+const CurrencySign = ({ amount }: { amount: string }) => (
+  <Text aria-hidden style={styles.sign}>
+    ¥<Text style={styles.room}>{amount}</Text>
+  </Text>
+);
 
 function ReasonRow({ request: { kind, reason, hasCashBack, setReason } }: { request: RefundRequest }) {
   const choose = () => {
@@ -109,4 +117,6 @@ const styles = createStyles({
   right: { justifyContent: 'flex-end', gap: space.sm },
   placeholder: { ...font.body, color: colors.inkFaint },
   amount: { ...font.price, flexShrink: 1 },
+  sign: { ...font.price, position: 'absolute', right: 0 },
+  room: { color: 'transparent' },
 });

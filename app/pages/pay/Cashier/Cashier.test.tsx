@@ -90,12 +90,15 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
-test('a refused payment is explained in the words of the mall', async () => {
+test.each([
+  ['{"success":false,"message":"订单已超时关闭，请重新下单"}', '订单已超时关闭，请重新下单'],
+  ['{"success":false,"code":4003}', '{"success":false,"code":4003}'],
+])('of a refused payment the answer %s tells %s', async (answer, told) => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
-  mall.addFault(`${PAY} {"success":false,"message":"订单已超时关闭，请重新下单"}`);
+  mall.addFault(`${PAY} ${answer}`);
   await press('支付宝');
-  await screen.findByText('订单已超时关闭，请重新下单');
+  await screen.findByText(told);
 });
 
 test('without Alipay on the phone the payment goes on as a web page', async () => {

@@ -64,10 +64,10 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
           zoom={ZOOM}
           markers={stores.slice(0, MOST_MARKERS).flatMap((store, index) => {
             const place = placeOfStore(store);
+            if (!place) return [];
+            const { outerId: key = `${index}`, name = '' } = store;
             const picture = images[`shop/marker-${index + 1}` as ImageName];
-            return place
-              ? [{ ...place, key: store.outerId ?? `${index}`, picture, onPress: () => open(store) }]
-              : [];
+            return [{ ...place, key, name, picture, onPress: () => open(store) }];
           })}
         />
       ) : (

@@ -5,6 +5,7 @@ import { TabListView } from 'app/components/list/TabListView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { eventBus } from 'app/core/eventBus';
+import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
@@ -64,10 +65,9 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
           {
             text: '全部商品',
             fetchData: async (page) => {
-              const { entities } = await dispatch({
-                type: 'shop/getSearchResult',
-                params: { ...page, shopId },
-              });
+              // While a partner's shop is current, every search names it.
+              const query = isO2OShopId(getShopId()) ? page : { ...page, shopId };
+              const { entities } = await dispatch({ type: 'shop/getSearchResult', params: query });
               return { ...entities, data: pairs(entities.data) };
             },
           },

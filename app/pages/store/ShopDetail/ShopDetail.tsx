@@ -1,4 +1,5 @@
 import { Answered } from 'app/components/Answered';
+import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -77,7 +78,7 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
         onPress={navigation.goBack}
         accessibilityLabel="返回"
       >
-        <Svg type="icBack" width={20} height={20} />
+        <Iconfont type="ic-back" size={20} color={colors.white} />
       </TouchableOpacity>
     </View>
   );
@@ -120,7 +121,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 16,
-    backgroundColor: `${colors.white}CC`,
+    backgroundColor: colors.mask,
   },
   head: { alignItems: 'flex-start', gap: space.sm, padding: space.md, backgroundColor: colors.white },
   code: {

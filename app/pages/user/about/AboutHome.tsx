@@ -1,5 +1,6 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Screen } from 'app/components/Screen';
 import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
@@ -7,16 +8,21 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { currentVersion } from 'app/core/device/version';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useDispatch } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { ScrollView } from 'react-native';
 
-/** The app's name and version, and where one reads about its maker and rules. */
+/** The app's name and version, which a tap compares with the newest, and where one reads about its maker and rules. */
 export default function AboutHome({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const checkForUpdate = () => dispatch({ type: 'system/checkUpdate', payload: { manual: true } });
   return (
     <Screen headerTitle="关于我们">
       <ScrollView>
         <Image source={images.logo} isNoDefault style={styles.logo} />
-        <Text style={styles.name}>{['曜岑商城', currentVersion].filter(Boolean).join(' ')}</Text>
+        <TouchableOpacity style={styles.version} hitSlop={space.md} onPress={checkForUpdate}>
+          <Text style={font.body}>{['曜岑商城', currentVersion].filter(Boolean).join(' ')}</Text>
+        </TouchableOpacity>
         <SettingRow title="关于曜岑" onPress={() => navigation.navigate('AboutUs')} />
         <SettingRow title="注册协议" onPress={() => navigation.navigate('RegisterRule')} />
         <SettingRow title="隐私政策" onPress={() => navigation.navigate('LegalPrivacy')} />
@@ -28,5 +34,5 @@ export default function AboutHome({ navigation }: ScreenProps) {
 
 const styles = createStyles({
   logo: { alignSelf: 'center', width: 80, height: 80, marginVertical: space.lg },
-  name: { ...font.body, marginBottom: space.lg, textAlign: 'center' },
+  version: { alignSelf: 'center', marginBottom: space.lg },
 });

@@ -3,6 +3,8 @@ import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useFieldValue } from 'app/components/form/useForm';
+import { Toast } from 'app/components/kit/Toast';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { setNewPayPassword } from 'app/services/walletAccount';
 import { useState } from 'react';
 import { walletStyles } from '../walletStyles';
@@ -31,7 +33,7 @@ export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const set = () =>
     control.submit(async ({ password }) => {
-      await setNewPayPassword(password);
+      if (!(await setNewPayPassword(password))) return Toast.info(NETWORK_TEXT);
       onSet();
     });
   return (

@@ -1,6 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { isTrue } from 'app/core/parse';
+import { isSet } from 'app/core/parse';
 import type { Shipment } from 'app/records/shipment';
 import { View } from 'react-native';
 import { ExpressTrackView } from '../ExpressTrackView';
@@ -17,7 +17,7 @@ export function ShipmentTrackPanel({ shipment }: { shipment: Shipment }) {
     <View>
       {!!first.shipmentSerialNo && <ShipmentBar {...first} />}
       <TrackingTabs
-        install={isTrue(extra.installInfo) ? <InstallTrackView install={installInfoTracks} /> : undefined}
+        install={isSet(extra.installInfo) ? <InstallTrackView install={installInfoTracks} /> : undefined}
       >
         <ExpressTrackView
           express={expressTracks[0]}

@@ -1,0 +1,50 @@
+import { screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+const REPORT = 'GET /api/quorvel/report/app';
+const summaryAt = '2027-01-08 10:00:00';
+
+async function openReports() {
+  const app = await openTestApp({ as: '13800000007' });
+  const { store, mall } = app;
+  const answers = (path: string, answer: unknown) => {
+    mall.state.faults.length = 0;
+    mall.addFault(`${REPORT}/${path} ${JSON.stringify(answer)}`);
+  };
+  return { ...app, answers, reports: () => store.getState().dataCenter };
+}
+
+test('a report may be empty, and one that names no time changes nothing', async () => {
+  const { store, answers, reports } = await openReports();
+  const load = () =>
+    store.dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: 'saleFee' } });
+  const report = { summaryAt, data: [{ name: '冰箱' }] };
+  answers('item/top/lists/sale/fee', report);
+  await load();
+  answers('item/top/lists/sale/fee', { data: [] });
+  await expect(load()).rejects.toThrow();
+  expect(reports().item.saleFee).toEqual(report);
+  answers('item/top/lists/sale/fee', { summaryAt });
+  await load();
+  expect(reports().item.saleFee).toEqual({ summaryAt, data: [] });
+});
+
+test('sales without a channel belong to none', async () => {
+  const { store, answers, reports } = await openReports();
+  const [all, phones, lost] = [{ channel: 0, payFee: 3 }, { channel: 4, payFee: 2 }, { payFee: 1 }];
+  answers('trade/analytic', { summaryAt, data: [phones, lost, all] });
+  await store.dispatch({ type: 'dataCenter/getTradeAll' });
+  expect(reports().trade).toEqual({ summaryAt, all, subItems: [phones] });
+});
+
+test('a gateway that fails says nothing about rights', async () => {
+  const { open, mall } = await openReports();
+  mall.state.faults.push({
+    path: '/api/quorvel/report/app/main/all',
+    status: 500,
+    body: '<html>oops</html>',
+  });
+  await open('DataCenter');
+  await screen.findByText('当前网络异常，请稍后重试');
+  expect(screen.queryByText('您无权查看此页面')).toBeNull();
+});

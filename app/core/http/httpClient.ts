@@ -4,7 +4,7 @@ import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { readJson } from 'app/core/parse';
+import { isNumeric, readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
@@ -16,7 +16,7 @@ import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
-  /** The answer parsed as JSON, without its nulls, when it is JSON; otherwise nothing. */
+  /** What `readJson` makes of the answer when it is JSON; otherwise nothing. */
   body: Body;
   text: string;
 }
@@ -65,7 +65,7 @@ type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
 /** A phone may lose its network without a word. What is written is waited for longer: it may have been done. */
-const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
+const patienceMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 
 /** Names the call to make in place of `body()`. */
 type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
@@ -84,8 +84,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private payload?: unknown;
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
-  private read = readJson;
   private answer?: Promise<Answer<Body>>;
+  private isWrite: boolean;
   /** It writes something, and has left the device. */
   private isOut = false;
   private readonly origin = newOrigin();
@@ -93,7 +93,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   constructor(
     private readonly method: Method,
     private readonly address: Url,
-  ) {}
+  ) {
+    this.isWrite = method !== 'GET';
+  }
+
+  /** For a GET that changes something: without an answer it may have done so. */
+  writes(): this {
+    this.isWrite = true;
+    return this;
+  }
 
   query(query: object): this {
     this.search = [this.search, queryText(query)].filter(Boolean).join('&');
@@ -112,12 +120,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   set(headers: Record<string, string>): this {
     this.headers = { ...this.headers, ...headers };
-    return this;
-  }
-
-  /** For an answer whose nulls say something, or that goes back to the server as it came. */
-  keepNulls(): this {
-    this.read = JSON.parse;
     return this;
   }
 
@@ -217,7 +219,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   private parsed(text: string): unknown {
     try {
-      return this.read(text);
+      return readJson(text);
     } catch {
       return undefined;
     }
@@ -226,8 +228,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private exchange(): Promise<{ status: number; text: string }> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const send = async () => {
-      this.isOut = this.method !== 'GET' && (await isConnected());
-      return inTime(patienceMs(this.method), async (signal) => {
+      this.isOut = this.isWrite && (await isConnected());
+      return inTime(patienceMs(this.isWrite), async (signal) => {
         const options = { ...this.options(address), signal };
         const response = await fetch(withQuery(address, this.search), options);
         if (isMallAddress(address)) await keepOwnSession(response);
@@ -263,9 +265,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
-
-const isNumeric = (value: unknown) =>
-  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);

@@ -1,7 +1,5 @@
 import { expect, journey } from './journey';
 
-const NETWORK_TEXT = '当前网络异常，请稍后重试';
-
 journey('a guest starts on the first tab and moves between the tabs', async ({ app }) => {
   await app.sees('首页');
   await app.tap('我');
@@ -71,8 +69,8 @@ for (const [what, fault] of [
 
 journey('a server that does not answer', async ({ context, app }) => {
   await context.setOffline(true);
-  await app.tap('购物车');
-  await app.sees(NETWORK_TEXT);
+  await app.tap('分类');
+  await app.sees('重新加载');
   await app.tap('我');
   expect(await app.routes()).toEqual(['Me']);
 });

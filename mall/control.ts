@@ -1,10 +1,10 @@
 import { parse } from 'node:querystring';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { anything, fields, filled, optional, text, whole } from './fields';
-import { type Nulls, withNulls } from './nulls';
+import { type Form, inForm } from './forms';
 import { Refusal } from './refusal';
 import { isCall } from './site';
-import { createState, type MallState } from './state';
+import type { MallState } from './state';
 
 /** One call as it arrived, for tests and for finding wrong requests. */
 export interface Asked {
@@ -25,8 +25,8 @@ export interface Fault {
   body?: unknown;
   delay?: number;
   times?: number;
-  /** The right answer, with null in many places. */
-  nulls?: Nulls;
+  /** The right answer, in another form. */
+  form?: Form;
   /** The call does its work, and a gateway that gave up answers in its place. */
   isLost?: boolean;
 }
@@ -59,7 +59,7 @@ async function answerFault({ status, body, delay }: Fault, reply: FastifyReply) 
 }
 
 /** `/_mall/...`: reset, faults and the list of what was asked. */
-export function control(app: FastifyInstance, replaceState: (state: MallState) => void) {
+export function control(app: FastifyInstance, reset: () => void) {
   app.addHook('preHandler', async (request, reply) => {
     const { method, headers, body } = request;
     const [path, search] = request.originalUrl.split('?');
@@ -74,17 +74,18 @@ export function control(app: FastifyInstance, replaceState: (state: MallState) =
     request.fault = fault;
     return fault && answerFault(fault, reply);
   });
-  app.addHook('onSend', async ({ fault = {} }, reply, answer) => {
-    const { isLost, nulls }: Partial<Fault> = fault;
-    if (isLost) {
+  app.addHook('onSend', async ({ fault, method, routeOptions }, reply, answer) => {
+    if (fault?.isLost) {
       reply.code(504);
       return '{"message":"Gateway Timeout"}';
     }
-    return nulls && typeof answer === 'string' ? withNulls(answer, nulls) : answer;
+    return fault?.form && typeof answer === 'string' && reply.statusCode < 300
+      ? inForm(fault.form, answer, `${method} ${routeOptions.url}`)
+      : answer;
   });
 
   app.post('/_mall/reset', () => {
-    replaceState(createState());
+    reset();
     return true;
   });
   app.post('/_mall/faults', (request) => {

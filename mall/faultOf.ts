@@ -1,12 +1,12 @@
 import type { Fault } from './control';
+import { isForm } from './forms';
 
 const HANG_MS = 60_000;
 
 function answerOf(text: string): Omit<Fault, 'path'> {
   if (text === 'hang') return { delay: HANG_MS, status: 504 };
+  if (isForm(text)) return { form: text };
   if (text === 'lost') return { isLost: true };
-  if (text === 'null-values') return { nulls: 'values' };
-  if (text === 'null-parts') return { nulls: 'parts' };
   if (/^\d+ms$/.test(text)) return { delay: Number.parseInt(text, 10) };
   if (/^\d{3}$/.test(text)) return { status: Number(text) };
   try {
@@ -18,8 +18,8 @@ function answerOf(text: string): Omit<Fault, 'path'> {
 
 /**
  * A fault in one line: 'GET /api/cart 500', or in place of the status `hang`, `300ms` (late, but right), `lost` (done, and
- * nobody hears of it), `null-values` or `null-parts` (right, but for many a null), JSON or any other text as the body. In
- * the path * stands for any text.
+ * nobody hears of it), `null-values` or `null-parts` (right, but for many a null), `terse` (right, as `terse/` has it),
+ * JSON or any other text as the body. In the path * stands for any text.
  */
 export function faultOf(line: string): Fault {
   const [, method, path, answer] = line.match(/^([A-Z]+) (\S+) (.+)$/s) ?? [];

@@ -3,6 +3,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createMall } from './server';
+import { CALLS } from './terse/calls';
 import { visit } from './visit';
 
 const reversed = (password: string) => [...Buffer.from(password).toString('base64')].reverse().join('');
@@ -40,6 +41,15 @@ test('faults last as long as they are meant to, and everything that was asked is
     { method: 'GET', path: '/api/system/time-millis', status: 200 },
     { method: 'GET', path: '/api/search/o2o', query: { shopId: '57', q: 'tv' } },
   ]);
+});
+
+test('the terse mall speaks of calls that there are', () => {
+  const mall = createMall();
+  const unknown = Object.keys(CALLS).filter((call) => {
+    const [method, url] = call.split(' ');
+    return !mall.hasRoute({ method: method as 'GET', url });
+  });
+  expect(unknown).toEqual([]);
 });
 
 test('time passes when it is told to, and never goes back', async () => {

@@ -119,13 +119,20 @@ const FAMILIES = [
   websiteCalls,
 ];
 
-export function createMall({ appDir, bundler }: { appDir?: string; bundler?: string } = {}): FastifyInstance {
+interface MallOptions {
+  appDir?: string;
+  bundler?: string;
+  /** The clock of the machine that it runs on. */
+  machine?: () => number;
+}
+
+export function createMall({ appDir, bundler, machine }: MallOptions = {}): FastifyInstance {
   const app = Fastify({
     rewriteUrl: (request) => inAppBranch(withoutPartnerShop(request)),
     bodyLimit: 50 * 1024 * 1024,
     forceCloseConnections: true,
   });
-  let state = createState();
+  let state = createState(machine);
   app.decorate('state', { getter: () => state });
 
   // A call without an answer answers with an empty body; left alone it would hang.
@@ -144,8 +151,8 @@ export function createMall({ appDir, bundler }: { appDir?: string; bundler?: str
   });
   app.setNotFoundHandler(appDir && !bundler ? serveBuild(appDir) : unknown);
 
-  control(app, (fresh) => {
-    state = fresh;
+  control(app, () => {
+    state = createState(machine);
   });
   playing(app);
   demandToken(app);

@@ -33,8 +33,8 @@ import { createPartnerShops } from './records/shops';
 import { createWallets } from './records/wallets';
 import type { Session } from './session';
 
-function openingState() {
-  const clock = createClock();
+function openingState(machine: () => number) {
+  const clock = createClock(machine);
   const now = clock.now();
   const catalogue = createCatalogue();
   const people = createPeople(now);
@@ -102,8 +102,8 @@ function openingState() {
 export type MallState = ReturnType<typeof openingState>;
 
 /** Everything the mall knows, made anew at each reset. */
-export function createState(): MallState {
-  const state = openingState();
+export function createState(machine = () => Date.now()): MallState {
+  const state = openingState(machine);
   writeCases(state);
   writeSaleCases(state);
   writeTies(state);

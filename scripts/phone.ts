@@ -2,10 +2,10 @@ import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
-import { allScreens } from './crawl/screens';
-import { exampleParams } from './exampleParams';
 import { namesOf, tooEarly } from './phone/filesRun';
+import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
+import { type Look, Twins } from './phone/Twins';
 import { visitorOf } from './visitorOf';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
@@ -32,29 +32,21 @@ function report(name: string, faults: string[]): boolean {
   return faults.length === 0;
 }
 
-/** Opens screens one after the other. */
-async function openScreens(phone: Phone, names: RouteName[]): Promise<boolean[]> {
-  const outcomes = [];
-  for (const name of names) {
-    const stands = await phone.open(name, exampleParams[name]);
-    const faults = phone.takeFaults();
-    if (!stands) faults.push('The screen does not stand');
-    else if (!phone.screen.text()) faults.push('The screen shows no text');
-    outcomes.push(report(name, faults));
-  }
-  return outcomes;
-}
+const nameOf = ({ route, params, taps = [] }: Look) =>
+  [route, params && JSON.stringify(params), ...taps].filter(Boolean).join(' ');
 
 /** Opens every screen as somebody who may see it, or all of them as one person. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
-  const who = as ? () => as : visitorOf;
+  const who = ({ route }: Look) => as ?? visitorOf(route);
   const outcomes = [];
-  for (const visitor of new Set(allScreens.map(who))) {
-    const phone = await Phone.start(script, visitor);
-    const early = tooEarly(namesOf(script, phone.filesRun)).map((name) => `${name} runs before it is needed`);
-    outcomes.push(report(`start as ${visitor}`, [...phone.takeFaults(), ...early]));
-    const screens = allScreens.filter((name) => who(name) === visitor);
-    outcomes.push(...(await openScreens(phone, screens)));
+  for (const visitor of new Set(looks.map(who))) {
+    const phones = await Twins.start(script, visitor);
+    const early = tooEarly(namesOf(script, phones.filesRun)).map(
+      (name) => `${name} runs before it is needed`,
+    );
+    outcomes.push(report(`start as ${visitor}`, [...phones.takeFaults(), ...early]));
+    for (const look of looks.filter((one) => who(one) === visitor))
+      outcomes.push(report(nameOf(look), await phones.look(look)));
   }
   return outcomes;
 }

@@ -6,6 +6,19 @@ test('a broken text or one of another kind gives what the caller can go on with'
   for (const text of [undefined, null, '', 'oops', 'null', '{}', '"text"'])
     expect(parseJson(text, ['none'])).toEqual(['none']);
   expect(parseJson('null')).toBeUndefined();
+  expect(parseJson<number[]>([1], [])).toEqual([1]);
+});
+
+test('the text of an amount or a time is its number; other digits stay what they are', () => {
+  const text =
+    '{"reduceFee":"5000","startAt":"1800000000000","usableAmount":"12.5","mobile":"13800000001","fee":""}';
+  expect(readJson(text)).toStrictEqual({
+    reduceFee: 5000,
+    startAt: 1_800_000_000_000,
+    usableAmount: 12.5,
+    mobile: '13800000001',
+    fee: '',
+  });
 });
 
 test('a null says what a missing field says, however deep it lies', () => {

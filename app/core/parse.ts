@@ -1,27 +1,40 @@
-/** Says of a field what a missing one says: records lose such fields, lists such entries. */
-function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
-  if (typeof value !== 'object' || value === null) return value ?? undefined;
-  const fields = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls(field)]));
-}
+/** A number of the server, which may come as a text. */
+export const isNumeric = (value: unknown) =>
+  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
-/** Reads JSON of the server, whose nulls are missing fields. Throws when the text is broken. */
-export function readJson(text: string, read?: (name: string, value: unknown) => unknown): unknown {
-  const value = JSON.parse(text, read);
-  return text.includes('null') ? withoutNulls(value) : value;
+/** By their names: amounts and times. */
+const NUMBERS = /(^fee|Fee|Amount|At)$/;
+
+/** Whether there is anything to put in order: most answers come as they are read. */
+const isUneven = (text: string) => text.includes('null') || /(fee|Fee|Amount|At)":\s*"-?\d/.test(text);
+
+function evened(value: unknown, name = ''): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map((entry) => evened(entry));
+  if (typeof value !== 'object') return NUMBERS.test(name) && isNumeric(value) ? Number(value) : value;
+  if (value === null) return undefined;
+  const fields = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(fields.map(([field, content]) => [field, evened(content, field)]));
 }
 
 /**
- * What a text from the server holds as JSON. `empty` stands in when the text is missing or broken, and when it holds
- * something of another kind: whoever asks for a list gets a list.
+ * Reads JSON of the server, which says the same in several ways: a null is a missing field or entry, and the text of an
+ * amount or a time is its number. Throws when the text is broken.
  */
-export function parseJson<Value>(text: string | null | undefined, empty: Value): Value;
-export function parseJson<Value>(text: string | null | undefined): Value | undefined;
-export function parseJson(text: string | null | undefined, empty?: unknown): unknown {
-  if (!text) return empty;
+export function readJson(text: string, read?: (name: string, value: unknown) => unknown): unknown {
+  const value = JSON.parse(text, read);
+  return isUneven(text) ? evened(value) : value;
+}
+
+/**
+ * What a text from the server holds as JSON, which may also come as the value itself. `empty` stands in when it is missing
+ * or broken, and when it is something of another kind: whoever asks for a list gets a list.
+ */
+export function parseJson<Value>(json: string | Value | null | undefined, empty: Value): Value;
+export function parseJson<Value>(json: string | null | undefined): Value | undefined;
+export function parseJson(json: unknown, empty?: unknown): unknown {
+  if (!json) return empty;
   try {
-    const value = readJson(text);
+    const value = typeof json === 'string' ? readJson(json) : json;
     return empty === undefined ? value : isSameKind(value, empty) ? value : empty;
   } catch {
     return empty;

@@ -29,11 +29,11 @@ export type SaleTimes = readonly (number | string)[] | string;
 
 const nothing: SeckillingState = { shows: [], activeTime: 0, diffTime: 0 };
 
-const listOf = (times: SaleTimes = []): readonly (number | string)[] =>
-  typeof times === 'string' ? parseJson(times, []) : times;
-
 async function load(times: SaleTimes | undefined) {
-  const [shows, diffTime] = await Promise.all([getSeckillingList(listOf(times)), getDiffTime()]);
+  const [shows, diffTime] = await Promise.all([
+    getSeckillingList(parseJson<readonly (number | string)[]>(times, [])),
+    getDiffTime(),
+  ]);
   return { shows: shows.filter(({ items }) => items?.length), diffTime };
 }
 

@@ -23,7 +23,7 @@ export interface ActivityRow {
   sharebPrice?: string;
 }
 
-/** A presold order as its own list has it. */
+/** A presold order as its own list has it: the deposits stand on its lines alone, the attributes on their variants. */
 export interface PresaleOrderRow extends Omit<ShopOrderDetail, 'quorvelSkuOrderAndOperationReforms'> {
   skuOrderAndOperations: SkuOrderAndOperations[];
 }

@@ -71,7 +71,7 @@ export interface SkuOrder {
     /** The gift that came with it. */
     giftSkuId?: string;
     /** What a review pays. */
-    commentRefundFee?: string;
+    commentRefundFee?: Fen | string;
     /** 'OCP': bought on another platform. */
     outFrom?: string;
   };
@@ -104,7 +104,7 @@ export interface ShopOrder {
   extra: {
     itemType?: ItemKind;
     /** Digits of a time. */
-    shipmentAutoConfirmAt?: string;
+    shipmentAutoConfirmAt?: number | string;
     /** There once receipt was put off. */
     buyerDelayInfo?: string;
     /** Of a mailed invoice. */

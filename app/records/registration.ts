@@ -38,11 +38,6 @@ export interface CompanyInfo {
   account?: string;
 }
 
-/** A gift coupon for new users. */
-export interface RegisterCoupon {
-  behaviorParams?: { reduceFee?: number | string };
-}
-
 export const accountType = (account: string): AccountType => (mobileRule.test(account) ? 1 : 2);
 
 export interface MobileForm {

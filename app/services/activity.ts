@@ -25,12 +25,20 @@ export const getPersonSeckillList = ({ pageNo, pageSize }: Page) =>
     .query({ pageNo, pageSize })
     .page();
 
-/** As the other lists of orders have them. */
-const orderOf = ({ skuOrderAndOperations, ...order }: PresaleOrderRow): ShopOrderDetail => ({
-  ...order,
-  isPresale: true,
-  quorvelSkuOrderAndOperationReforms: [{ skuOrderAndOperations }],
-});
+/** As the other lists of orders have them: the order tells its deposit, and a line its attributes. */
+function orderOf({ skuOrderAndOperations: rows = [], ...order }: PresaleOrderRow): ShopOrderDetail {
+  const depositFee = rows.reduce((sum, { skuOrder }) => sum + (skuOrder.depositFee ?? 0), 0);
+  const lines = rows.map(({ skuOrder, ...line }) => ({
+    ...line,
+    skuOrder: { ...skuOrder, skuAttrs: line.sku?.attrs ?? [] },
+  }));
+  return {
+    ...order,
+    isPresale: true,
+    shopOrder: { ...order.shopOrder, depositFee },
+    quorvelSkuOrderAndOperationReforms: [{ skuOrderAndOperations: lines }],
+  };
+}
 
 export async function getPersonPreSaleList({ pageNo }: Page): Promise<Paging<ShopOrderDetail>> {
   const page = await httpClient

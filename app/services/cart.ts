@@ -24,15 +24,8 @@ export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
     .list();
 
 /** Merges a guest's cart into the account's; answers whether it was taken. */
-export const syncOfflineCart = async (cart: OfflineCart, addressId: Id) =>
-  Boolean(
-    (
-      await httpClient
-        .post(url`/api/quorvel/offline/cart/change`)
-        .type('form')
-        .send(wireForm(cart, addressId))
-    ).body,
-  );
+export const syncOfflineCart = (cart: OfflineCart, addressId: Id) =>
+  httpClient.post(url`/api/quorvel/offline/cart/change`).type('form').send(wireForm(cart, addressId)).yes();
 
 export const getCartGifts = (query: { itemId: Id; promotionId: Id; addressId: Id }) =>
   httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query).body();
@@ -48,9 +41,14 @@ export const addCart = async ({ valueAddRelations, ...change }: CartChange & { a
     .type('form')
     .send({ ...change, valueAddRelations: valueAddRelations && JSON.stringify(valueAddRelations) });
 
-/** The coupons that the server gave for an addition. */
-export const addCartSendCoupons = (query: { skuId: Id }) =>
-  httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`).query(query).list();
+/** The coupons that the server gave for an addition, each bare or as the promotion of a row. */
+export async function addCartSendCoupons(query: { skuId: Id }): Promise<Promotion[]> {
+  const rows = await httpClient
+    .get<(Promotion | { promotion: Promotion })[]>(url`/api/quorvel/coupon/sendment/find-cart-coupons`)
+    .query(query)
+    .list();
+  return rows.map((row) => ('promotion' in row ? row.promotion : row));
+}
 
 /** Removes the lines of these SKUs, whose ids are joined by commas. */
 export const deleteCart = async (skuIds: string) =>

@@ -1,6 +1,7 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { LoginResult } from 'app/records/login';
+import type { Promotion } from 'app/records/promotion';
 import {
   type AccountType,
   accountType,
@@ -10,7 +11,6 @@ import {
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
-  type RegisterCoupon,
 } from 'app/records/registration';
 import { userCenterUrl } from './socialLogin';
 
@@ -27,7 +27,7 @@ export const registerWithBind = (registration: BindRegistration) => {
 };
 
 export const registerSendCoupons = () =>
-  httpClient.get<RegisterCoupon[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).list();
+  httpClient.get<Promotion[]>(url`/api/quorvel/coupon/sendment/find-register-coupons`).list();
 
 export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
   const isMobile = accountType(account) === 1;

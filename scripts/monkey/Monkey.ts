@@ -53,7 +53,7 @@ export class Monkey {
 
   static async start(wish: Wish): Promise<Monkey> {
     const network = new BadNetwork(createRandom(wish.seed + 99));
-    const phone = await Phone.start(wish.script, wish.mobile, network.carry);
+    const phone = await Phone.start(wish.script, wish.mobile, { line: network.carry });
     phone.takeFaults();
     return new Monkey(phone, network, createRandom(wish.seed * 7919), wish);
   }

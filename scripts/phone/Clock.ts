@@ -11,12 +11,12 @@ interface Task {
  * for a delay, and a slow machine changes nothing.
  */
 export class Clock {
-  now = Date.now();
+  onFailure: (failure: unknown) => void = () => {};
   private lastId = 0;
   private readonly tasks = new Map<number, Task>();
   private readonly awaited = new Set<Promise<unknown>>();
 
-  constructor(private readonly onFailure: (failure: unknown) => void) {}
+  constructor(public now: number) {}
 
   /** Every wait takes some time: a task that calls itself for ever doesn't stop the clock. */
   after(ms: number, run: () => void, every?: number): number {

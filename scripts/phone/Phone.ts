@@ -3,6 +3,7 @@ import { createContext, runInContext } from 'node:vm';
 import type { RunningApp } from 'app/App';
 import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
+import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
@@ -38,6 +39,14 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+interface Surroundings {
+  line?: Line;
+  /** What time it is, for the mall too. */
+  now?: number;
+  /** How the mall answers. */
+  form?: Form;
+}
+
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
 export class Phone {
   private readonly faults = new Set<string>();
@@ -47,8 +56,7 @@ export class Phone {
     this.onFault(text.split('\n').slice(0, STACK_LINES).join('\n'));
   };
 
-  readonly clock = new Clock(this.onFailure);
-  readonly screen = new Screen(this.clock, this.onFault);
+  readonly screen: Screen;
   readonly draws = new Draws();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
@@ -56,10 +64,14 @@ export class Phone {
   private typed = 0;
 
   private constructor(
+    readonly clock: Clock,
     content: Content,
     private readonly mall: Mall,
   ) {
-    const { clock, screen, onFault } = this;
+    const { onFault } = this;
+    clock.onFailure = this.onFailure;
+    const screen = new Screen(clock, onFault);
+    this.screen = screen;
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
     process.on('uncaughtException', this.onFailure);
@@ -67,12 +79,15 @@ export class Phone {
   }
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
-  static async start(file: string, mobile?: string, line?: Line): Promise<Phone> {
-    const mall = createMall();
+  static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
+    const { line, form, now = Date.now() } = surroundings;
+    const clock = new Clock(now);
+    const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
-    const phone = new Phone({ mall, stored, cookie, line }, mall);
+    if (form) mall.state.faults.push({ path: '*', form });
+    const phone = new Phone(clock, { mall, stored, cookie, line }, mall);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -170,11 +185,7 @@ export class Phone {
     await this.settled();
   }
 
-  /** Time goes on at the mall too. */
-  async pass(ms: number) {
-    await this.clock.pass(ms);
-    this.mall.state.passTime(Math.max(this.clock.now - this.mall.state.now(), 0));
-  }
+  pass = (ms: number) => this.clock.pass(ms);
 
   /** The mall's own books. */
   get books() {

@@ -3,10 +3,9 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { formatDate } from 'app/core/format/date';
 import { amountFormat } from 'app/core/format/money';
 import type { Bill } from 'app/records/bill';
-import { type BillView, billAmount, billText, billTime, deductedKind } from 'app/records/bill/billText';
+import { type BillView, billText, deductedKind } from 'app/records/bill/billText';
 import { View } from 'react-native';
 
 interface BillRowProps extends BillView {
@@ -15,7 +14,7 @@ interface BillRowProps extends BillView {
 
 /** One movement of money, and what was deducted from it. */
 export function BillRow({ bill, ...view }: BillRowProps) {
-  const { title, about, isDeduction } = billText(bill, view);
+  const { title, about, isDeduction, amount, time } = billText(bill, view);
   const { kind, isPayers = false, isDeducted = isPayers } = view;
   return (
     <>
@@ -31,11 +30,11 @@ export function BillRow({ bill, ...view }: BillRowProps) {
               </Text>
               <Text style={[font.heading, { color: isDeduction ? colors.red : colors.green }]}>
                 {isDeduction ? '-' : '+'}
-                {amountFormat(billAmount(bill))}
+                {amountFormat(amount)}
               </Text>
             </View>
             {!!about && <Text style={font.note}>{about}</Text>}
-            <Text style={font.note}>{formatDate(billTime(bill))}</Text>
+            <Text style={font.note}>{time}</Text>
           </View>
         </View>
       </View>

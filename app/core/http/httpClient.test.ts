@@ -126,11 +126,9 @@ test.each([
   expect(await failureOf(call(url`/api/order`))).toMatchObject({ isLost });
 });
 
-test('nulls are missing fields, but for a call that keeps them', async () => {
-  answerWith('{"payment":null,"id":1}');
-  const order = () => httpClient.get<object>(url`/api/order`);
-  expect(await order().body()).toStrictEqual({ id: 1 });
-  expect(await order().keepNulls().body()).toStrictEqual({ payment: null, id: 1 });
+test('nulls are missing fields, and the text of an amount is its number', async () => {
+  answerWith('{"payment":null,"id":1,"fee":"9900"}');
+  expect(await httpClient.get<object>(url`/api/order`).body()).toStrictEqual({ id: 1, fee: 9900 });
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { readJson } from 'app/core/parse';
+import { isNumeric, readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
@@ -16,7 +16,7 @@ import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
-  /** The answer parsed as JSON, without its nulls, when it is JSON; otherwise nothing. */
+  /** What `readJson` makes of the answer when it is JSON; otherwise nothing. */
   body: Body;
   text: string;
 }
@@ -84,7 +84,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private payload?: unknown;
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
-  private read = readJson;
   private answer?: Promise<Answer<Body>>;
   /** It writes something, and has left the device. */
   private isOut = false;
@@ -112,12 +111,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   set(headers: Record<string, string>): this {
     this.headers = { ...this.headers, ...headers };
-    return this;
-  }
-
-  /** For an answer whose nulls say something, or that goes back to the server as it came. */
-  keepNulls(): this {
-    this.read = JSON.parse;
     return this;
   }
 
@@ -217,7 +210,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   private parsed(text: string): unknown {
     try {
-      return this.read(text);
+      return readJson(text);
     } catch {
       return undefined;
     }
@@ -263,9 +256,6 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
   }
 }
-
-const isNumeric = (value: unknown) =>
-  typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);

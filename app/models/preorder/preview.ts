@@ -137,7 +137,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       });
       const preview = flagged(yield* call(service.getPreOrder, asked));
       const { skuIdAndQuantity } = asked;
-      const lines = typeof skuIdAndQuantity === 'string' ? parseJson(skuIdAndQuantity, []) : skuIdAndQuantity;
+      const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));
       const points = hasPoints && preview.stage !== 1 ? askForPoints(lines) : undefined;
       const installation = askForInstallation(preview, isSame ? before.installService : []);

@@ -6,6 +6,7 @@ import { messageOf } from 'app/core/http/messageOf';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
+import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import {
   type AccountType,
   accountType,
@@ -15,7 +16,6 @@ import {
   type MobileForm,
   type PasswordReset,
   type PersonalRegistration,
-  type RegisterCoupon,
 } from 'app/records/registration';
 import {
   companyRelation,
@@ -51,8 +51,6 @@ export interface RegistrationActions {
   'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
 }
 
-const reduceFeeOf = ({ behaviorParams }: RegisterCoupon) => Number(behaviorParams?.reduceFee) || 0;
-
 const WELCOME_SECONDS = 3;
 
 async function welcome() {
@@ -62,8 +60,7 @@ async function welcome() {
 async function giftText(): Promise<string> {
   const coupons = (await registerSendCoupons().catch(() => [])) || [];
   if (coupons.length === 0) return '';
-  const fee = coupons.map(reduceFeeOf).reduce((sum, one) => sum + one);
-  return `您的${formatPrice(fee)}元新人大礼包已放入您的账户中，可至‘个人中心-我的优惠券’查看，祝您购物愉快`;
+  return `您的${formatPrice(couponsWorth(coupons))}元新人大礼包已放入您的账户中，可至‘个人中心-我的优惠券’查看，祝您购物愉快`;
 }
 
 export const registrationEffects: EffectsOf<RegistrationActions> = {

@@ -1,12 +1,19 @@
 import type { Bill } from 'app/records/bill';
-import { type BillView, billAmount, billText } from './billText';
+import { type BillView, billText } from './billText';
 import { lastMonth, monthNamed, monthPeriod } from './months';
 
 const bill = (fields: Partial<Bill>): Bill => ({ id: 1, shopOrderId: 71, afterSaleId: 81, ...fields });
 
 test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-']>([
   ['a commission', { flowType: 1 }, { kind: 'commission' }, '增加 - 曜岑货源商家佣金', '订单号 71', '+'],
-  ['one set off', { flowType: 5 }, { kind: 'commission' }, '扣除 - 抵扣往期垫付佣金', '售后单号 81', '-'],
+  [
+    'one set off',
+    { flowType: 5, extraJson: '' },
+    { kind: 'commission' },
+    '扣除 - 抵扣往期垫付佣金',
+    '售后单号 81',
+    '-',
+  ],
   [
     "a promoter's",
     { flowType: 1 },
@@ -22,6 +29,14 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
     '增加 - 曜岑货源会员激励',
     '订单号 71',
     '+',
+  ],
+  [
+    "a shop's goods, told as a wallet would",
+    { flowType: 5, type: '1', source: 2, remark: '结算', extraJson: '{}' },
+    { kind: 'shopGoods' },
+    '扣除 - 商家货源商家货款',
+    '售后单号 81',
+    '-',
   ],
   [
     'goods sold',
@@ -78,8 +93,11 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
   expect([text.title, text.about, text.isDeduction ? '-' : '+']).toEqual([title, about, sign]);
 });
 
-test('the first amount that is more than nothing counts', () => {
-  expect(billAmount(bill({ fee: 0, amount: 1500 }))).toBe(1500);
+test("the first amount that is more than nothing counts, but in a shop's own list its one field", () => {
+  const happenedAt = new Date(2026, 2, 1, 9, 5, 7).getTime();
+  const both = bill({ fee: 0, amount: 1500, flowFee: 900, createdAt: 0, happenedAt });
+  expect(billText(both, { kind: 'commission' })).toMatchObject({ amount: 1500 });
+  expect(billText(both, { kind: 'shopCommission' })).toMatchObject({ amount: 900, time: '03-01 09:05:07' });
 });
 
 test.each([

@@ -1,9 +1,11 @@
+import { formatDate } from 'app/core/format/date';
 import type { Fen } from 'app/core/format/money';
 import { parseJson } from 'app/core/parse';
 import type { Bill } from 'app/records/bill';
 
 /** What a list of bills holds. */
-export type BillKind = 'commission' | 'goods' | 'shopCommission' | 'shopGoods' | 'withdrawal';
+export type BillKind = 'commission' | 'goods' | 'withdrawal' | ShopBillKind;
+type ShopBillKind = 'shopCommission' | 'shopGoods';
 
 const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
   commission: {
@@ -28,14 +30,7 @@ const BillTitleMap: Record<BillKind, Partial<Record<number, string>>> = {
     5: '抵扣往期垫付佣金',
     6: '抵扣往期垫付激励',
   },
-  shopGoods: {
-    1: '商家货源商家货款',
-    2: '商家货源商家货款',
-    3: '抵扣往期垫付曜岑退货款',
-    4: '抵扣往期垫付商家退货款',
-    5: '商家货源商家货款',
-    6: '商家货源商家货款',
-  },
+  shopGoods: { 3: '抵扣往期垫付曜岑退货款', 4: '抵扣往期垫付商家退货款' },
   withdrawal: {},
 };
 
@@ -62,9 +57,13 @@ export interface BillText {
   /** Whose order, or which bank. */
   about?: string;
   isDeduction: boolean;
+  amount: Fen;
+  time: string;
 }
 
-const isWithdrawal = ({ extraJson }: Bill) => extraJson !== undefined;
+type Naming = Omit<BillText, 'amount' | 'time'>;
+
+const isWithdrawal = ({ extraJson }: Bill) => Boolean(extraJson);
 
 function withdrawalText({ extraJson }: Bill): string {
   const { bankName = '', bankAccountNumber = '' } = parseJson<{
@@ -87,6 +86,30 @@ const orderText = ({ afterSaleId, shopOrderId }: Bill, isDeducted: boolean) => {
 
 /** What a row says of a movement of money, and whether it took something away. */
 export function billText(bill: Bill, view: BillView): BillText {
+  const { kind } = view;
+  if (kind === 'shopCommission' || kind === 'shopGoods') return shopBillText(bill, kind);
+  const { fee, amount, flowFee, createdAt, settleDate, happenedAt } = bill;
+  return {
+    ...namingOf(bill, view),
+    amount: fee || amount || flowFee || 0,
+    time: formatDate(createdAt ?? settleDate ?? happenedAt),
+  };
+}
+
+/** A shop's own lists tell each movement by its kind alone, whatever else they send. */
+function shopBillText(bill: Bill, kind: ShopBillKind): BillText {
+  const { flowType = 0, flowFee = 0, happenedAt } = bill;
+  const isDeduction = flowType > 2;
+  return {
+    title: `${isDeduction ? '扣除' : '增加'} - ${BillTitleMap[kind][flowType] ?? '商家货源商家货款'}`,
+    about: orderText(bill, isDeduction),
+    isDeduction,
+    amount: flowFee,
+    time: formatDate(happenedAt, 'M-D h:m:s'),
+  };
+}
+
+function namingOf(bill: Bill, view: BillView): Naming {
   const { remark = '', flowType = 0 } = bill;
   const { kind, isPayers = false, hidesOrder = false } = view;
   if (bill.type === '1') return paidBy(bill, view, { title: settlementTitle(bill), isDeduction: isPayers });
@@ -103,7 +126,7 @@ export function billText(bill: Bill, view: BillView): BillText {
 }
 
 /** Commission that a partner shop pays is told in the server's words, and always with its order. */
-function paidBy(bill: Bill, { isDeducted }: BillView, text: BillText): BillText {
+function paidBy(bill: Bill, { isDeducted }: BillView, text: Naming): Naming {
   if (bill.source !== 2) return text;
   const isTakenBack = isDeducted ?? (bill.type !== '1' && (bill.flowType ?? 0) > 2);
   return { ...text, title: bill.remark ?? '', about: orderText(bill, isTakenBack) };
@@ -114,8 +137,3 @@ export function deductedKind({ quorvelO2oSettleNewretail: settled }: Bill, kind?
   if (!settled) return kind;
   return settled.feeType === GOODS ? 'goods' : 'commission';
 }
-
-export const billAmount = ({ fee, amount, flowFee }: Bill): Fen => fee || amount || flowFee || 0;
-
-export const billTime = ({ createdAt, settleDate, happenedAt }: Bill) =>
-  createdAt ?? settleDate ?? happenedAt;

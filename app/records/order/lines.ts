@@ -12,8 +12,7 @@ export function attributesOf(
   { skuAttrs, skuAttributes, skuAttr }: Partial<SkuOrder>,
   separator = '/',
 ): string {
-  const listed = Array.isArray(skuAttributes) ? skuAttributes : parseJson<Attribute[]>(skuAttributes, []);
-  const attributes: Attribute[] = skuAttrs?.length ? skuAttrs : listed;
+  const attributes = skuAttrs?.length ? skuAttrs : parseJson<Attribute[]>(skuAttributes, []);
   const values = attributes.map(({ attrValue, attrVal }) => attrValue || attrVal);
   return (values.length ? values : (skuAttr ?? [])).filter(Boolean).join(separator);
 }

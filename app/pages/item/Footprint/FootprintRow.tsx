@@ -57,7 +57,7 @@ export function FootprintRow({ row, onDelete }: FootprintRowProps) {
 }
 
 const attributesOf = (skus: BrowsingRecord['viewedItem']['skus']) =>
-  (typeof skus === 'string' ? parseJson<Sku[]>(skus, []) : (skus ?? []))
+  parseJson<Sku[]>(skus, [])
     .flatMap(({ attrs = [] }) => attrs.map(({ attrVal }) => attrVal))
     .join(' / ');
 

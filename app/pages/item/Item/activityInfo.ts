@@ -3,6 +3,7 @@ import { formatDate } from 'app/core/format/date';
 import { type Fen, formatDiscount, formatPrice } from 'app/core/format/money';
 import { isTrue } from 'app/core/parse';
 import type { ClaimableCoupon } from 'app/records/coupon';
+import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import type { Sku } from 'app/records/item';
 import type { CurrentPromotion, Promotion, PromotionInfo } from 'app/records/promotion';
 import { activityType, PromotionType } from 'app/records/promotion/promotionTypes';
@@ -78,7 +79,7 @@ function bookingInfo({ promotion, info, sku, bought, now }: Given, coupons: Clai
   const entry: Partial<SkuActivityEntry> =
     skuEntryIn(promotion.behaviorParams?.skusWithBooking, sku.id) ?? {};
   const booked = (info.bookingQuantity ?? 0) + Math.max(0, COUNTED_FROM - sku.itemId);
-  const worth = coupons.reduce((sum, coupon) => sum + (coupon.promotion.behaviorParams?.reduceFee ?? 0), 0);
+  const worth = couponsWorth(coupons.map(({ promotion: coupon }) => coupon));
   const window = [orderStartAt, orderEndAt].map((time) => formatDate(time, 'MM.DD HH:mm')).join('-');
   const shared: Changes = {
     warmPrice: bookingHint(promotion, sku.id, info.bookingStatus),

@@ -6,6 +6,7 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
 import type { Dispatch } from 'app/core/store/action';
 import type { SkuIdAndQuantity } from 'app/records/checkout';
+import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import type { Sku } from 'app/records/item';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -66,9 +67,8 @@ export async function addToCart(dispatch: Dispatch, selection: Selection): Promi
 async function tellOfCoupons(dispatch: Dispatch, skuId: Id) {
   const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
   if (!coupons?.length) return;
-  const worth = coupons.reduce((sum, { behaviorParams }) => sum + (behaviorParams?.reduceFee ?? 0), 0);
   Toast.info(
-    `加入购物车成功，同时系统赠送您${formatPrice(worth)}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    `加入购物车成功，同时系统赠送您${formatPrice(couponsWorth(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
     5,
   );
 }

@@ -28,7 +28,7 @@ export function StatusCard({ order, onTimeUp }: StatusCardProps) {
   const isConfirmable = shopOrderOperations.some((one) => one.text === 'confirm' && isBuyers(one));
   const secondsToPay = useSecondsUntil(isPayable ? autoCancelTime : 0);
   const secondsToReceipt = useSecondsUntil(
-    isConfirmable ? Number.parseInt(shopOrder.extra?.shipmentAutoConfirmAt ?? '0', 10) : 0,
+    isConfirmable ? Number(shopOrder.extra?.shipmentAutoConfirmAt ?? 0) : 0,
   );
   const isCounting = secondsToPay > 0 || secondsToReceipt > 0;
   return (

@@ -1,0 +1,27 @@
+import { accounts } from './accounts';
+import { catalogue } from './catalogue';
+import { earnings } from './earnings';
+import { members } from './members';
+import { orders } from './orders';
+import { promotions } from './promotions';
+import { reading } from './reading';
+import { reports } from './reports';
+import { sales } from './sales';
+import type { Say } from './say';
+import { shops } from './shops';
+
+/** What the terse mall says of each call. */
+export const CALLS: Record<string, Say> = {
+  ...catalogue,
+  ...promotions,
+  ...orders,
+  ...sales,
+  ...earnings,
+  ...accounts,
+  ...members,
+  ...reading,
+  ...shops,
+  ...reports,
+};
+
+export const terse = (value: unknown, call: string) => (CALLS[call] ? CALLS[call](value) : value);

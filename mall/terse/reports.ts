@@ -1,0 +1,35 @@
+import { list, row, type Say } from './say';
+
+const withYesterday = (names: string) => `${names} ${names.replace(/\w+/g, '$&Yesterday')}`;
+
+/** It says nothing of rows where there are none. */
+const report = (names: string) => {
+  const rows = list(row(names));
+  return row('summaryAt', { data: (data) => ((data as unknown[]).length ? rows(data) : undefined) });
+};
+const ranking = (figure: string) => report(`mainImage name specification ${withYesterday(figure)}`);
+const chart = row('summaryAt', {
+  data: list(row('showTime subTerminal pv uv')),
+  compared: list(row('showTime subTerminal pv uv')),
+});
+
+/** The figures of the data centre. */
+export const reports: Record<string, Say> = {
+  'GET /api/quorvel/report/app/main/all': row(
+    `summaryAt payFee payCount ${withYesterday('orderFee orderCount payFeePerUser orderToPayTakeRate pv uv')}`,
+  ),
+  'GET /api/quorvel/report/app/trade/analytic': report(
+    `channel ${withYesterday('orderFee orderCount payFee payCount orderToPayTakeRate')}`,
+  ),
+  'GET /api/quorvel/report/app/item/top/lists/sale/fee': ranking('fee'),
+  'GET /api/quorvel/report/app/item/top/lists/sale/quantity': ranking('quantity'),
+  'GET /api/quorvel/report/app/item/top/lists/add/cart': ranking('quantity'),
+  'GET /api/quorvel/report/app/item/top/lists/visit/pv': ranking('pv'),
+  'GET /api/quorvel/report/app/item/top/lists/visit/uv': ranking('uv'),
+  'GET /api/quorvel/report/app/visit/analytic': report(
+    `subTerminal ${withYesterday('pv uv')} pvCurrentRate uvCurrentRate pvRate uvRate`,
+  ),
+  'GET /api/quorvel/report/app/visit/trend/chart': chart,
+  'GET /api/quorvel/report/app/visit/sum/trend/chart': chart,
+  'GET /api/quorvel/report/app/visit/terminal/pie/chart': report('terminal subTerminal pvRate uvRate'),
+};

@@ -1,0 +1,70 @@
+import type { RouteName } from 'app/pages';
+import { Phone } from './Phone';
+
+/** A screen, and what is tapped there one after the other. */
+export interface Look {
+  route: RouteName;
+  params?: object;
+  taps?: string[];
+}
+
+const AROUND = 40;
+
+/** Where two texts part. */
+function difference(text: string, other: string): string {
+  let place = 0;
+  while (text[place] === other[place]) place += 1;
+  const [one, two] = [text, other].map((whole) => whole.slice(Math.max(place - AROUND, 0), place + AROUND));
+  return `It reads "${one}", but "${two}" when the mall is terse`;
+}
+
+/** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
+async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
+  if (!(await phone.open(route, params))) return undefined;
+  for (const label of taps) {
+    const button = phone.screen.buttons().find((one) => one.label.startsWith(label));
+    if (!button) throw new Error(`${route} has no "${label}"`);
+    await phone.tap(button.view);
+  }
+  let text = phone.screen.text();
+  const tabs = () => phone.screen.buttons().filter(({ view }) => view.props.accessibilityRole === 'tab');
+  for (let place = 1; !taps.length && place < tabs().length; place += 1) {
+    await phone.tap(tabs()[place].view);
+    text += phone.screen.text();
+  }
+  return text;
+}
+
+/**
+ * The same phone twice, at the same moments. To the second one the mall says what it must and no more, in its other forms
+ * (mall/terse): whoever looks at both reads the same.
+ */
+export class Twins {
+  private constructor(private readonly phones: readonly [Phone, Phone]) {}
+
+  static async start(script: string, visitor: string): Promise<Twins> {
+    const now = Date.now();
+    return new Twins([
+      await Phone.start(script, visitor, { now }),
+      await Phone.start(script, visitor, { now, form: 'terse' }),
+    ]);
+  }
+
+  get filesRun() {
+    return this.phones[0].filesRun;
+  }
+
+  takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
+
+  /** Looks at both, and tells what is wrong. */
+  async look(at: Look): Promise<string[]> {
+    const [text, other] = [await read(this.phones[0], at), await read(this.phones[1], at)];
+    const faults = this.takeFaults();
+    if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
+    if (!text) faults.push('The screen shows no text');
+    if (text !== other) faults.push(difference(text, other));
+    // A high stack of screens would make the later ones slow.
+    for (const phone of this.phones) await phone.open('Home');
+    return faults;
+  }
+}

@@ -49,6 +49,7 @@ test.each([
   ],
   ['a refused right', refusal(403, { message: '优惠券超出设定发送量' }), ['优惠券超出设定发送量', 2]],
   ['an answer without words', refusal(502), [NETWORK_TEXT, 2]],
+  ['a gateway that speaks English', refusal(504, { message: 'Gateway Timeout' }), [NETWORK_TEXT, 2]],
   ['an answer with something else for words', refusal(500, { message: { code: 1 } }), [NETWORK_TEXT, 2]],
   ['no answer', new RequestError('offline', 'GET /api/cart'), [NETWORK_TEXT]],
   ['a fault of the app', new TypeError('x is undefined'), [NETWORK_TEXT]],

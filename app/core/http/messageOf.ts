@@ -2,8 +2,13 @@ import { RequestError } from './httpClient';
 
 export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 
-/** What the server says about a failure, or the network text. */
+const CHINESE = /[\u4e00-\u9fff]/;
+
+/** What the server says about a failure, or the network text. "Gateway Timeout" and its like are no words for people. */
 export function messageOf(failure: unknown): string {
-  const message = failure instanceof RequestError ? failure.response?.body?.message : undefined;
-  return typeof message === 'string' && message ? message : NETWORK_TEXT;
+  if (!(failure instanceof RequestError)) return NETWORK_TEXT;
+  const { status = 0, response } = failure;
+  const message = response?.body?.message;
+  const isForPeople = typeof message === 'string' && message && (status < 500 || CHINESE.test(message));
+  return isForPeople ? message : NETWORK_TEXT;
 }

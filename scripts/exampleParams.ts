@@ -70,6 +70,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
+  SecKilling: { times: [10, 14, 20] },
   SellerOrderDetail: { orderId: 800201 },
   SellerOrderNote: { orderId: 800204 },
   SellerRefundDetail: { id: 500016 },

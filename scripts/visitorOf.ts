@@ -4,10 +4,36 @@ import { o2oCenterPageIndex } from 'app/pages/o2oCenterPageIndex';
 import { sellerPageIndex } from 'app/pages/sellerPageIndex';
 import { FullBusinessList } from 'app/shell/road/loginRoutes';
 
+/** A seller's, a promoter's and a partner shop's screens among those that everybody can open. */
+const sellers: RouteName[] = [
+  'SalesOrderRelated',
+  'SalesMembershipRewards',
+  'MyShopIncomes',
+  'IncomesHistoryMinShop',
+  'Material',
+];
+const promoters: RouteName[] = ['RetailerCenter', 'IncomesHistoryRetailer'];
+const shops: RouteName[] = [
+  'BankCardList',
+  'BillFlow',
+  'DynamicBillFlow',
+  'O2OShopIncomes',
+  'RetailerAudit',
+  'RetailerCommissionBill',
+  'RetailerCommissionOrder',
+  'RetailerList',
+  'RetailerOrder',
+  'WalletWithdrawal',
+];
+
 /** Whose screens they are; every other screen is a shopper's too. */
-const visitors = [
-  { names: FullBusinessList, mobile: '13800000002' },
-  { names: Object.keys({ ...sellerPageIndex, ...o2oCenterPageIndex }), mobile: '13800000005' },
+const visitors: { names: string[]; mobile: string }[] = [
+  { names: [...FullBusinessList, ...sellers], mobile: '13800000002' },
+  { names: promoters, mobile: '13800000004' },
+  {
+    names: [...Object.keys({ ...sellerPageIndex, ...o2oCenterPageIndex }), ...shops],
+    mobile: '13800000005',
+  },
   { names: Object.keys(dataCenterPageIndex), mobile: '13800000007' },
 ];
 

@@ -1,4 +1,4 @@
-import { getNetworkDomain } from './http/mallHost';
+import { isUnderBaseUrl } from './http/mallHost';
 import { settings } from './settings';
 
 /** How the image service fits a picture: to exactly the size, filling it, or as large as fits into it. */
@@ -15,7 +15,7 @@ const completeAddress = (address: string) =>
 
 /** A phone loads by `https:` alone, whatever the mall names. The build's own mall may not have it. */
 export const withHttps = (address: string) =>
-  address.startsWith(`${getNetworkDomain()}/`) ? address : address.replace(/^http:/i, 'https:');
+  isUnderBaseUrl(address) ? address : address.replace(/^http:/i, 'https:');
 
 /** An address that a picture can be loaded from. */
 export const completeImageAddress = (address: string) => withHttps(completeAddress(address));

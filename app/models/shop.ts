@@ -6,6 +6,7 @@ import { settings } from 'app/core/settings';
 import { getStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
+import { keepQuiet } from 'app/core/store/failures';
 import { createModel } from 'app/core/store/model';
 import type { CheckedRegion } from 'app/records/address';
 import type { ItemCard } from 'app/records/item';
@@ -105,6 +106,7 @@ export const shop = createModel({
       } catch (failure) {
         // No screen says that the prices may be another region's.
         if (isFirstTry) Toast.info(messageOf(failure));
+        keepQuiet(failure);
         throw failure;
       } finally {
         // Items wait for the region: after a failure they open for the one there is.

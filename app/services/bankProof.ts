@@ -25,7 +25,11 @@ export const checkAmount = (amount: Fen) =>
     .body();
 
 export const checkSmsCode = (code: string) =>
-  httpClient.get<CodeCheck>(url`/api/quorvel/newretail/trade/bank/bind/check-sms`).query({ code }).body();
+  httpClient
+    .get<CodeCheck>(url`/api/quorvel/newretail/trade/bank/bind/check-sms`)
+    .writes()
+    .query({ code })
+    .body();
 
 const sendAgain = (bankAccountType: '11' | '12') =>
   httpClient

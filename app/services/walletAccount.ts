@@ -28,10 +28,15 @@ export const checkSMSCaptcha = (code: string) =>
 
 /** Sets the payment password of whoever has just typed the code from their phone. */
 export const setNewPayPassword = (payPassword: string) =>
-  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/create/pay`).query({ payPassword }).yes();
+  httpClient
+    .get(url`/api/quorvel/newretail/wallet/accounts/create/pay`)
+    .writes()
+    .query({ payPassword })
+    .yes();
 
 export const resetPayPassword = (payPassword: string, password: string) =>
   httpClient
     .get(url`/api/quorvel/newretail/wallet/accounts/update/pay`)
+    .writes()
     .query({ payPassword, password })
     .yes();

@@ -1,5 +1,6 @@
 import type { RouteName } from 'app/pages';
 import { Phone } from './Phone';
+import type { View } from './View';
 
 /** A screen, and what is tapped there one after the other. */
 export interface Look {
@@ -10,6 +11,12 @@ export interface Look {
 
 const AROUND = 40;
 
+/** Noon in Qingdao, when the lists of the day and of the month have something to show. */
+function lateInTheMonth() {
+  const today = new Date();
+  return Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 20, 4);
+}
+
 /** Where two texts part. */
 function difference(text: string, other: string): string {
   let place = 0;
@@ -18,11 +25,14 @@ function difference(text: string, other: string): string {
   return `It reads "${one}", but "${two}" when the mall is terse`;
 }
 
+const isEnabled = ({ props }: View) =>
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
   if (!(await phone.open(route, params))) return undefined;
   for (const label of taps) {
-    const button = phone.screen.buttons().find((one) => one.label.startsWith(label));
+    const button = phone.screen.buttons().find((one) => one.label.startsWith(label) && isEnabled(one.view));
     if (!button) throw new Error(`${route} has no "${label}"`);
     await phone.tap(button.view);
   }
@@ -43,7 +53,7 @@ export class Twins {
   private constructor(private readonly phones: readonly [Phone, Phone]) {}
 
   static async start(script: string, visitor: string): Promise<Twins> {
-    const now = Date.now();
+    const now = lateInTheMonth();
     return new Twins([
       await Phone.start(script, visitor, { now }),
       await Phone.start(script, visitor, { now, form: 'terse' }),

@@ -3,7 +3,7 @@ import { fontFamily } from 'app/components/style/fontFamily';
 import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
-import { grow, useFontGrowth } from './fontGrowth';
+import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -37,6 +37,7 @@ export function ControlledTextInput({
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
   const growth = useFontGrowth();
+  const hint = useHintGrowth(props.placeholder);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
@@ -53,11 +54,15 @@ export function ControlledTextInput({
       selectionColor={colors.accent}
       underlineColorAndroid="transparent"
       {...props}
+      onLayout={hint.onLayout}
       ref={input}
       value={value ?? ''}
       onChangeText={onChange}
       secureTextEntry={secureTextEntry && isHidden}
-      style={grow([styles.textInput, secureTextEntry && styles.textPassInput, style], growth)}
+      style={grow(
+        [styles.textInput, secureTextEntry && styles.textPassInput, style],
+        value ? growth : hint.growth,
+      )}
     />
   );
   if (!secureTextEntry) return field;

@@ -1,6 +1,12 @@
 import { useFontScale } from 'app/core/device/useFontScale';
-import { createContext, type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+} from 'react-native';
 
 /** Windows from this width on hold larger texts. */
 const ROOMY = 360;
@@ -26,6 +32,18 @@ export const SteadyFonts = ({ children }: { children: ReactNode }) => (
 
 /** What `grow` is given by a text that follows the phone's font size. */
 export const useFontGrowth = () => useContext(FontGrowth);
+
+const LEAST = 0.9;
+
+/** The hint of an empty field grows as far as the field holds it. */
+export function useHintGrowth(hint = '') {
+  const growth = useFontGrowth();
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  return {
+    growth: Math.max(LEAST, Math.min(growth, width / ((hint.length + 1) * BODY))),
+    onLayout: growth > 1 ? (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width) : undefined,
+  };
+}
 
 /** A note stays smaller than the name above it, which has several lines and doesn't grow; what is large stays as it is. */
 const grownSize = (size: number, growth: number) =>

@@ -3,7 +3,7 @@ import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
-import { foreignUrl, url } from './url';
+import { foreignUrl, type Url, url } from './url';
 
 const MALL = 'http://mall.test';
 const isOnline = jest.spyOn(network, 'isConnected');
@@ -119,6 +119,7 @@ test.each([
   ['a gateway, whatever it says', httpClient.post, () => answerWith('{"message":"Timeout"}', 504), true],
   ['no answer', httpClient.put, offline, true],
   ['no answer to a question', httpClient.get, offline, false],
+  ['no answer to a question that changes something', (to: Url) => httpClient.get(to).writes(), offline, true],
   ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValueOnce(false), false],
 ])('after %s it may have been done: %#', async (_, call, prepare, isLost) => {
   offline();

@@ -65,7 +65,7 @@ type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
 /** A phone may lose its network without a word. What is written is waited for longer: it may have been done. */
-const patienceMs = (method: Method) => (method === 'GET' ? 30_000 : 60_000);
+const patienceMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 
 /** Names the call to make in place of `body()`. */
 type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
@@ -85,6 +85,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
   private answer?: Promise<Answer<Body>>;
+  private isWrite: boolean;
   /** It writes something, and has left the device. */
   private isOut = false;
   private readonly origin = newOrigin();
@@ -92,7 +93,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   constructor(
     private readonly method: Method,
     private readonly address: Url,
-  ) {}
+  ) {
+    this.isWrite = method !== 'GET';
+  }
+
+  /** For a GET that changes something: without an answer it may have done so. */
+  writes(): this {
+    this.isWrite = true;
+    return this;
+  }
 
   query(query: object): this {
     this.search = [this.search, queryText(query)].filter(Boolean).join('&');
@@ -219,8 +228,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private exchange(): Promise<{ status: number; text: string }> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const send = async () => {
-      this.isOut = this.method !== 'GET' && (await isConnected());
-      return inTime(patienceMs(this.method), async (signal) => {
+      this.isOut = this.isWrite && (await isConnected());
+      return inTime(patienceMs(this.isWrite), async (signal) => {
         const options = { ...this.options(address), signal };
         const response = await fetch(withQuery(address, this.search), options);
         if (isMallAddress(address)) await keepOwnSession(response);

@@ -20,8 +20,12 @@ export function resolveAddress(address: string): URL | undefined {
 
 const isBaseHost = (url: URL) => url.host === resolveAddress('/')?.host;
 
+/** What nearly every address is. A phone takes its time to read one whole. */
+export const isUnderBaseUrl = (address: string) => address.startsWith(`${getNetworkDomain()}/`);
+
 /** Login cookie and CSRF token go to the mall's own hosts only. */
 export function isMallAddress(address: string): boolean {
+  if (isUnderBaseUrl(address)) return true;
   const target = resolveAddress(address);
   const domain = getCookieDomain();
   return (

@@ -106,27 +106,29 @@ test('a lost answer that is to come in the end is asked for again, and only that
   void count();
   requests[0].reject(lost);
   await passes();
-  expect(requests).toHaveLength(2);
-  requests[1].resolve('3');
+  requests[1].reject(new RequestError('still offline', 'GET /api/count'));
+  await passes();
+  expect(requests).toHaveLength(3);
+  requests[2].resolve('3');
   await passes();
   expect(state().shop.order).toBe('3');
+  expect(onError.mock.calls.map(([told]) => told)).toEqual([lost]);
 
   // One that was overtaken by a newer answer is lost for good.
   void count();
   void count();
-  requests[3].resolve('4');
+  requests[4].resolve('4');
   await passes();
-  requests[2].reject(lost);
+  requests[3].reject(new RequestError('offline', 'GET /api/count'));
   await passes();
-  expect(requests).toHaveLength(4);
-  expect(onError).not.toHaveBeenCalled();
+  expect(requests).toHaveLength(5);
 
   const refusal = new RequestError('401', 'GET /api/count', { status: 401, text: '', body: undefined });
   void count();
-  requests[4].reject(refusal);
+  requests[5].reject(refusal);
   await passes();
-  expect(requests).toHaveLength(5);
-  expect(onError.mock.calls.map(([told]) => told)).toEqual([refusal]);
+  expect(requests).toHaveLength(6);
+  expect(onError.mock.calls.map(([told]) => told)).toEqual([lost, refusal]);
   jest.useRealTimers();
 });
 

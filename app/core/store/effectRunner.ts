@@ -80,8 +80,7 @@ export function createEffectRunner(
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
             const failure = isStale(origin) ? new Dropped() : thrown;
-            // Nobody is told of what comes by itself.
-            if (!attempt?.failed(failure)) reportFailure(failure);
+            if (attempt?.failed(failure) ?? true) reportFailure(failure);
             if (!(failure instanceof Dropped)) call.failure = failure;
             reject(failure);
           } finally {

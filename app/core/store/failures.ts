@@ -10,6 +10,11 @@ export const setFailureHandler = (handler: Tell) => {
   tell = handler;
 };
 
+/** For a failure that nobody needs to hear of, or that has been told in other words. */
+export function keepQuiet(failure: unknown) {
+  if (typeof failure === 'object' && failure !== null) told.add(failure);
+}
+
 /**
  * Tells of a failure, once: it passes through every effect, promise and button that waits for what failed. Where nobody
  * waits, as in a listener, `request().catch(reportFailure)` keeps it from being lost.

@@ -15,6 +15,7 @@ const isLost = (failure: unknown) => failure instanceof RequestError && (failure
 export function createLostAnswers<Action extends { type: string }>(dispatch: (action: Action) => unknown) {
   const lost = new Map<string, Action>();
   const answered = new Map<string, Action>();
+  const repeated = new WeakSet<Action>();
   let pause = FIRST_PAUSE_MS;
   let stopWaiting: (() => void) | undefined;
 
@@ -23,7 +24,10 @@ export function createLostAnswers<Action extends { type: string }>(dispatch: (ac
     stopWaiting = undefined;
     const actions = [...lost.values()];
     lost.clear();
-    for (const action of actions) dispatch(action);
+    for (const action of actions) {
+      repeated.add(action);
+      dispatch(action);
+    }
   };
   const wait = () => {
     const timer = setTimeout(askAgain, pause);
@@ -45,14 +49,13 @@ export function createLostAnswers<Action extends { type: string }>(dispatch: (ac
         answered.set(type, action);
         lost.delete(type);
       },
-      /** Answers whether nobody has to be told: the action is dispatched again, or a newer one was answered. */
+      /** Answers whether that is news: it isn't when the same was lost before, or a newer action was answered. */
       failed(failure: unknown): boolean {
-        if (!isLost(failure)) return false;
-        if (answered.get(type) === newestAnswer) {
-          lost.set(type, action);
-          if (!stopWaiting) wait();
-        }
-        return true;
+        if (!isLost(failure)) return true;
+        if (answered.get(type) !== newestAnswer) return false;
+        lost.set(type, action);
+        if (!stopWaiting) wait();
+        return !repeated.has(action);
       },
     };
   };

@@ -22,7 +22,7 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
   leading: readonly string[];
-  /** Effects whose answer, once lost, is asked for again until it is there, without a word to anybody. */
+  /** Effects whose answer, once lost, is asked for again until it is there. */
   comingInTheEnd: readonly string[];
   /** The fields that stay when the account changes. All others go back to their defaults. */
   outlivesAccount: 'all' | readonly (keyof RootState[N])[];

@@ -6,6 +6,7 @@ import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { keepQuiet } from 'app/core/store/failures';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import type { RouteName } from 'app/pages';
 import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
@@ -157,7 +158,13 @@ export const accountEffects: EffectsOf<AccountActions> = {
 
   *getUnReadMsgNum() {
     if (!(yield* select(({ user }) => user.isLogin))) return;
-    const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
-    yield* put({ type: 'user/success', payload: { unReadMsgNum } });
+    try {
+      const unReadMsgNum = yield* call(getReadMsgAll, { read: 0 });
+      yield* put({ type: 'user/success', payload: { unReadMsgNum } });
+    } catch (failure) {
+      // The badge keeps its number.
+      keepQuiet(failure);
+      throw failure;
+    }
   },
 };

@@ -9,7 +9,7 @@ import { colors, space } from 'app/components/style/theme';
 import { AntdTable } from 'app/components/table/AntdTable';
 import type { Column } from 'app/components/table/columns';
 import { formatDate } from 'app/core/format/date';
-import { useDispatch } from 'app/core/store/hooks';
+import { useDispatch, useLoading } from 'app/core/store/hooks';
 import type { RetailerApplication } from 'app/records/retailer';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -20,8 +20,16 @@ export default function RetailerAudit() {
   const table = useRef<PagedListRef<RetailerApplication>>(null);
   const [key, setKey] = useState('');
 
+  const isDeciding = useLoading('retailer/auditRetailer');
+
   const decide = async (id: number, auditStatus: 1 | -1) => {
-    await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus } });
+    try {
+      await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus } });
+    } catch (failure) {
+      // It may have been decided on all the same, here or elsewhere.
+      void table.current?.refresh();
+      throw failure;
+    }
     showCommonDialog({
       text: auditStatus === 1 ? '通过成功！' : '拒绝成功！',
       confirmText: '完成',
@@ -41,11 +49,11 @@ export default function RetailerAudit() {
       width: '25%',
       render: (id) => (
         <View style={styles.actions}>
-          <TouchableOpacity hitSlop={space.sm} onPress={() => decide(id, 1)}>
+          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(id, 1)}>
             <Text style={font.link}>通过</Text>
           </TouchableOpacity>
           <View style={styles.rule} />
-          <TouchableOpacity hitSlop={space.sm} onPress={() => decide(id, -1)}>
+          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(id, -1)}>
             <Text style={font.body}>拒绝</Text>
           </TouchableOpacity>
         </View>

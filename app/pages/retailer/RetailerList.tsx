@@ -1,5 +1,5 @@
-import { showDialog } from 'app/components/dialog/dialogStack';
-import { getDialogTitleStyle, showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { confirmChange } from 'app/components/dialog/confirmChange';
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -36,16 +36,12 @@ function Promoters({ since }: { since?: string }) {
   const dispatch = useDispatch();
   const table = useRef<PagedListRef<Retailer>>(null);
   const askToUnbind = (row: Retailer) => {
-    const unbind = () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } });
     const leave = () => table.current?.remove(row);
-    showDialog({
-      renderContent: () => (
-        <Text numberOfLines={0} style={getDialogTitleStyle()}>
-          确定解除与选中推客的绑定关系？
-        </Text>
-      ),
-      actions: [{ name: '取消' }, { name: '确定', primary: true, handler: unbind }],
-      onConfirm: () => showCommonDialog({ text: '解除成功！', onDismiss: leave }),
+    confirmChange({
+      content: '确定解除与选中推客的绑定关系？',
+      act: () => dispatch({ type: 'retailer/unbindRetailer', payload: { relationId: row.id } }),
+      show: (isDone) =>
+        isDone ? showCommonDialog({ text: '解除成功！', onDismiss: leave }) : table.current?.refresh(),
     });
   };
   const columns: Column<Retailer>[] = [

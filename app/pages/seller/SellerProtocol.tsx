@@ -109,7 +109,7 @@ const styles = createStyles({
     gap: space.sm,
     height: BAR_HEIGHT,
   },
-  accept: { backgroundColor: colors.accent },
+  accept: { flex: 1.5, backgroundColor: colors.accent },
   off: { opacity: 0.4 },
   acceptText: { ...font.title, color: colors.white },
 });

@@ -6,6 +6,7 @@ import { checkAmount, remitAgain } from 'app/services/bankProof';
 import { useState } from 'react';
 import { ProofForm, type ProofValues } from './ProofForm';
 import { PROVEN, tellWhyNot } from './proven';
+import type { Proof } from './useProof';
 
 const YUAN = 100;
 
@@ -21,12 +22,12 @@ const amountRules = [
 ];
 
 /** A company types the small amount that has come to its account. After three wrong ones another has to be sent. */
-export function AmountProof({ onProven }: { onProven: () => unknown }) {
+export function AmountProof({ once, onProven }: Proof) {
   const form = useForm<ProofValues>();
   const [mayAskAgain, setMayAskAgain] = useState(false);
 
   const check = async (typed: string) => {
-    const answer = await checkAmount(yuanToFen(typed) ?? 0).catch((failure) => {
+    const answer = await once(() => checkAmount(yuanToFen(typed) ?? 0)).catch((failure) => {
       setMayAskAgain(true);
       throw failure;
     });

@@ -4,6 +4,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { checkSmsCode, sendSmsCodeAgain } from 'app/services/bankProof';
 import { ProofForm, type ProofValues } from './ProofForm';
 import { PROVEN, tellWhyNot } from './proven';
+import type { Proof } from './useProof';
 
 const rules = [
   { required: true, message: '请输入验证码' },
@@ -11,10 +12,10 @@ const rules = [
 ];
 
 /** The owner of a card types the code that came to the number that the bank knows. The first one is already sent. */
-export function CodeProof({ onProven }: { onProven: () => unknown }) {
+export function CodeProof({ once, onProven }: Proof) {
   const form = useForm<ProofValues>();
   const check = async (code: string) => {
-    const answer = await checkSmsCode(code);
+    const answer = await once(() => checkSmsCode(code));
     return Number(answer?.code) === PROVEN ? onProven() : tellWhyNot(answer?.message);
   };
   const send = async () => {

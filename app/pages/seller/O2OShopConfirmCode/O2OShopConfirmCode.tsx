@@ -4,7 +4,7 @@ import { PayeeType } from 'app/records/merchant';
 import { AmountProof } from './AmountProof';
 import { CodeProof } from './CodeProof';
 import { getConfirmCodePageTitle } from './getConfirmCodePageTitle';
-import { useProven } from './useProven';
+import { useProof } from './useProof';
 
 export interface Params {
   /** Whose account it is: a company shows it by an amount, a person by a code. */
@@ -16,11 +16,11 @@ export interface Params {
 
 /** The owner of a bank account shows the payment platform that it is theirs. */
 export default function O2OShopConfirmCode({ params: { type, title, fromPage } }: ScreenProps<Params>) {
-  const onProven = useProven(fromPage === 'BankCardEdit');
-  const Proof = Number(type) === PayeeType.company ? AmountProof : CodeProof;
+  const proof = useProof(fromPage === 'BankCardEdit');
+  const Form = Number(type) === PayeeType.company ? AmountProof : CodeProof;
   return (
     <Screen headerTitle={title || getConfirmCodePageTitle(type)}>
-      <Proof onProven={onProven} />
+      <Form {...proof} />
     </Screen>
   );
 }

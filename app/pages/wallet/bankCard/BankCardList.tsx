@@ -1,10 +1,10 @@
+import { confirmChange } from 'app/components/dialog/confirmChange';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
 import { useReturn } from 'app/core/navigation/useReturn';
-import { useDispatch, useLoading } from 'app/core/store/hooks';
+import { useDispatch } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useRef } from 'react';
 import { BankCardItem } from './BankCardItem';
@@ -17,19 +17,15 @@ export default function BankCardList() {
   const refresh = () => list.current?.refresh();
   useReturn(refresh);
   const addCard = useAddCard();
-  const isRemoving = useLoading('bankCard/removeBankCard');
 
-  const remove = async ({ id }: BankCard) => {
-    await dispatch({ type: 'bankCard/removeBankCard', id });
-    void dispatch({ type: 'wallet/getWalletAccountStatus' });
-    showCommonDialog({ text: '银行卡删除成功', onDismiss: refresh });
-  };
-  const askToRemove = (card: BankCard) =>
-    showCommonDialog({
-      text: '确认删除该银行卡？',
-      hideIcon: true,
-      cancelable: true,
-      onConfirm: () => remove(card),
+  const askToRemove = ({ id }: BankCard) =>
+    confirmChange({
+      content: '确认删除该银行卡？',
+      act: () => dispatch({ type: 'bankCard/removeBankCard', id }),
+      show(isDone) {
+        void dispatch({ type: 'wallet/getWalletAccountStatus' });
+        return isDone ? showCommonDialog({ text: '银行卡删除成功', onDismiss: refresh }) : refresh();
+      },
     });
 
   return (
@@ -42,7 +38,6 @@ export default function BankCardList() {
         emptyText="您还没有绑定银行卡，快去绑定吧～"
         emptyBtn={{ text: '添加银行卡', onPress: addCard }}
       />
-      <ActivityIndicator animating={isRemoving} />
     </Screen>
   );
 }

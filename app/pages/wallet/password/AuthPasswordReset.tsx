@@ -1,5 +1,6 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
@@ -26,10 +27,11 @@ const createControl = () =>
 /** Changes the payment password of somebody who knows the old one. */
 export default function AuthPasswordReset({ navigation }: ScreenProps) {
   const [control] = useState(createControl);
+  const once = useOnce({ act: '修改支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const change = () =>
     control.submit(async ({ oldPassword, newPassword }) => {
-      await resetPayPassword(oldPassword, newPassword);
+      await once(() => resetPayPassword(oldPassword, newPassword));
       showCommonDialog({ text: '新支付密码修改成功！', onDismiss: navigation.goBack });
     });
   return (

@@ -15,3 +15,18 @@ test.each([
   expect(onSet).toHaveBeenCalledTimes(times);
   expect(screen.queryAllByText('当前网络异常，请稍后重试')).toHaveLength(1 - times);
 });
+
+test('a change whose answer got lost is not sent again with the old password, which would count as wrong', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000002' });
+  const call = 'GET /api/quorvel/newretail/wallet/accounts/update/pay';
+  await open('AuthPasswordReset');
+  const typed = { 请输入旧密码: '123456', 请输入新密码: '135790', 请再次输入新密码: '135790' };
+  for (const [name, text] of Object.entries(typed))
+    fireEvent.changeText(screen.getByPlaceholderText(name), text);
+  mall.addFault(`${call} lost`);
+  await press('确认');
+  await press('知道了');
+  await press('确认');
+  await screen.findByText('修改支付密码结果未知');
+  expect(mall.asked(call)).toHaveLength(1);
+});

@@ -1,4 +1,5 @@
 import { AntdButton } from 'app/components/AntdButton';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
@@ -30,10 +31,11 @@ export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
   const [control] = useState(createControl);
   const hasPassword = !!useFieldValue(control, 'password');
   const hasRepeated = !!useFieldValue(control, 'repeatPassword');
+  const once = useOnce({ act: '设置支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const set = () =>
     control.submit(async ({ password }) => {
-      if (!(await setNewPayPassword(password))) return Toast.info(NETWORK_TEXT);
+      if (!(await once(() => setNewPayPassword(password)))) return Toast.info(NETWORK_TEXT);
       onSet();
     });
   return (

@@ -1,0 +1,20 @@
+import { AppState } from 'react-native';
+import { atTime } from './atTime';
+
+const HOUR = 3_600_000;
+
+test('what fell due while the phone slept is done once somebody comes back', () => {
+  jest.useFakeTimers();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const run = jest.fn();
+  atTime(Date.now() + HOUR, run);
+  const comeBack = () => listen.mock.calls[0][1]('active');
+  comeBack();
+  expect(run).not.toHaveBeenCalled();
+  // The clock goes on, the timers don't.
+  jest.setSystemTime(Date.now() + 2 * HOUR);
+  comeBack();
+  expect(run).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(2 * HOUR);
+  expect(run).toHaveBeenCalledTimes(1);
+});

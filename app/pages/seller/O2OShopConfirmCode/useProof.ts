@@ -1,0 +1,35 @@
+import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useOnce } from 'app/components/dialog/useOnce';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useDispatch } from 'app/core/store/hooks';
+
+/** The proof of an account counts once; what it leads to. */
+export function useProof(isCard: boolean) {
+  const dispatch = useDispatch();
+  const { navigate } = useNavigation();
+  const act = isCard ? '绑卡' : '开户';
+  const learn = () => {
+    dispatch({ type: 'wallet/getWalletAccountStatus' });
+    // Nothing stands before the shop any more: its account loads to the end.
+    if (!isCard) dispatch({ type: 'user/getUserInfo' });
+  };
+  const once = useOnce({
+    act,
+    place: {
+      name: isCard ? '我的银行卡' : '店铺状态',
+      open() {
+        learn();
+        return navigate(isCard ? 'BankCardList' : 'Me');
+      },
+    },
+  });
+  return {
+    once,
+    onProven() {
+      learn();
+      showCommonDialog({ text: `${act}成功！`, onDismiss: () => navigate('Me') });
+    },
+  };
+}
+
+export type Proof = ReturnType<typeof useProof>;

@@ -62,6 +62,14 @@ journey.describe('a shared item', () => {
     await expect.poll(() => app.routes()).toEqual(['Home', 'Item']);
   });
 
+  journey('still lies before the page to which another one had its own way back', async ({ app }) => {
+    await app.open('OrderList', { backRoute: { routeName: 'Me' } });
+    await app.back();
+    expect(await app.routes()).toEqual(['Me']);
+    await app.back();
+    expect(await app.routes()).toEqual(['Home', 'Item']);
+  });
+
   journey('agrees with the stack after many quick steps', async ({ app, page }) => {
     for (const route of Object.keys(paths)) await app.open(route);
     await app.frame.evaluate(async () => {
@@ -222,6 +230,17 @@ journey.describe('an order', () => {
 
 journey.describe('a shopper', () => {
   journey.use({ as: '13800000001' });
+
+  journey('whose login has run out goes on where they were', async ({ app, mall }) => {
+    await app.open('Cart');
+    await app.open('OrderList');
+    mall.server.state.sessions.clear();
+    await app.reload();
+    await logInByCode(app, '13800000001');
+    expect(await app.routes()).toEqual(['Home', 'OrderList']);
+    await app.back();
+    expect(await app.routes()).toEqual(['Cart']);
+  });
 
   journey('who has asked for their money never comes back to that form', async ({ app }) => {
     await app.open('SaleService', { operate: 'refundApply', orderId: ORDER_CASES.paid, orderType: 1 });
@@ -505,10 +524,11 @@ for (const [where, userAgent, firstLoaded] of [
         await app.frame.getByText('微信', { exact: true }).click();
         await app.frame.getByText('重新支付').click();
       }
-      for (const address of ['/order-list?activeTabIndex=1', '/item?itemId=10102']) {
-        await page.goBack();
-        await expect.poll(() => addressOf(page)).toBe(address);
-      }
+      await page.goBack();
+      await app.tap('确定离开');
+      expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
+      await page.goBack();
+      await expect.poll(() => addressOf(page)).toBe('/item?itemId=10102');
     });
   });
 }

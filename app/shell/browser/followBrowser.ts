@@ -5,6 +5,7 @@ import { getCurrentScreen, type NavigationState } from 'app/core/navigation/stat
 import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { countTouches } from 'app/core/tap';
 import type { RootState } from 'app/models';
+import type { RouteName } from 'app/pages';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 import type { Middleware } from 'redux';
@@ -43,12 +44,14 @@ const home: Visit = { ownerId: '', stack: initialNavigation };
 export function followBrowser() {
   let dispatch: Dispatch;
   let getState: () => RootState;
-  /** The browser has gone back by itself, and the screen says where that leads. */
-  let isSteppingBack = false;
+  /** How many touches there were when a step back was left to the screen, which leads on by a step of its own. */
+  let touchesAtOwnBack: number | undefined;
   /** How many touches there were when a step back led to the page that is shown. */
   let touchesAtReturn: number | undefined;
   /** The page whose place the login has taken. */
   let covered: number | undefined;
+  /** The page on which the login for a screen is offered. */
+  let offer: { number: number; routeName: RouteName } | undefined;
   let loadReturned: ReturnType<typeof createReturnedScreens>;
 
   const look = (): Visit => {
@@ -91,12 +94,22 @@ export function followBrowser() {
     // Nobody comes back to what is done, and who is logged in not to the login.
     const isBehind = ({ stack }: Pick<Visit, 'stack'>) =>
       isFinished(stack, router) || (visitor().isLogin && isOver({ stack }, visitor()));
+    /** The place of what follows a page: the same screen, as the list of orders, isn't there twice in a row. */
+    const placeAfter = (number: number) => {
+      const former = pages.visitTo(number);
+      return former && getCurrentScreen(former.stack).routeName === next.routeName ? number : number + 1;
+    };
     // A page that is refused to guests sends them to the login at each return: they would never get past it.
     const isRefused = touchesAtReturn === countTouches() && isLoginScreen(next.routeName);
     if (isStep && isRefused) covered = pages.at();
+    const isOwnBack = touchesAtOwnBack === countTouches();
+    // Below the first page that was asked for lies the first tab.
+    const isOffered = pages.at() > 0 && offer?.number === pages.at() && offer.routeName === next.routeName;
+    if (isStep) touchesAtOwnBack = undefined;
     if (!isStep || isRefused || keyOf(before) === next.key) pages.replace();
-    else if (isBehind({ stack: before })) pages.replace(pages.before(isBehind) + 1);
-    else if (isSteppingBack) pages.replace(pages.at() - 1);
+    else if (isBehind({ stack: before })) pages.replace(placeAfter(pages.before(isBehind)));
+    else if (isOwnBack) pages.replace(placeAfter(pages.at() - 1));
+    else if (isOffered) pages.replace();
     else {
       touchesAtReturn = undefined;
       pages.add();
@@ -114,6 +127,7 @@ export function followBrowser() {
     if (isOpen) return pages.replace();
     pages.offer({ ownerId: '', stack });
     const { routeName, params } = getCurrentScreen(stack);
+    offer = { number: pages.at(), routeName };
     // The login that this offers leads there.
     void dispatch(openRoute(routeName, params));
   }
@@ -126,9 +140,8 @@ export function followBrowser() {
 
   /** The screen's own way back, as its header's arrow has it. */
   function goBackBy(goBack: () => void) {
-    isSteppingBack = true;
+    touchesAtOwnBack = countTouches();
     goBack();
-    isSteppingBack = false;
     pages.keepPlace();
   }
 
@@ -152,9 +165,13 @@ export function followBrowser() {
     const isReturn = entry.number < at;
     touchesAtReturn = isReturn ? countTouches() : undefined;
     covered = undefined;
+    const before = keyOf(getState().router);
     const visit = pages.follow(entry);
     // Whoever goes forward to a member's page is offered the login.
-    show(isOver(entry, visitor()) && (isReturn || visitor().isLogin) ? home : visit);
+    const shown = isOver(entry, visitor()) && (isReturn || visitor().isLogin) ? home : visit;
+    show(shown);
+    // Between two pages that look the same nobody would notice the step.
+    if (isReturn && keyOf(shown.stack) === before) browserWindow.history.back();
   }
   const pages = createPages({ look, isCovered: hasLayers, onMove });
 
@@ -180,11 +197,11 @@ export function followBrowser() {
     };
   };
 
-  /** Under a cashier that was opened by its address lie the orders to be paid. */
-  function layOrdersBelow() {
-    const below = pages.visitTo(pages.at() - 1);
-    if (below && getCurrentScreen(below.stack).routeName === 'OrderList') return;
-    pages.addBefore({ ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') });
+  /** Under a cashier that was opened by its address lie the orders to be paid, or the list in whose place it came. */
+  function layOrdersBelow(former: Visit | null) {
+    const isList = former && getCurrentScreen(former.stack).routeName === 'OrderList';
+    const orders = { ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') };
+    pages.addBefore(isList ? former : orders);
   }
 
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
@@ -205,7 +222,7 @@ export function followBrowser() {
     // Before the cashier there may be the page of a provider, on which its orders were paid.
     const steps = isCashier ? stepsOverTrip() : undefined;
     if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
-    if (isCashier) layOrdersBelow();
+    if (isCashier) layOrdersBelow(entry);
   }
 
   return { middleware, arrive };

@@ -16,7 +16,8 @@ const nextMove = () =>
     browserWindow.addEventListener('popstate', onMove, { once: true });
   });
 
-async function stepTo(number: number): Promise<void> {
+/** Goes to another page of this load, as far as the browser does. To be run in turn. */
+export async function stepTo(number: number): Promise<void> {
   const from = numberHere();
   if (from === number) return;
   const moved = nextMove();
@@ -24,6 +25,20 @@ async function stepTo(number: number): Promise<void> {
   await moved;
   // Somebody may have pressed a button of the browser meanwhile.
   if (numberHere() !== from) await stepTo(number);
+}
+
+let steps = Promise.resolve();
+let waiting = 0;
+
+/** Steps back and forward take a while. Nobody is told of those that the app takes itself. */
+export function inTurn(step: () => unknown) {
+  waiting += 1;
+  steps = steps
+    .then(async () => void (await step()))
+    .catch(console.error)
+    .finally(() => {
+      waiting -= 1;
+    });
 }
 
 const addressOf = ({ stack, number }: Entry) =>
@@ -36,19 +51,8 @@ interface Listeners {
   onStand: (entry: Entry) => void;
 }
 
-/** Writes the browser's history in turn, for its steps back and forward take a while, and tells of everybody else's. */
+/** Writes the browser's history, and tells of everybody else's steps in it. */
 export function createPageHistory({ onMove, onStand }: Listeners) {
-  let steps = Promise.resolve();
-  let waiting = 0;
-  const inTurn = (step: () => unknown) => {
-    waiting += 1;
-    steps = steps
-      .then(async () => void (await step()))
-      .catch(console.error)
-      .finally(() => {
-        waiting -= 1;
-      });
-  };
   browserWindow.addEventListener('popstate', () => {
     if (waiting === 0) onMove(entryHere());
   });

@@ -1,4 +1,7 @@
+import { getCurrentScreen } from 'app/core/navigation/state';
 import { browserWindow } from './browserWindow';
+import { entryHere, numberHere } from './entry';
+import { inTurn, stepTo } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
 const KEY = 'trip';
@@ -21,11 +24,19 @@ export function stepsOverTrip(): number | undefined {
   return browserWindow.history.length - begin + 2;
 }
 
+const liesOverOrders = () => {
+  const below = entryHere()?.former;
+  return below !== undefined && getCurrentScreen(below.stack).routeName === 'OrderList';
+};
+
 /** Leaves for a page that has only a question, and leads back with a `code` for its answer. */
-export function askOutside(address: string) {
-  windowStorage.write(PLACE_KEY, browserWindow.history.state);
-  browserWindow.location.replace(address);
-}
+export const askOutside = (address: string) =>
+  inTurn(async () => {
+    // Those are laid below the next cashier anew: only between pages of one load does the mall notice a step back.
+    if (liesOverOrders()) await stepTo(numberHere() - 1);
+    windowStorage.write(PLACE_KEY, browserWindow.history.state);
+    browserWindow.location.replace(address);
+  });
 
 /** Whether this page comes back with an answer. Then it lies in the history where it was left. */
 export function takesItsPlace(): boolean {

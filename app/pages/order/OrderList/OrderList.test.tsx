@@ -23,7 +23,7 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   await press('取消订单');
   // What is done is done, also when the list can't be asked.
   mall.addFault('GET /api/quorvel/buyer/order/paging 500');
-  // It is read for a second, and may be gone when a busy machine has settled.
+  // It is said for a second only, which a busy machine may need for the press.
   const told = screen.findByText('取消订单成功');
   await press('确定');
   await told;

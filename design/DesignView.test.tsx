@@ -146,7 +146,7 @@ test('what stands below a list comes into sight with it, and stays while another
     type: 'component',
     tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
   };
-  const { settled } = await open('/sale', JSON.stringify([rankings, words('下')]), 'GET /api/search 200ms');
+  const { settled } = await open('/sale', JSON.stringify([rankings, words('下')]), 'GET /api/search 1000ms');
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());

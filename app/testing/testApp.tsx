@@ -94,6 +94,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     /** Presses the text or label and waits until no effect runs. */
     async press(text: string) {
       await buttonRests.get(text);
+      Toast.hide();
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
       buttonRests.set(text, wait(BUTTON_REST_MS));
       await settled();
@@ -134,6 +135,15 @@ function keepMessages() {
   }
 }
 keepMessages();
+
+/** A busy machine may look late at what is said for a second: it stays until the next message or tap. */
+for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
+  const show = Toast[kind];
+  Toast[kind] = (content, seconds = 1.5, onClose) => {
+    show(content, 60);
+    if (onClose) setTimeout(onClose, seconds * 1000);
+  };
+}
 
 /** As after a new installation. */
 async function resetDevice() {

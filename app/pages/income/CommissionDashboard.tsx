@@ -1,4 +1,5 @@
 import { HeaderButton } from 'app/components/HeaderButton';
+import { useReturn } from 'app/core/navigation/useReturn';
 import type { ActionOf } from 'app/core/store/action';
 import { useLoad } from 'app/core/store/hooks';
 import type { CommissionStatistics } from 'app/records/commission';
@@ -14,11 +15,15 @@ interface CommissionDashboardProps {
 }
 
 /** The commissions of a seller at a glance, the last known ones at once. */
-export const CommissionDashboard = ({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) => (
-  <IncomePage
-    title="我的佣金"
-    rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
-    question={{ ...useLoad(load), answer: figures }}
-    panelsOf={panelsOf}
-  />
-);
+export function CommissionDashboard({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) {
+  const question = useLoad(load);
+  useReturn(question.askAgain);
+  return (
+    <IncomePage
+      title="我的佣金"
+      rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
+      question={{ ...question, answer: figures }}
+      panelsOf={panelsOf}
+    />
+  );
+}

@@ -1,6 +1,6 @@
 import { HeaderButton } from 'app/components/HeaderButton';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
 import {
   createMemberRewardsPanel,
@@ -8,11 +8,12 @@ import {
   createRetailerContributionCommissionPanel,
   createTotalIncomePanel,
 } from './panels';
+import { useIncome } from './useIncome';
 
 /** The income of who owns a micro-shop or promotes for one. */
 export default function MyShopIncomes({ navigation }: ScreenProps) {
   const isRetailer = useAppState(({ user }) => user.isRetailer);
-  const question = useAsked({ type: 'wallet/getIncomesStatistics', payload: {} });
+  const question = useIncome({ type: 'wallet/getIncomesStatistics', payload: {} });
   return (
     <IncomePage
       title="我的收入"

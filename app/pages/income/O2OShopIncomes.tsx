@@ -1,9 +1,9 @@
-import { useAsked } from 'app/core/store/hooks';
 import { IncomePage } from './IncomePage';
 import { shopPanels } from './shopPanels';
+import { useIncome } from './useIncome';
 
 /** The income of who owns a partner shop. */
 export default function O2OShopIncomes() {
-  const question = useAsked({ type: 'wallet/getO2OShopIncomesStatistics' });
+  const question = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
   return <IncomePage title="我的收入" question={question} panelsOf={(income) => shopPanels(income)} />;
 }

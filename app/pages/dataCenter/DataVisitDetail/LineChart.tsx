@@ -16,7 +16,7 @@ import {
   ticksUpTo,
 } from './chartScale';
 
-const ROOM = { right: space.lg, top: space.lg, bottom: 28 };
+const ROOM = { right: space.xl, top: space.lg, bottom: 28 };
 const DIGIT = 7;
 
 interface LineChartProps {

@@ -1,5 +1,4 @@
 import { appPackage } from 'app/core/device/appPackage';
-import { wait } from 'app/core/wait';
 import { installUpdate, loadQuietly } from './installUpdate';
 
 jest.mock('app/core/device/appPackage', () => {
@@ -8,7 +7,7 @@ jest.mock('app/core/device/appPackage', () => {
     appPackage: {
       has: async (version: string) => loaded.has(version),
       download: jest.fn(async (_: string, version: string) => {
-        await wait(5000);
+        await new Promise((resolve) => setTimeout(resolve, 5000));
         loaded.add(version);
       }),
       install: jest.fn(async () => {}),

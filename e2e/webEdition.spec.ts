@@ -429,11 +429,13 @@ journey.describe('a payment', () => {
 
   journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
     await app.open('Cart');
+    await app.open('OrderList');
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await page.getByText('确认付款').click();
     await app.tap('返回首页');
     await app.back();
+    expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
     await page.goBack();
     await expect.poll(() => addressOf(page)).toBe('/cart');
   });

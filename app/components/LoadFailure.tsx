@@ -5,8 +5,6 @@ import { images } from 'app/images';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from './kit/Button';
 import { EmptyState } from './list/EmptyState';
-import { createStyles } from './style/createStyles';
-import { space } from './style/theme';
 
 interface LoadFailureProps {
   /** Loads again; the button waits for its end. */
@@ -26,13 +24,9 @@ export function LoadFailure({ onRetry, failure, text = messageOf(failure), style
   useRetries(onRetry);
   return (
     <EmptyState image={images['empty/network-empty']} text={text} style={style}>
-      <Button type="ghost" size="middleSmall" style={styles.button} onClick={onRetry}>
+      <Button type="ghost" size="middleSmall" onClick={onRetry}>
         重新加载
       </Button>
     </EmptyState>
   );
 }
-
-const styles = createStyles({
-  button: { marginTop: space.xl, alignSelf: 'center' },
-});

@@ -1,6 +1,7 @@
 import { channel } from 'app/core/edition';
 import type { Fen } from 'app/core/format/money';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
+import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { RegionNames } from 'app/records/address';
@@ -21,8 +22,8 @@ export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
     const [forView, detail] = await Promise.all([getItemInfo(itemId, addressId), getItemDetail(itemId)]);
     return { ...forView, ...detail };
   } catch (failure) {
-    const message = failure instanceof RequestError && failure.response?.body?.message;
-    throw message ? new ItemRefused(message) : failure;
+    const message = messageOf(failure);
+    throw message === NETWORK_TEXT ? failure : new ItemRefused(message);
   }
 }
 

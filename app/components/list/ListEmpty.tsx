@@ -56,7 +56,7 @@ export function ListEmpty({
       style={[styles.box, wrapStyle]}
     >
       {!hideButton && title !== undefined && (
-        <Button type="ghost" size="middleSmall" style={styles.step} onClick={leave}>
+        <Button type="ghost" size="middleSmall" onClick={leave}>
           {title}
         </Button>
       )}
@@ -83,9 +83,7 @@ export function ListEmpty({
 const styles = createStyles({
   pulled: { flexGrow: 1 },
   box: { flex: 1, height: '100%', backgroundColor: colors.ground },
-  step: { marginTop: space.xl },
   around: {
-    marginTop: space.xl,
     minWidth: 96,
     height: 32,
     paddingHorizontal: space.lg,

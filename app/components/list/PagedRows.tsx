@@ -4,8 +4,6 @@ import { LateSpinner } from 'app/components/kit/LateSpinner';
 import type { SvgType } from 'app/components/kit/Svg';
 import { LoadFailure } from 'app/components/LoadFailure';
 import type { PullTitles } from 'app/components/pull/PullView';
-import { createStyles } from 'app/components/style/createStyles';
-import { space } from 'app/components/style/theme';
 import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
@@ -119,7 +117,7 @@ function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
       textStyle={look.customStyles?.defaultViewTitle}
     >
       {emptyBtn && (
-        <Button type="ghost" size="middleSmall" style={styles.button} onClick={emptyBtn.onPress}>
+        <Button type="ghost" size="middleSmall" onClick={emptyBtn.onPress}>
           {emptyBtn.text ?? '到处逛逛'}
         </Button>
       )}
@@ -127,7 +125,3 @@ function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
     </EmptyState>
   );
 }
-
-const styles = createStyles({
-  button: { marginTop: space.xl, alignSelf: 'center' },
-});

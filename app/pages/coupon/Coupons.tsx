@@ -6,8 +6,6 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { type TabListState, TabListView } from 'app/components/list/TabListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
-import { createStyles } from 'app/components/style/createStyles';
-import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -68,7 +66,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
         keyExtractor={({ userPromotion }) => userPromotion.id}
         renderTips={() => (
           <EmptyState icon="kongyemianWeishiyongyouhuiquan" text="您还没有领券，快去领券中心领券吧~">
-            <Button type="sale" size="middleSmall" style={styles.button} onClick={openCentre}>
+            <Button type="sale" size="middleSmall" onClick={openCentre}>
               去领券中心
             </Button>
           </EmptyState>
@@ -105,7 +103,3 @@ function fateOf({ userPromotion: { status } }: HeldCoupon, tab: number) {
   if (tab === USED) return status === CouponStatus.givenAway ? '已转赠' : '已使用';
   return status === CouponStatus.void ? '已失效' : '已过期';
 }
-
-const styles = createStyles({
-  button: { marginTop: space.xl },
-});

@@ -134,7 +134,10 @@ export function followBrowser() {
 
   /** Loads another page of the mall. */
   function load(address: string) {
-    if (isDoneOnce(getState().router)) browserWindow.location.replace(address);
+    const { router } = getState();
+    // The orders lie below a cashier that is loaded, too.
+    const isLeft = isDoneOnce(router) || getCurrentScreen(router).routeName === 'OrderList';
+    if (isLeft) browserWindow.location.replace(address);
     else browserWindow.location.assign(address);
   }
 

@@ -5,6 +5,7 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { RequestError } from 'app/core/http/httpClient';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
@@ -23,6 +24,9 @@ export interface Params extends PreviewQuery {
   isSent?: boolean;
 }
 
+/** The mall may not deliver to an address: another one can be chosen. */
+const isRefused = (failure: unknown) => failure instanceof RequestError && failure.isRefusal;
+
 /** The last step before an order is placed. */
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
@@ -32,6 +36,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const placed = useAppState(({ preorder }) => preorder.placed) ?? (wasCutOff ? 'unknown' : undefined);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
+  const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = useLoading('preorder/onSubmitOrder');
 
   const leave = () =>
@@ -51,7 +56,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     if (failure) {
       return (
         <>
-          {address}
+          {(hasAddress || isRefused(failure)) && address}
           <LoadFailure failure={failure} onRetry={() => dispatch({ type: 'preorder/getPreOrder' })} />
         </>
       );

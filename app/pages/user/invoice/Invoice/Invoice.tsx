@@ -8,7 +8,7 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
@@ -72,12 +72,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
         answer={titles}
         empty={
           <EmptyState icon="kongyemianFapiaoguanli" text="您还没有发票信息呢，快去填写吧~">
-            <Button
-              type="ghost"
-              size="middleSmall"
-              style={styles.first}
-              onClick={() => navigation.navigate('NewInvoice')}
-            >
+            <Button type="ghost" size="middleSmall" onClick={() => navigation.navigate('NewInvoice')}>
               新建开票信息
             </Button>
           </EmptyState>
@@ -114,5 +109,4 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   list: { flex: 1 },
-  first: { marginTop: space.xl, alignSelf: 'center' },
 });

@@ -45,7 +45,7 @@ export default function InvoiceQueryRst({ navigation, params }: ScreenProps<Para
           icon="kongyemianFapiaochaxun"
           text={errMsg || '抱歉未查询到该订单发票信息，请联系在线客服'}
         >
-          <Button type="ghost" size="middleSmall" style={styles.back} onClick={navigation.goBack}>
+          <Button type="ghost" size="middleSmall" onClick={navigation.goBack}>
             返回发票查询
           </Button>
         </EmptyState>
@@ -77,7 +77,6 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const styles = createStyles({
-  back: { marginTop: space.xl, alignSelf: 'center' },
   section: { marginTop: space.sm, backgroundColor: colors.white },
   title: { ...font.heading, padding: space.md },
   open: { margin: space.md },

@@ -124,7 +124,7 @@ const presentTime = Date;
 const PATIENCE_MS = 15_000;
 configure({ asyncUtilTimeout: PATIENCE_MS });
 
-/** Messages stay for as long as a test looks for them, or until the next one: a busy machine looks late. */
+/** Messages stay for as long as a test looks for them, or until the next one or the next tap: a busy machine looks late. */
 function keepMessages() {
   for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
     const show = Toast[kind];
@@ -135,15 +135,6 @@ function keepMessages() {
   }
 }
 keepMessages();
-
-/** A busy machine may look late at what is said for a second: it stays until the next message or tap. */
-for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
-  const show = Toast[kind];
-  Toast[kind] = (content, seconds = 1.5, onClose) => {
-    show(content, 60);
-    if (onClose) setTimeout(onClose, seconds * 1000);
-  };
-}
 
 /** As after a new installation. */
 async function resetDevice() {

@@ -74,13 +74,10 @@ async function askToLogIn(dispatch: Dispatch) {
 /** The single error handler: every failure that an effect doesn't catch ends here. */
 export function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
+  if (!(failure instanceof RequestError)) return tell(failure, NETWORK_TEXT);
   // What the former account was refused is nothing to tell the next one.
-  if (failure instanceof RequestError && isStale(failure.origin)) return;
-  if (failure instanceof RequestError && failure.isLost && isOutcomeAwaited()) return;
-  if (!(failure instanceof RequestError) || !failure.response) {
-    tell(failure, NETWORK_TEXT);
-    return;
-  }
+  if (isStale(failure.origin) || (failure.isLost && isOutcomeAwaited())) return;
+  if (!failure.response) return tell(failure, NETWORK_TEXT);
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
   if ((failure.status === 401 || failure.status === 403) && !isLoginCheck) {
     checkLogin(failure, dispatch).catch(() => {});

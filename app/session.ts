@@ -1,6 +1,6 @@
 import { takeAddressLogin } from 'app/core/http/addressLogin';
 import { getLocation, storeRegionId } from 'app/shell/location';
-import { AppState } from 'react-native';
+import { onActive } from './core/device/onActive';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';
@@ -17,7 +17,7 @@ export function beginSession(dispatch: Dispatch) {
   renewTokenBy(renewToken);
   onNetworkBack(askWhileUnknown);
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
-  AppState.addEventListener('change', (state) => state === 'active' && onReturn());
+  onActive(onReturn);
   if (isWeb) onPageReturn(onReturn);
   dispatch({ type: 'system/loadStorage' });
   void preloadFirstPage();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { addNetworkStateListener } from 'expo-network';
 import { useState } from 'react';
@@ -63,7 +64,7 @@ test('a page that was seen stays while the server is down', async () => {
   await designStorage.setItem('/sale', seen('旧的'));
   act(() => show('/sale'));
   await waitFor(() => expect(mall.asked('GET /wechat/api/design/path').at(-1)?.status).toBe(502));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await act(() => wait(100));
   expect(screen.getByText('旧的')).toBeTruthy();
   expect(await designStorage.getItem('/sale')).toBeDefined();
 });
@@ -74,7 +75,7 @@ test('without a network a page that was seen stays, and is new with the next one
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(() => wait(50));
   expect(screen.getByText('旧的')).toBeTruthy();
   expect(await designStorage.getItem('/sale')).toBeDefined();
   expect(onLoadError).not.toHaveBeenCalled();
@@ -93,7 +94,7 @@ test('a late answer is neither drawn nor stored over the page that is shown now'
   mall.state.faults.length = 0;
   act(() => show('/quick'));
   await screen.findByText('快的');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await act(() => wait(400));
   expect(screen.queryByText('慢的')).toBeNull();
   expect((await designStorage.getItem('/quick'))?.data).toBe(layout('快的'));
 });
@@ -149,7 +150,7 @@ test('what stands below a list comes into sight with it, and stays while another
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await act(() => wait(100));
   fireEvent.press(screen.getByText('空调'));
   expect(screen.queryByText('立即购买')).toBeNull();
   expect(screen.getByText('下')).toBeVisible();
@@ -166,7 +167,7 @@ test('a page in a tab of its own draws itself only once', async () => {
   await open('/sale', JSON.stringify([words('标题'), tabs]));
   act(() => show('/sale'));
   await screen.findByText('自己');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  await act(() => wait(300));
   expect(screen.getAllByText('标题')).toHaveLength(1);
 });
 

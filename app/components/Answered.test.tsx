@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Sight } from 'app/core/navigation/Sight';
 import { noteTouch } from 'app/core/tap';
 import { useAnswer } from 'app/core/useAnswer';
+import { wait } from 'app/core/wait';
 import { onError } from 'app/onError';
 import { addNetworkStateListener } from 'expo-network';
 import { Answered } from './Answered';
@@ -79,7 +80,7 @@ test('no message lies over the failure that a screen shows itself', async () => 
   noteTouch();
   const fail = async () => {
     onError(new Error('No network'), jest.fn());
-    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await act(() => wait(400));
   };
   render(screenOf(false));
   await screen.findByText(NETWORK_TEXT);

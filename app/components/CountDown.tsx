@@ -1,4 +1,3 @@
-import { atTime } from 'app/core/atTime';
 import { twoDigits } from 'app/core/format/date';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { type ReactNode, useEffect, useReducer, useRef } from 'react';
@@ -41,10 +40,10 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
         return;
       }
       if (!newest.current.isCovered) redraw();
-      stop = atTime(Date.now() + SECOND, check);
+      timer = setTimeout(check, SECOND);
     };
-    let stop = atTime(0, check);
-    return () => stop();
+    let timer = setTimeout(check, 0);
+    return () => clearTimeout(timer);
   }, [endTime, diffTime, isResting]);
 
   return children(timeLeft(endTime - (Date.now() - diffTime)));

@@ -13,9 +13,9 @@ const completeAddress = (address: string) =>
     ? address.replace(ownHost, settings.imageOrigin)
     : address.replace(/^\/\//, 'https://');
 
-/** A phone loads by `https:` alone, whatever the mall names. The build's own mall may not have it. */
+/** A phone loads by `https:` alone, whatever the mall names or leaves out. The build's own mall may not have it. */
 export const withHttps = (address: string) =>
-  isUnderBaseUrl(address) ? address : address.replace(/^http:/i, 'https:');
+  isUnderBaseUrl(address) ? address : address.replace(/^(http:)?\/\//i, 'https://');
 
 /** An address that a picture can be loaded from. */
 export const completeImageAddress = (address: string) => withHttps(completeAddress(address));

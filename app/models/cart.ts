@@ -169,7 +169,7 @@ export const cart = createModel({
         const { cartCount } = yield* select((state) => state.cart);
         const isAdded = yield* call(
           orLook,
-          async () => !!(await service.addCart(change)),
+          () => service.addCart(change).then(() => true),
           () => hasGrown(cartCount, params.quantity),
         );
         if (!isAdded) {

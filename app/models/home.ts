@@ -26,8 +26,8 @@ export interface HomeActions {
   'home/querySuccess': Action<{ payload: Partial<HomeState> }>;
   /** Type 2 is content with a sign that is loaded already. */
   'home/getLdapSignage': Action<{ payload?: { type?: number } }>;
-  /** Answers what the server says of the coupon; nothing when it can't be had. */
-  'home/receiveCoupon': Action<{ payload: { couponId: Id } }, unknown>;
+  /** Answers whether the coupon was given; nothing when it can't be had. */
+  'home/receiveCoupon': Action<{ payload: { couponId: Id } }, boolean | undefined>;
 }
 
 export const home = createModel({

@@ -17,7 +17,7 @@ export interface QuizActions {
   'quiz/getUserConjectures': Action;
   'quiz/initForLottery': Action<{ payload: { quizId: Id } }>;
   'quiz/draw': Action<{ payload: { quizId: Id } }, LotteryDrawResult>;
-  'quiz/setReceiverInfo': Action<{ payload: { resultId: Id; params: Partial<PrizeReceiver> } }, unknown>;
+  'quiz/setReceiverInfo': Action<{ payload: { resultId: Id; params: Partial<PrizeReceiver> } }, boolean>;
 }
 
 /** A guessing game with a lottery of its own. */

@@ -19,8 +19,7 @@ export interface SellerActions extends SalesActions, NoticeActions {
   'seller/getUnreadNoticeNum': Action<{ payload: { menuId: Id } }>;
   'seller/getBankList': Action<Record<never, never>, Bank[]>;
   'seller/getO2OProtocol': Action<Record<never, never>, O2OShopAgreement>;
-  /** Answers something true when the server took it; so does the renewal of a shop. */
-  'seller/agreeO2OProtocol': Action<{ id: Id }, unknown>;
+  'seller/agreeO2OProtocol': Action<{ id: Id }, boolean>;
   'seller/submitContract': Action<{ payload: { shopId: Id } }, boolean>;
 }
 

@@ -46,7 +46,7 @@ export const getInvoiceBackMsg = () =>
     .get<InvoiceBackAddress | undefined>(url`/api/quorvel/customer/invoiceBack/getInvoiceBackAddress`)
     .body();
 
-/** Answers something when the line's review still pays. */
+/** Answers whether the line's review still pays. */
 export const getCommentRefundApplyStatus = (skuOrderId: Id) =>
   httpClient.get(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).yes();
 

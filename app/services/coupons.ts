@@ -36,11 +36,10 @@ export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: strin
 
 export const receiveCoupon = (couponId: Id) => httpClient.post(url`/api/coupon/${couponId}/receive`).yes();
 
-/** Answers something when the coupon was given. */
 export const redeemCodeCoupon = (id: Id, command: string) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).yes();
 
-/** Gives the coupon to whoever has this number. Answers something when it did. */
+/** Gives the coupon to whoever has this number. */
 export const redeemPhoneCoupon = (id: Id, phoneNum: string, captcha: string) =>
   httpClient
     .post(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)

@@ -13,6 +13,5 @@ export interface FeedbackSubmission {
 
 export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/category`).list();
 
-/** Answers something when the feedback was taken. */
 export const submitFeedback = (info: FeedbackSubmission) =>
   httpClient.post(url`/api/feedback`).send(info).yes();

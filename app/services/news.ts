@@ -9,7 +9,6 @@ export const getNewTypes = () => httpClient.get<MessageType[]>(url`/api/msg/cent
 export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
   httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).page();
 
-/** Answers something when the message is gone. */
 export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>
   httpClient.delete(url`/api/msg/center/${level}/message/notice/${id}`).yes();
 

@@ -33,7 +33,6 @@ export async function getOrderDetail(orderId: Id) {
 export const getOrderCount = () =>
   httpClient.get<OrderCount | undefined>(url`/api/quorvel/order/count`).body();
 
-/** These three answer something when it is done. */
 export const cancelOrder = (orderId: Id) =>
   httpClient.post(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).yes();
 
@@ -49,14 +48,12 @@ export const refreshOrderPay = async (orderId: Id) =>
 export const deleteOrder = async (orderId: Id) =>
   httpClient.post(url`/api/quorvel/buyer/order/delete`).query({ orderId });
 
-/** Answers something while the receiver may still be changed. */
+/** Answers whether the receiver may still be changed. */
 export const getReceiverInfo = (shopOrderId: Id) =>
   httpClient.get(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).yes();
 
-/** Answers something when the change was taken. */
 export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
   httpClient.post(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).yes();
 
-/** Answers something when the exchange was made. */
 export const createExchangeOrder = (request: ExchangeRequest) =>
   httpClient.post(url`/api/quorvel/exchange/orders/integral/create`).send(request).yes();

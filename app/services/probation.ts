@@ -33,7 +33,6 @@ export const getProbationItemBaseInfo = (id: Id) =>
 export const getProbationItemDetailInfo = (id: Id) =>
   httpClient.get<Probation>(url`/api/quorvel/customer/probation/detail/${id}`).body();
 
-/** Answers something when the application was taken. */
 export const applyProbation = (application: object) =>
   httpClient.post(url`/api/quorvel/customer/probationApplies/create`).send(application).yes();
 

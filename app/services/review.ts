@@ -20,6 +20,5 @@ export const getCommentOrderList = ({ pageNo = 1, commented = true }: OwnReviews
 export const getEvaluationSingle = (skuOrderId: Id) =>
   httpClient.get<Comment[]>(url`/api/quorvel/comment/replies`).query({ skuOrderId }).list();
 
-/** Answers something when the review was taken. */
 export const publishEvaluation = (review: EvaluationSubmission) =>
   httpClient.post(url`/api/comment`).type('form').send(review).yes();

@@ -52,7 +52,6 @@ export async function getSellerOrderDetail(orderId: Id) {
   return withPlatformPart(order);
 }
 
-/** Answers something when it is kept. */
 export const addRemark = (remark: { orderId: Id; remark: string }) =>
   httpClient.post(url`/api/quorvel/order/remark`).send(remark).yes();
 

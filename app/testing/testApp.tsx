@@ -11,6 +11,7 @@ import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { noteTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
+import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
@@ -46,12 +47,11 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
 
   const running = startApp();
   const { store, navigation } = running;
-  const rest = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
   /** No effect runs, the screen stands, what has changed is drawn, and what a new screen asks for is there. */
   const settled = async () => {
     for (let quiet = 0; quiet < QUIET_LOOKS; ) {
       await waitFor(() => expect(whatRuns(store.getState())).toEqual([]));
-      await rest(LOOK_MS);
+      await wait(LOOK_MS);
       quiet = whatRuns(store.getState()).length ? 0 : quiet + 1;
     }
     await act(async () => {});
@@ -96,7 +96,7 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
       await buttonRests.get(text);
       Toast.hide();
       fireEvent.press(await waitFor(() => screen.queryByText(text) ?? screen.getByLabelText(text)));
-      buttonRests.set(text, rest(BUTTON_REST_MS));
+      buttonRests.set(text, wait(BUTTON_REST_MS));
       await settled();
     },
     /** Time passes at once, for the mall too: both run on this machine's clock. */
@@ -120,17 +120,21 @@ const QUIET_LOOKS = 3;
 const BUTTON_REST_MS = 1020;
 const presentTime = Date;
 
-// On a new machine a screen's first use also translates its files.
-configure({ asyncUtilTimeout: 15_000 });
+/** On a new machine a screen's first use also translates its files. */
+const PATIENCE_MS = 15_000;
+configure({ asyncUtilTimeout: PATIENCE_MS });
 
-/** A busy machine may look late at what is said for a second: it stays until the next message or tap. */
-for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
-  const show = Toast[kind];
-  Toast[kind] = (content, seconds = 1.5, onClose) => {
-    show(content, 60);
-    if (onClose) setTimeout(onClose, seconds * 1000);
-  };
+/** Messages stay for as long as a test looks for them, or until the next one or the next tap: a busy machine looks late. */
+function keepMessages() {
+  for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
+    const show = Toast[kind];
+    Toast[kind] = (content, seconds = 0, onClose) => {
+      show(content, PATIENCE_MS / 1000);
+      if (onClose) setTimeout(onClose, seconds * 1000);
+    };
+  }
 }
+keepMessages();
 
 /** As after a new installation. */
 async function resetDevice() {

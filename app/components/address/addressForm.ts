@@ -1,4 +1,4 @@
-import type { Rules } from 'app/components/form/rules';
+import { type Rules, required } from 'app/components/form/rules';
 import { mobileRule } from 'app/core/rules';
 import { valiMaxLength, valiNotEmpty } from 'app/core/validators';
 import type { Area, NewReceiverInfo } from 'app/records/address';
@@ -15,20 +15,14 @@ export interface AddressValues {
 
 type TextName = Exclude<keyof AddressValues, 'area' | 'isDefault'>;
 
-const filled = (message: string): Rules => [
-  { required: true, message },
-  { validator: valiNotEmpty, message },
-];
+const filled = (message: string): Rules => [required(message), { validator: valiNotEmpty, message }];
 
 export const rulesOf: Record<TextName, Rules> = {
   receiveUserName: [
     ...filled('请输入收货人姓名'),
     { validator: valiMaxLength(50), message: '收件人长度不能超过50' },
   ],
-  mobile: [
-    { required: true, message: '请填写收货人手机号' },
-    { pattern: mobileRule, message: '请输入正确的手机号' },
-  ],
+  mobile: [required('请填写收货人手机号'), { pattern: mobileRule, message: '请输入正确的手机号' }],
   phone: [],
   detail: [...filled('请输入详细地址'), { validator: valiMaxLength(50), message: '详细地址不能超过50' }],
   postcode: [{ pattern: /^\d{6}$/, message: '请输入6位的邮政编码' }],

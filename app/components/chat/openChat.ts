@@ -1,6 +1,7 @@
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { wait } from 'app/core/wait';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
 import { openPageLink } from 'app/shell/link/openPageLink';
@@ -39,7 +40,7 @@ async function logInFirst() {
   const { body: user } = await checkUserIsLogin();
   const [account, qiyuInfo] = await Promise.all([getUserInfo(user.id), getLdapQiyu()]);
   login({ ...account, qiyuInfo });
-  await new Promise((resolve) => setTimeout(resolve, LOGIN_MS));
+  await wait(LOGIN_MS);
 }
 
 /** Opens the customer-service chat about what the user looks at. Links in the chat open screens of the app. */

@@ -9,13 +9,10 @@ const OFFLINE = '当前网络无法访问，请检查网络连接';
 const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
-/** The mall leaves the scheme out of addresses. */
-export const getVideoUri = (address: string) => withHttps(address.replace(/^\/\//, 'https://'));
-
 /** Plays a film at once, from the second given. Tells `onFailure` when it can't go on, after the user has been told. */
 export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
   const [isEnd, setEnd] = useState(false);
-  const player = useVideoPlayer({ uri: getVideoUri(uri), useCaching: true }, (created) => {
+  const player = useVideoPlayer({ uri: withHttps(uri), useCaching: true }, (created) => {
     created.timeUpdateEventInterval = 1 / REPORTS_PER_SECOND;
   });
   const firstSecond = useRef(startAt);

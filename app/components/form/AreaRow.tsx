@@ -1,3 +1,4 @@
+import { required } from 'app/components/form/rules';
 import { Arrow } from 'app/components/kit/Arrow';
 import { Popup } from 'app/components/kit/Popup';
 import { TapFrame } from 'app/components/kit/TapFrame';
@@ -28,7 +29,7 @@ interface AreaRowProps<Values extends WithArea> {
 }
 
 const NONE = '请选择所在地区';
-const rules = [{ required: true, message: NONE }];
+const rules = [required(NONE)];
 
 function areaOf(names: string[], ids: Id[]): Area {
   const [province = '', city = '', region = '', street = ''] = names;

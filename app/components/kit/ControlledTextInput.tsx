@@ -53,8 +53,8 @@ export function ControlledTextInput({
       placeholderTextColor={colors.inkSoft}
       selectionColor={colors.accent}
       underlineColorAndroid="transparent"
-      {...props}
       onLayout={hint.onLayout}
+      {...props}
       ref={input}
       value={value ?? ''}
       onChangeText={onChange}

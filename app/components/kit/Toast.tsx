@@ -49,6 +49,10 @@ export const Toast = {
   newest: () => lastId,
 };
 
+/** Shows a message and goes on at its end: until then a button whose handler waits for it takes no tap. */
+export const toastAndWait = (kind: 'info' | 'success', content: ReactNode, seconds: number) =>
+  new Promise<void>((resolve) => Toast[kind](content, seconds, resolve));
+
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
 
 /** Draws the newest message. */

@@ -1,6 +1,7 @@
 import { webKeyboardDismiss } from 'app/core/device/keyboard';
 import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
+import { wait } from 'app/core/wait';
 import { useCallback, useEffect, useRef } from 'react';
 
 type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
@@ -20,7 +21,7 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
       webKeyboardDismiss();
       if (closed.current) return;
       closed.current = true;
-      const pause = new Promise((resolve) => setTimeout(resolve, guardMs));
+      const pause = wait(guardMs);
       try {
         await asTap(() => newest.current?.(...args));
       } catch (failure) {

@@ -4,6 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useRetries } from 'app/core/useRetries';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
@@ -32,7 +33,7 @@ export function FailedRow({ onRetry }: { onRetry: () => void }) {
   useRetries(onRetry);
   return (
     <TouchableOpacity style={styles.row} onPress={onRetry}>
-      <Text style={font.aside}>当前网络异常，请稍后重试</Text>
+      <Text style={font.aside}>{NETWORK_TEXT}</Text>
       <Text style={font.link}>重新加载</Text>
     </TouchableOpacity>
   );

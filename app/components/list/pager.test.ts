@@ -1,3 +1,4 @@
+import { wait } from 'app/core/wait';
 import { createPager, type PageAnswer, type PageRequest } from './pager';
 import { repeatable } from './repeatable';
 
@@ -131,7 +132,7 @@ function pagerOf(names: string, total = () => 0) {
     pageSize: 3,
     keyOf: (row) => row,
   });
-  const settled = () => new Promise((resolve) => setTimeout(resolve));
+  const settled = () => wait();
   return {
     pager,
     settled,

@@ -2,6 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { type ReactNode, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { INDICATOR_HEIGHT, type Pull } from './createPull';
@@ -48,7 +49,7 @@ function Indicator({
     ready: refreshableTitleRelease,
     refreshing: refreshableTitleRefreshing,
     finished: refreshableTitleFinish,
-    failed: '当前网络异常，请稍后重试',
+    failed: NETWORK_TEXT,
   };
   return (
     <View style={styles.indicator} accessibilityLiveRegion="polite">

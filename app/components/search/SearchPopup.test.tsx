@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStore } from 'app/core/storage/store';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { SearchPopup } from './SearchPopup';
 
@@ -12,8 +13,7 @@ async function openPopup(serachValue?: string) {
       .asked('GET /api/quorvel/search/item/suggest')
       .map(({ query }) => (query as { keyword: string }).keyword);
   const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/./), text);
-  const pause = (milliseconds: number) =>
-    act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+  const pause = (milliseconds: number) => act(() => wait(milliseconds));
   return { ...app, asked, type, pause };
 }
 

@@ -9,6 +9,7 @@ import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { wait } from 'app/core/wait';
 import type { SearchQuery, SearchSuggestion } from 'app/records/search';
 import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useEffect, useRef, useState } from 'react';
@@ -52,7 +53,7 @@ function SearchWindow({ popUpHide, searchHandle, serachValue = '', slideAnimatio
   const leaveFor = async (open: () => unknown) => {
     keyboardDismiss();
     popUpHide();
-    await new Promise((resolve) => setTimeout(resolve));
+    await wait();
     await open();
   };
   const search = (scope: SearchScope) =>

@@ -3,7 +3,7 @@ import { RequestError } from './httpClient';
 export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 
 /** "Gateway Timeout" is for nobody's eyes. */
-const isForPeople = (message: string, status: number) => status <= 500 || /[\u4e00-\u9fff]/.test(message);
+const isForPeople = (message: string, status: number) => status < 500 || /[\u4e00-\u9fff]/.test(message);
 
 /** What the server says about a failure, or the network text. */
 export function messageOf(failure: unknown): string {

@@ -6,7 +6,7 @@ const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /** No answer came, or one that says nothing about what was asked for. */
-const isLost = (failure: unknown) => failure instanceof RequestError && (failure.status ?? 500) >= 500;
+const saysNothing = (failure: unknown) => failure instanceof RequestError && (failure.status ?? 500) >= 500;
 
 /**
  * Dispatches actions again whose answers were lost, of each type the newest: when somebody comes back to the app, when
@@ -51,7 +51,7 @@ export function createLostAnswers<Action extends { type: string }>(dispatch: (ac
       },
       /** Answers whether that is news: it isn't when the same was lost before, or a newer action was answered. */
       failed(failure: unknown): boolean {
-        if (!isLost(failure)) return true;
+        if (!saysNothing(failure)) return true;
         if (answered.get(type) !== newestAnswer) return false;
         lost.set(type, action);
         if (!stopWaiting) wait();

@@ -11,17 +11,14 @@ export interface MerchantState {
   shopO2OInfo: Record<string, unknown>;
 }
 
-/**
- * What is asked of a shop's data is answered and not kept: nobody else may find it here. The updates answer what the
- * server says: something true when it took them.
- */
+/** What is asked of a shop's data is answered and not kept: nobody else may find it here. */
 export interface MerchantActions {
   'shop/getShopInfo2': Action<{ shopId: Id }, O2OShop>;
   'shop/getO2OShopInfo': Action<{ shopId: Id }, Record<string, unknown>>;
   'shop/getO2OShopDetailInfo': Action<{ shopId: Id }, O2OCustomerDetail>;
   'shop/getO2OShopDefault': Action<{ shopId: Id }, O2OShopDefault>;
   'shop/updateO2OShop': Action<{ payload: { updateInfo: Partial<O2OShop> } }, boolean>;
-  'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, unknown>;
+  'shop/updateO2OShopFinance': Action<{ payload: { updateInfo: FinanceUpdate } }, boolean>;
   'shop/updateO2OShopRelativeInfo': Action<{ payload: { updateInfo: MerchantUpdate } }, MerchantUpdateReply>;
 }
 

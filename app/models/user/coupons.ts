@@ -20,7 +20,7 @@ export interface CouponActions {
   'user/getItemCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getOrderCoupons': Action<{ params?: object }, Paging<Coupon>>;
   'user/getAllCoupons': Action<{ params?: object }, Coupon[]>;
-  'user/receiveCoupon': Action<{ couponId: Id }, unknown>;
+  'user/receiveCoupon': Action<{ couponId: Id }, boolean>;
   /** Answers whether the coupon was given away. */
   'user/donationCoupons': Action<{ payload: CouponGift }, boolean>;
   'user/postExchangeCode': Action<

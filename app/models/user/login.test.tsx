@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/store';
 import { Dropped } from 'app/core/store/action';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { initialUserState } from './state';
 
@@ -131,7 +132,7 @@ test('whoever has logged out goes where they like, however late the server answe
   fireEvent.press(screen.getByText('确定'));
   await waitFor(() => expect(app.store.getState().router.isTabNav).toBe(true));
   await app.open('Me');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  await act(() => wait(1200));
   expect(app.store.getState().router.currentTab).toBe('Me');
 });
 
@@ -231,7 +232,7 @@ test('a login that was declined comes back by a tap, and not by itself', async (
   await open('NewsList', { typeName: '交易提醒', typeId: 1, level: 1 });
   await waitFor(() => expect(isAsked()).toBe(true));
   await press('关闭');
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  await wait(400);
   await settled();
   expect(isAsked()).toBe(false);
   await press('重新加载');

@@ -48,12 +48,12 @@ export interface O2OShopActions {
   'user/getO2OShopInfo': Action<{ payload: { shopId: Id } }, O2OShop>;
   /** Answers the address of the shop's code picture. */
   'user/getO2OShopSunCode': Action<{ payload: { params: SunCodeOptions; querys: { shopId?: Id } } }, string>;
-  'user/getO2OShopDetail': Action<{ payload: { outerId: string } }, unknown>;
-  'user/syncO2OShopMessage': Action<{ payload: object }, unknown>;
-  'user/createO2OShop': Action<{ payload: object }, unknown>;
-  'user/modifiedO2OShopMobile': Action<{ payload: object }, unknown>;
+  'user/getO2OShopDetail': Action<{ payload: { outerId: string } }, boolean>;
+  'user/syncO2OShopMessage': Action<{ payload: object }, boolean>;
+  'user/createO2OShop': Action<{ payload: object }, boolean>;
+  'user/modifiedO2OShopMobile': Action<{ payload: object }, boolean>;
   'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
-  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id } }, unknown>;
+  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
 }
 
 export const o2oShopEffects: EffectsOf<O2OShopActions> = {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getStore, setStore } from 'app/core/storage/store';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const SHOPPER = '13800000001';
@@ -66,7 +67,7 @@ it('counts a change once whose answer was lost', async () => {
   app.mall.addFault('GET /api/quorvel/user/cart 500');
   const more = async () => {
     fireEvent.press(screen.getAllByLabelText('增加')[0]);
-    await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+    await act(() => wait(350));
     await app.settled();
   };
   await more();

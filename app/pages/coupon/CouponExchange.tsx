@@ -1,6 +1,7 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { alert } from 'app/components/dialog/alert';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { Image } from 'app/components/kit/Image';
@@ -42,7 +43,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
           form={form}
           id="couponCode"
           rules={[
-            { required: true, message: '券码不可为空，请输入券码' },
+            required('券码不可为空，请输入券码'),
             { pattern: couponExchange, message: '券码错误！请核对后再输入' },
           ]}
           placeholder="请输入券码"

@@ -4,9 +4,10 @@ import { useOnce } from 'app/components/dialog/useOnce';
 import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -49,7 +50,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
     });
     if (!isGiven) return Toast.info(NETWORK_TEXT);
     params.fetchData?.();
-    await new Promise<void>((resolve) => Toast.info('转赠成功', 2, resolve));
+    await toastAndWait('info', '转赠成功', 2);
     if (isOpen()) await navigation.goBack();
   };
   const submit = () => {
@@ -65,7 +66,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
           <LabeledFieldInput
             form={form}
             id="userName"
-            rules={[{ required: true, message: '请输入用户名/手机号' }]}
+            rules={[required('请输入用户名/手机号')]}
             maxLength={16}
             placeholder="请输入要转赠好友的手机号"
             inputStyle={styles.input}
@@ -75,7 +76,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
           <LabeledFieldInput
             form={form}
             id="captcha"
-            rules={[{ required: true, message: '请输入图片验证码' }]}
+            rules={[required('请输入图片验证码')]}
             maxLength={4}
             autoCapitalize="none"
             placeholder="请输入图片验证码"

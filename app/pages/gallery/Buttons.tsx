@@ -1,10 +1,11 @@
 import { Button, type ButtonProps } from 'app/components/kit/Button';
+import { wait } from 'app/core/wait';
 import { Sample } from './Sample';
 
 const types: ButtonProps['type'][] = ['primary', 'default', 'ghost', 'warning'];
 const sizes: ButtonProps['size'][] = ['large', 'middle', 'middleSmall', 'small'];
 
-const wait = () => new Promise((resolve) => setTimeout(resolve, 2000));
+const work = () => wait(2000);
 
 export default function Buttons() {
   return (
@@ -12,7 +13,7 @@ export default function Buttons() {
       {types.map((type) => (
         <Sample key={type} name={`Button type="${type}"`} row>
           {sizes.map((size) => (
-            <Button key={size} type={type} size={size} onClick={wait}>
+            <Button key={size} type={type} size={size} onClick={work}>
               {size}
             </Button>
           ))}
@@ -30,7 +31,7 @@ export default function Buttons() {
         </Button>
       </Sample>
       <Sample name='size="global"'>
-        <Button type="primary" size="global" onClick={wait}>
+        <Button type="primary" size="global" onClick={work}>
           保存并使用这个收货地址
         </Button>
       </Sample>

@@ -6,11 +6,12 @@ import { Stepper } from 'app/components/kit/Stepper';
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { Switch } from 'app/components/kit/Switch';
 import { Text } from 'app/components/kit/Text';
+import { wait } from 'app/core/wait';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
-const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const work = () => wait(1000);
 
 export default function Controls() {
   const [isOn, setOn] = useState(true);
@@ -38,11 +39,11 @@ export default function Controls() {
         <Stepper value={count} showNumber={false} onChange={setCount} />
       </Sample>
       <Sample name="AntdButton" row>
-        <AntdButton title="提交" onPress={wait} />
+        <AntdButton title="提交" onPress={work} />
         <AntdButton title="提交中" loading />
         <AntdButton title="提交" disabled />
         <AntdButton title="取消" backgroundColor="#777777" backgroundColorOpacity={0.5} borderWidth={0} />
-        <AntdButton title="全部提现" type="link" onPress={wait} />
+        <AntdButton title="全部提现" type="link" onPress={work} />
         <AntdButton title="添加银行卡" type="link" icon="ic_search_M" />
         <AntdButton title="全部提现" type="link" disabled />
       </Sample>
@@ -50,7 +51,7 @@ export default function Controls() {
         <SwipeAction
           right={[
             { text: '取消', backgroundColor: '#777777', onPress: () => {} },
-            { text: '删除', onPress: wait },
+            { text: '删除', onPress: work },
           ]}
         >
           <Text style={{ lineHeight: 60, textAlign: 'center' }}>向左滑动</Text>

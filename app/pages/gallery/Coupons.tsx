@@ -1,6 +1,7 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { CouponItem } from 'app/components/coupon/CouponItem';
 import { HasCouponItem } from 'app/components/coupon/HasCouponItem';
+import { wait } from 'app/core/wait';
 import type { Promotion } from 'app/records/promotion';
 import { Sample } from './Sample';
 
@@ -18,7 +19,7 @@ const couponOf = (type: number, name: string): Promotion => ({
   conditionParams: { conditionFee: 300_000 },
 });
 const held = { id: 1, status: 2, availableQuantity: 1, startAt, endAt };
-const claim = () => new Promise((resolve) => setTimeout(resolve, 800));
+const claim = () => wait(800);
 
 export default function Coupons() {
   return (

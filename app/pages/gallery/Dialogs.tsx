@@ -14,12 +14,13 @@ import { Toast } from 'app/components/kit/Toast';
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { wait } from 'app/core/wait';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
 const buttons = [{ name: '取消' }, { name: '确定', primary: true }];
-const wait = () => new Promise((resolve) => setTimeout(resolve, 2000));
+const work = () => wait(2000);
 
 const openSheet = (level = 1) =>
   showModalQueue({
@@ -91,7 +92,7 @@ export default function Dialogs() {
           onClick={() =>
             showDialog({
               renderContent: () => <Text style={getDialogTitleStyle()}>确认后等待两秒</Text>,
-              actions: [{ name: '取消' }, { name: '提交', primary: true, handler: wait }],
+              actions: [{ name: '取消' }, { name: '提交', primary: true, handler: work }],
             })
           }
         >

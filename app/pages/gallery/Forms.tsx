@@ -3,6 +3,7 @@ import { CodeButton } from 'app/components/form/CodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
@@ -11,10 +12,11 @@ import { Toast } from 'app/components/kit/Toast';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { mobileRule } from 'app/core/rules';
+import { wait } from 'app/core/wait';
 import { useState } from 'react';
 import { Sample } from './Sample';
 
-const wait = () => new Promise((resolve) => setTimeout(() => resolve(true), 1000));
+const work = () => wait(1000).then(() => true);
 
 export default function Forms() {
   return (
@@ -55,28 +57,25 @@ const loginFields: FormList<Login> = [
       {
         name: 'mobile',
         text: '手机号',
-        rules: [
-          { required: true, message: '请输入手机号' },
-          { pattern: mobileRule, message: '请输入正确的手机号' },
-        ],
+        rules: [required('请输入手机号'), { pattern: mobileRule, message: '请输入正确的手机号' }],
       },
       {
         name: 'captcha',
         text: '图形验证码',
-        rules: [{ required: true, message: '请输入图形验证码' }],
+        rules: [required('请输入图形验证码')],
         renderRightComponent: () => <CaptchaImageContainer />,
       },
       {
         name: 'code',
         text: '短信验证码',
-        rules: [{ required: true, message: '请输入短信验证码' }],
-        fetchCode: wait,
+        rules: [required('请输入短信验证码')],
+        fetchCode: work,
       },
       {
         name: 'password',
         type: 'password',
         text: '密码',
-        rules: [{ required: true, message: '请填写密码' }],
+        rules: [required('请填写密码')],
       },
     ],
   },
@@ -88,7 +87,7 @@ function LoginForm() {
   return (
     <>
       <FormHoc form={form} formList={loginFields} />
-      <Button type="primary" disabled={!isValid} onClick={() => form.submit(wait)}>
+      <Button type="primary" disabled={!isValid} onClick={() => form.submit(work)}>
         登录
       </Button>
     </>
@@ -173,7 +172,7 @@ function AddressForm() {
         form={form}
         id="name"
         placeholder="请输入收货人姓名"
-        rules={[{ required: true, message: '请输入收货人姓名' }]}
+        rules={[required('请输入收货人姓名')]}
       >
         收货人
       </LabeledFieldInput>
@@ -187,7 +186,7 @@ function AddressForm() {
       <LabeledFieldInput form={form} id="phone" staticItem>
         固定电话
       </LabeledFieldInput>
-      <Button type="primary" onClick={() => form.submit(wait)}>
+      <Button type="primary" onClick={() => form.submit(work)}>
         保存地址
       </Button>
     </>
@@ -199,8 +198,8 @@ function FreeInput() {
   return (
     <>
       <ControlledTextInput value={text} onChange={setText} placeholder="请输入原密码" secureTextEntry />
-      <CodeButton onSend={wait} />
-      <CodeButton onSend={wait} isDimmed />
+      <CodeButton onSend={work} />
+      <CodeButton onSend={work} isDimmed />
     </>
   );
 }

@@ -8,6 +8,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
+import { wait } from 'app/core/wait';
 import { View } from 'react-native';
 import { Sample } from './Sample';
 
@@ -19,13 +20,11 @@ interface Row {
 const NAMES = ['冰箱', '滚筒洗衣机', '壁挂式空调', '65英寸全面屏智能语音超高清液晶平板电视机'];
 const LATENCY_MS = 600;
 
-const wait = () => new Promise((resolve) => setTimeout(resolve, LATENCY_MS));
-
 /** Answers pages of a query with so many rows. */
 const server =
   (total: number) =>
   async ({ pageNo, pageSize }: PageArguments) => {
-    await wait();
+    await wait(LATENCY_MS);
     const first = (pageNo - 1) * pageSize;
     const data: Row[] = Array.from(
       { length: Math.max(0, Math.min(pageSize, total - first)) },
@@ -38,12 +37,12 @@ const server =
   };
 
 const failing = async (page: PageArguments) => {
-  await wait();
+  await wait(LATENCY_MS);
   if (page.pageNo > 1) throw new Error('No network');
   return server(30)(page);
 };
 const dead = async () => {
-  await wait();
+  await wait(LATENCY_MS);
   throw new Error('No network');
 };
 
@@ -83,7 +82,7 @@ export default function PagedLists() {
           onFetch={server(0)}
           renderRow={renderRow}
           emptyText="暂无订单"
-          emptyBtn={{ onPress: wait }}
+          emptyBtn={{ onPress: () => wait(LATENCY_MS) }}
         />
       </Sample>
       <Sample name="the first page fails" style={styles.list}>

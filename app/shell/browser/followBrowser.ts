@@ -134,7 +134,10 @@ export function followBrowser() {
 
   /** Loads another page of the mall. */
   function load(address: string) {
-    if (isDoneOnce(getState().router)) browserWindow.location.replace(address);
+    const { router } = getState();
+    // The orders lie below a cashier that is loaded, too.
+    const isLeft = isDoneOnce(router) || getCurrentScreen(router).routeName === 'OrderList';
+    if (isLeft) browserWindow.location.replace(address);
     else browserWindow.location.assign(address);
   }
 
@@ -218,11 +221,12 @@ export function followBrowser() {
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
     if (isKnown) return;
-    const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    const isCashier = (stack: NavigationState) => getCurrentScreen(stack).routeName === 'Cashier';
     // Before the cashier there may be the page of a provider, on which its orders were paid.
-    const steps = isCashier ? stepsOverTrip() : undefined;
+    const steps = isCashier(visit.stack) ? stepsOverTrip() : undefined;
     if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
-    if (isCashier) layOrdersBelow(entry);
+    // A guest is offered the login for it first.
+    if (isCashier(getState().router)) layOrdersBelow(entry);
   }
 
   return { middleware, arrive };

@@ -1,5 +1,6 @@
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
+import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
 import { DataCenterList, FullBusinessList, needsLogin } from 'app/shell/road/loginRoutes';
@@ -7,8 +8,7 @@ import { DataCenterList, FullBusinessList, needsLogin } from 'app/shell/road/log
 /** So long the first drawing waits to hear who is here. */
 const PATIENCE_MS = 3000;
 
-const inTime = (answer: Promise<unknown>) =>
-  Promise.race([answer.catch(() => {}), new Promise((resolve) => setTimeout(resolve, PATIENCE_MS))]);
+const inTime = (answer: Promise<unknown>) => Promise.race([answer.catch(() => {}), wait(PATIENCE_MS)]);
 
 /**
  * Whether a visit may begin on the screen: the pages of employees and of reports are theirs alone. Answers once it is

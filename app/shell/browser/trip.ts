@@ -7,12 +7,20 @@ import { windowStorage } from './windowStorage';
 const KEY = 'trip';
 const PLACE_KEY = 'place';
 
+/** Whether the page before is the list of orders, which is laid below the cashier again when a page leads back to it. */
+const liesOverOrders = () => {
+  const below = entryHere()?.former;
+  return below !== undefined && getCurrentScreen(below.stack).routeName === 'OrderList';
+};
+
 /** Leaves for a page that leads back to the mall, as that of a payment's provider. */
 export function travelTo(address: string) {
   const { history, location } = browserWindow;
+  // Before the first page of the mall there may be none.
+  const stepsOverOrders = liesOverOrders() && numberHere() > 1 ? 1 : 0;
   // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
   history.pushState(history.state, '');
-  windowStorage.write(KEY, history.length);
+  windowStorage.write(KEY, history.length - stepsOverOrders);
   location.replace(address);
 }
 
@@ -24,15 +32,10 @@ export function stepsOverTrip(): number | undefined {
   return browserWindow.history.length - begin + 2;
 }
 
-const liesOverOrders = () => {
-  const below = entryHere()?.former;
-  return below !== undefined && getCurrentScreen(below.stack).routeName === 'OrderList';
-};
-
 /** Leaves for a page that has only a question, and leads back with a `code` for its answer. */
 export const askOutside = (address: string) =>
   inTurn(async () => {
-    // Those are laid below the next cashier anew: only between pages of one load does the mall notice a step back.
+    // Only between pages of one load does the mall notice a step back.
     if (liesOverOrders()) await stepTo(numberHere() - 1);
     windowStorage.write(PLACE_KEY, browserWindow.history.state);
     browserWindow.location.replace(address);

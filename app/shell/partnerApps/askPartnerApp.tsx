@@ -5,6 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
+import { wait } from 'app/core/wait';
 import { View } from 'react-native';
 
 /** What the other app may answer, by words; how it answers when it isn't there is needed always. */
@@ -19,7 +20,7 @@ const SWITCH_MS = 100;
  */
 export async function askPartnerApp<Answer>(title: string, answers: Answers<Answer>): Promise<Answer> {
   if (!settings.isLocalBuild) return answers.未安装;
-  await new Promise((resolve) => setTimeout(resolve, SWITCH_MS));
+  await wait(SWITCH_MS);
   return new Promise((resolve) => {
     showDialog({
       disableCloseOnMaskClicked: true,

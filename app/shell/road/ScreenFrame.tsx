@@ -40,8 +40,8 @@ export const ScreenFrame = memo(function ScreenFrame({
   // A tab is out of sight too when a screen lies over all tabs.
   const isFrameCovered = useIsCovered();
   const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
-  const isLost = lacksParams(pages[routeName], params);
-  const isFullBleed = pages[routeName].options.fullBleed && !isLost;
+  const isIncomplete = lacksParams(pages[routeName], params);
+  const isFullBleed = pages[routeName].options.fullBleed && !isIncomplete;
   const { top, bottom } = useSafeAreaInsets();
   const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
 
@@ -57,7 +57,7 @@ export const ScreenFrame = memo(function ScreenFrame({
             >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <Sight isCovered={covered || isFrameCovered}>
-                  {isLost ? (
+                  {isIncomplete ? (
                     <PageNotFound />
                   ) : (
                     <LoadedScreen

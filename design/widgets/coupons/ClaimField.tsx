@@ -1,4 +1,5 @@
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { useField } from 'app/components/form/useForm';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
@@ -27,7 +28,7 @@ interface ClaimFieldProps {
 export function ClaimField({ form, kind, ownMobile }: ClaimFieldProps) {
   const { value, setValue } = useField(form, 'code', {
     rules: [
-      { required: true, message: hints[kind] },
+      required(hints[kind]),
       ...(kind === 'phone' ? [{ pattern: mobileRule, message: '请输入正确的手机号' }] : []),
     ],
   });

@@ -2,11 +2,10 @@ import { useOnce } from 'app/components/dialog/useOnce';
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
+import { wait } from 'app/core/wait';
 import type { LotteryDrawResult, Prize } from 'app/records/lottery';
 import { useRef, useState } from 'react';
 import { RING, roll } from './ring';
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** The light on the board, and the draw that moves it. One draw runs at a time. */
 export function useDraw(
@@ -41,7 +40,7 @@ export function useDraw(
       },
     );
     const isOver = () => hasFailed || !isOpen();
-    await roll({ step, prizes, pause, isOver, drawn: () => result });
+    await roll({ step, prizes, pause: wait, isOver, drawn: () => result });
     isDrawing.current = false;
     if (result && isOpen()) onEnd(result);
   };

@@ -1,4 +1,4 @@
-import type { Rule } from '../rules';
+import { type Rule, required } from '../rules';
 
 type Check = Rule<object, unknown>;
 
@@ -31,7 +31,7 @@ const payPassword = (value: unknown) => {
 
 /** The rules of the wallet's forms. */
 export const AntdFormValidator = {
-  required: (message = ''): Check => ({ required: true, message }),
+  required: (message = ''): Check => required(message),
   custom: <Values, Value>(validator: Rule<Values, Value>['validator']): Rule<Values, Value> => ({
     validator,
   }),

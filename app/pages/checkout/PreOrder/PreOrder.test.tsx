@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ActionOf, ActionType } from 'app/core/store/action';
+import { wait } from 'app/core/wait';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { openTestApp } from 'app/testing/testApp';
 import { amountsOf } from 'mall/records/book/amounts';
@@ -101,7 +102,7 @@ test.each([1, 2])(
     await act(async () => {
       for (let count = 0; count < 12; count++) {
         void store.dispatch(changes[roll(changes.length)]());
-        await new Promise((resolve) => setTimeout(resolve, roll(60)));
+        await wait(roll(60));
       }
     });
     await settled();
@@ -178,7 +179,7 @@ test('how the goods would come to a former address is asked once, and forgotten 
   mall.state.faults.length = 0;
   await sendTo(PARENTS);
   const { installService } = order();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await act(() => wait(500));
   await settled();
   expect(order().installService).toBe(installService);
   expect(mall.asked(INSTALLATION)).toHaveLength(3);

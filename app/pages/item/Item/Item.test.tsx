@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
-const later = (milliseconds: number) =>
-  act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+const later = (milliseconds: number) => act(() => wait(milliseconds));
 
 test('what an item offers follows a login, wherever that happened', async () => {
   const { open, store, settled } = await openTestApp();

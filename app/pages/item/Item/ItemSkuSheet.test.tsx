@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Popup } from 'app/components/kit/Popup';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
@@ -33,7 +34,7 @@ test('a second try while the cart still answers adds nothing', async () => {
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
   fireEvent.press(screen.getByText('确定'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+  await act(() => wait(350));
   Popup.hide();
   fireEvent.press(screen.getByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));

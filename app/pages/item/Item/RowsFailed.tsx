@@ -3,6 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useRetries } from 'app/core/useRetries';
 import { View } from 'react-native';
 import { useReload } from './useReload';
@@ -14,7 +15,7 @@ export const RowsFailed = () => {
   useRetries(reload);
   return (
     <View style={styles.block}>
-      <Text style={styles.text}>当前网络异常，请稍后重试</Text>
+      <Text style={styles.text}>{NETWORK_TEXT}</Text>
       <Button type="ghost" size="middleSmall" onClick={reload}>
         重新加载
       </Button>

@@ -1,8 +1,10 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
+import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import { createContext, useContext, useMemo, useRef } from 'react';
+import { useSteady } from 'app/core/useSteady';
+import { createContext, useContext } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { GroupBuySheet } from './GroupBuySheet';
@@ -31,32 +33,25 @@ const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
   const hasFailed = useItem((entry) => entry.regionId === undefined && entry.getItemError);
-  const given = { mayNotBuy, hasFailed, toggleNotice };
-  const newest = useRef(given);
-  newest.current = given;
-
-  return useMemo(() => {
-    const remind: OpenReminder = (kind, price) => newest.current.toggleNotice(kind, price);
-
-    return {
-      toggleNotice: remind,
-      popSkuSelector(skuConfirm, options) {
-        if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
-        if (newest.current.hasFailed) return Toast.info('当前网络异常，请稍后重试');
-        const close = Popup.show(
-          <ItemSkuSheet
-            {...options}
-            itemId={itemId}
-            skuConfirm={skuConfirm}
-            remind={remind}
-            close={() => close()}
-          />,
-        );
-      },
-      jumpGroupBuy() {
-        if (newest.current.mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
-        Popup.show(<GroupBuySheet itemId={itemId} remind={remind} />);
-      },
-    };
-  }, [itemId]);
+  const actions = useSteady({
+    toggleNotice,
+    popSkuSelector(skuConfirm?: Confirm, options?: SkuSelectorOptions) {
+      if (mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
+      if (hasFailed) return Toast.info(NETWORK_TEXT);
+      const close = Popup.show(
+        <ItemSkuSheet
+          {...options}
+          itemId={itemId}
+          skuConfirm={skuConfirm}
+          remind={actions.toggleNotice}
+          close={() => close()}
+        />,
+      );
+    },
+    jumpGroupBuy() {
+      if (mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);
+      Popup.show(<GroupBuySheet itemId={itemId} remind={actions.toggleNotice} />);
+    },
+  });
+  return actions;
 }

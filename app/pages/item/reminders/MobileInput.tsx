@@ -1,4 +1,5 @@
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { useField } from 'app/components/form/useForm';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
 import { Text } from 'app/components/kit/Text';
@@ -8,7 +9,7 @@ import { Pressable, View } from 'react-native';
 import type { ReminderValues } from './reminderForms';
 import { reminderStyles } from './reminderStyles';
 
-const RULES = [{ required: true, message: '请输入手机号码' }, { validator: checkPhone }];
+const RULES = [required('请输入手机号码'), { validator: checkPhone }];
 
 const masked = (mobile: string) => `${mobile.slice(0, 4)}****${mobile.slice(-4)}`;
 

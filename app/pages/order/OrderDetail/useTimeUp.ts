@@ -1,4 +1,5 @@
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { wait } from 'app/core/wait';
 import type { ShopOrderDetail } from 'app/records/order';
 import { withStatus } from 'app/records/order/status';
 import { useEffect, useRef, useState } from 'react';
@@ -23,7 +24,7 @@ export function useTimeUp(loaded: ShopOrderDetail | undefined, reload: () => Pro
     const ask = async () => {
       for (let pause = FIRST_PAUSE_MS; !isOver; pause *= 2) {
         if (isInSight()) await newest.current().catch(() => {});
-        await new Promise((resolve) => setTimeout(resolve, pause));
+        await wait(pause);
       }
     };
     void ask();

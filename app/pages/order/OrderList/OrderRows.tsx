@@ -6,6 +6,7 @@ import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useStore } from 'app/core/store/hooks';
+import { useSteady } from 'app/core/useSteady';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
@@ -64,9 +65,9 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
     }
   });
   const navigation = useNavigation();
-  const leave = useCallback((order: ShopOrderDetail) => {
+  const leave = (order: ShopOrderDetail) => {
     left.current = idOf(order);
-  }, []);
+  };
   const operate = (order: ShopOrderDetail, { value, route, highLight }: BuyerOperation) => {
     if (isBusy(order) || (highLight && isForPartnerShop(order))) return undefined;
     if (isOrderChange(value)) return ask(order, value);
@@ -75,14 +76,11 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       ? navigation.navigate('SaleService', { orderId: idOf(order), operate: 'refundApply', orderType: 1 })
       : route && payOrder(navigation, order, route);
   };
-  const newest = useRef(operate);
-  newest.current = operate;
+  const forCards = useSteady({ onLeave: leave, onOperate: operate });
 
   const renderRow = useCallback(
-    (order: ShopOrderDetail) => (
-      <OrderCard order={order} onLeave={leave} onOperate={(...given) => newest.current(...given)} />
-    ),
-    [leave],
+    (order: ShopOrderDetail) => <OrderCard order={order} {...forCards} />,
+    [forCards],
   );
   const withNews = useCallback(
     (rows: readonly ShopOrderDetail[]) =>

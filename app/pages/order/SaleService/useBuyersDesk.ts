@@ -1,4 +1,4 @@
-import { Toast } from 'app/components/kit/Toast';
+import { toastAndWait } from 'app/components/kit/Toast';
 import { resetTo } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -22,7 +22,7 @@ export function useBuyersDesk({ operate, orderId, orderType }: Params): SaleDesk
         navigation.navigate('RefundList', { orderId, orderLevel: Number(orderType) === 1 ? 1 : 2 }),
       async end(told, seconds) {
         // The form stays locked for as long: what was sent once isn't sent again.
-        await new Promise<void>((resolve) => Toast.info(told, seconds, resolve));
+        await toastAndWait('info', told, seconds);
         return navigation.dispatch(
           resetTo({
             routeName: 'OrderList',

@@ -5,7 +5,7 @@ import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
@@ -40,7 +40,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
     if (!(await once(() => dispatch({ type: 'seller/addRemark', payload: { orderId, remark } }))))
       return Toast.fail('添加备注失败', 1);
     // The form stays locked for as long: what was sent once isn't sent again.
-    await new Promise<void>((resolve) => Toast.success('添加备注成功', 1, resolve));
+    await toastAndWait('success', '添加备注成功', 1);
     navigation.goBack();
     return onRemark?.();
   };

@@ -17,9 +17,8 @@ test('a new price that gets lost stays in its dialog, and is sent once more in f
   await press('确定');
   expect(screen.queryByText('修改价格成功')).toBeNull();
   mall.state.faults.length = 0;
-  const told = screen.findByText('修改价格成功');
   await press('确定');
-  await told;
+  await screen.findByText('修改价格成功');
   expect(mall.asked(call).map(({ query }) => query)).toEqual([{ fee: '31999' }, { fee: '31999' }]);
   expect(orderById(mall.state.book, unpaid).lines[0].cuts.change).toBe(31_999 - 36_800);
 });

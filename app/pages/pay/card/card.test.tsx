@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { type CardValues, problemOfCard, problemOfPayment } from './cardForm';
@@ -57,7 +58,7 @@ test('a known card pays once, and lends its binding to no other number', async (
   type('请输入六位验证码', '123456');
   mall.addFault(`${PAY} 300ms`);
   fireEvent.press(screen.getByText('确认付款'));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await wait(50);
   fireEvent.press(screen.getByText('确认付款'));
   await screen.findByText('支付成功');
   await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));

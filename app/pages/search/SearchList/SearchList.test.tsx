@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
@@ -48,7 +49,7 @@ test('a late answer never shows over a newer one', async () => {
   fireEvent.press(screen.getByText('销量'));
   await app.press('评价');
   const best = shownNames();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await act(() => wait(500));
   expect(shownNames()).toEqual(best);
 });
 

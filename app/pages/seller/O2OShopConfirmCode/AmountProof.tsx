@@ -1,3 +1,4 @@
+import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { Toast } from 'app/components/kit/Toast';
@@ -12,7 +13,7 @@ const YUAN = 100;
 
 /** What was remitted is less than one yuan. */
 const amountRules = [
-  { required: true, message: '请输入打款金额' },
+  required('请输入打款金额'),
   {
     validator: (typed: string) => {
       const amount = yuanToFen(typed) ?? 0;

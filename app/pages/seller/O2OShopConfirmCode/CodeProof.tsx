@@ -1,4 +1,5 @@
 import { CodeButton } from 'app/components/form/CodeButton';
+import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { checkSmsCode, sendSmsCodeAgain } from 'app/services/bankProof';
@@ -6,10 +7,7 @@ import { ProofForm, type ProofValues } from './ProofForm';
 import { PROVEN, tellWhyNot } from './proven';
 import type { Proof } from './useProof';
 
-const rules = [
-  { required: true, message: '请输入验证码' },
-  { pattern: /^\s*\S{6}\s*$/, message: '请输入6位短信验证码' },
-];
+const rules = [required('请输入验证码'), { pattern: /^\s*\S{6}\s*$/, message: '请输入6位短信验证码' }];
 
 /** The owner of a card types the code that came to the number that the bank knows. The first one is already sent. */
 export function CodeProof({ once, onProven }: Proof) {

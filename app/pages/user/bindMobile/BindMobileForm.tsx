@@ -4,6 +4,7 @@ import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { useIsValid } from 'app/components/form/useForm';
 import type { MobileForm } from 'app/records/registration';
 import { codePurpose } from 'app/records/verification';
@@ -40,7 +41,7 @@ export function BindMobileForm({ form, isFixed, takeOver }: BindMobileFormProps)
           text: '短信验证码',
           type: 'number',
           autoComplete: 'sms-otp',
-          rules: [{ required: true, message: '请输入短信验证码' }],
+          rules: [required('请输入短信验证码')],
           renderRightComponent: () => sendCode,
         },
       ],

@@ -1,5 +1,6 @@
 import { captchaField } from 'app/components/account/accountFields';
 import type { FormList } from 'app/components/form/FormHoc/fields';
+import { required } from 'app/components/form/rules';
 import { passwordRule } from 'app/core/rules';
 import type { CompanyRegistration } from 'app/records/registration';
 import type { ReactNode } from 'react';
@@ -28,10 +29,7 @@ export const companyFields = (
         type: type === 1 ? 'phone' : 'text',
         placeholder: missing,
         onChange: onAccountChange,
-        rules: [
-          { required: true, message: missing },
-          { pattern, message: wrong },
-        ],
+        rules: [required(missing), { pattern, message: wrong }],
       },
       { name: 'companyName', text: '企业名称', placeholder: '企业名称展示', editable: false },
       {
@@ -46,7 +44,7 @@ export const companyFields = (
         type: 'number',
         placeholder: '请输入短信验证码',
         autoComplete: 'sms-otp',
-        rules: [{ required: true, message: '请输入短信验证码' }],
+        rules: [required('请输入短信验证码')],
         renderRightComponent: renderCodeButton,
       },
       {

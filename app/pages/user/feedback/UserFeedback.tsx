@@ -1,6 +1,7 @@
 import { FullButton } from 'app/components/FullButton';
 import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
+import { required } from 'app/components/form/rules';
 import { useField, useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
@@ -32,10 +33,7 @@ export default function UserFeedback() {
     rules: [{ validator: (text = '') => (text.trim() ? undefined : '反馈内容不能为空') }],
   });
   const mobile = useField(form, 'contactInfo', {
-    rules: [
-      { required: true, message: '请输入正确的手机号' },
-      { pattern: mobileRule, message: '请输入正确的手机号' },
-    ],
+    rules: [required('请输入正确的手机号'), { pattern: mobileRule, message: '请输入正确的手机号' }],
   });
   return (
     <Screen headerTitle="意见反馈">

@@ -1,5 +1,5 @@
 import { useOnce } from 'app/components/dialog/useOnce';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -34,7 +34,7 @@ export function useSendFeedback({ category, images }: Chosen) {
     };
     const isTaken = await once(() => dispatch({ type: 'feedback/submitFeedback', payload: { info } }));
     if (!isTaken) return Toast.info(NETWORK_TEXT);
-    await new Promise<void>((resolve) => Toast.info('意见反馈成功', 1, resolve));
+    await toastAndWait('info', '意见反馈成功', 1);
     return goBack();
   };
 }

@@ -4,6 +4,7 @@ import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { useIsValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { useAppState } from 'app/core/store/hooks';
@@ -38,7 +39,7 @@ export function AccountStep({ form, mode }: AccountStepProps) {
           text: '短信验证码',
           type: 'number',
           autoComplete: 'sms-otp',
-          rules: [{ required: true, message: '请输入短信验证码' }],
+          rules: [required('请输入短信验证码')],
           renderRightComponent: () => <StepCodeButton form={form} mode={mode} />,
         },
       ],

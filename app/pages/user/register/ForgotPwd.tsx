@@ -1,4 +1,4 @@
-import { Toast } from 'app/components/kit/Toast';
+import { toastAndWait } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -31,7 +31,7 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
 
   const reset = async (pwdInfo: StepValues) => {
     await dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } });
-    await new Promise<void>((resolve) => Toast.info('修改成功', 1, resolve));
+    await toastAndWait('info', '修改成功', 1);
     if (!isOpen()) return;
     leaveLogin();
     await navigation.navigate('Login', { account: pwdInfo.account });

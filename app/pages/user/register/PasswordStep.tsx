@@ -1,6 +1,7 @@
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { passwordRule } from 'app/core/rules';
 
 export interface PasswordValues {
@@ -18,7 +19,7 @@ const formList: FormList<PasswordValues> = [
         type: 'password',
         autoComplete: 'new-password',
         rules: [
-          { required: true, message: '请输入密码' },
+          required('请输入密码'),
           { pattern: passwordRule, message: '密码为6~20位字母、数字、下划线的组合' },
         ],
       },
@@ -28,7 +29,7 @@ const formList: FormList<PasswordValues> = [
         type: 'password',
         autoComplete: 'new-password',
         rules: [
-          { required: true, message: '请输入确认密码' },
+          required('请输入确认密码'),
           {
             validator: (typed, { password }) =>
               typed && typed !== password ? '两次输入的密码不一致' : undefined,

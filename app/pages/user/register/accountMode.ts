@@ -1,4 +1,4 @@
-import type { Rules } from 'app/components/form/rules';
+import { type Rules, required } from 'app/components/form/rules';
 import { mobileEmailRule, mobileRule } from 'app/core/rules';
 import { type CodePurpose, codePurpose, type SmsInfo, type TokenCaptcha } from 'app/records/verification';
 
@@ -25,7 +25,7 @@ export const captchaKindOf = ({ isBinding, isCompany }: AccountMode) =>
 export function accountFieldOf({ isCompany, isReset, isResigned }: AccountMode) {
   const takesMail = isCompany || isReset;
   const rules: Rules<AccountValues> = [
-    { required: true, message: isCompany ? '请输入手机号／邮箱账户' : '请输入手机号' },
+    required(isCompany ? '请输入手机号／邮箱账户' : '请输入手机号'),
     {
       pattern: takesMail ? mobileEmailRule : mobileRule,
       message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',

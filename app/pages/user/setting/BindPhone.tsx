@@ -4,6 +4,7 @@ import { FullButton } from 'app/components/FullButton';
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { inputStyles } from 'app/components/form/inputStyles';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { StaticText } from 'app/components/form/StaticText';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
@@ -44,7 +45,7 @@ export default function BindPhone({ navigation }: ScreenProps) {
             form={form}
             id="mobile"
             rules={[
-              { required: true, message: '请输入新手机号' },
+              required('请输入新手机号'),
               { pattern: mobileRule, message: '请输入正确的手机号' },
               { validator: notRepeat(current), message: '新手机号不能与旧手机号相同' },
             ]}
@@ -57,7 +58,7 @@ export default function BindPhone({ navigation }: ScreenProps) {
             form={form}
             id="captcha"
             rules={[
-              { required: true, message: '请输入图片验证码' },
+              required('请输入图片验证码'),
               { pattern: /^.{4}$/, message: '请输入正确长度的图片验证码' },
             ]}
             extra={<CaptchaImageContainer style={accountFormStyles.captcha} />}
@@ -68,7 +69,7 @@ export default function BindPhone({ navigation }: ScreenProps) {
             {...look}
             form={form}
             id="code"
-            rules={[{ required: true, message: '请输入短信验证码' }]}
+            rules={[required('请输入短信验证码')]}
             keyboardType="numeric"
             autoComplete="sms-otp"
             extra={

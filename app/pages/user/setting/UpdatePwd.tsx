@@ -1,7 +1,7 @@
 import { useOnce } from 'app/components/dialog/useOnce';
 import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import type { Rules } from 'app/components/form/rules';
+import { type Rules, required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Text } from 'app/components/kit/Text';
@@ -20,7 +20,7 @@ interface Passwords {
 }
 
 const rulesOf = (missing: string): Rules<Passwords> => [
-  { required: true, message: missing },
+  required(missing),
   { pattern: passwordRule, message: '密码格式不正确,请输入6-16位数字、字母或符号' },
 ];
 

@@ -3,6 +3,7 @@ import { accountFormStyles } from 'app/components/account/accountFormStyles';
 import { FullButton } from 'app/components/FullButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import type { FormList } from 'app/components/form/FormHoc/fields';
+import { required } from 'app/components/form/rules';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { Text } from 'app/components/kit/Text';
 import { passwordRule } from 'app/core/rules';
@@ -23,7 +24,7 @@ const formList: FormList<Account> = [
         name: 'username',
         text: '账号',
         autoComplete: 'username',
-        rules: [{ required: true, message: '请输入用户名、手机号或者邮箱' }],
+        rules: [required('请输入用户名、手机号或者邮箱')],
       },
       {
         name: 'password',
@@ -31,7 +32,7 @@ const formList: FormList<Account> = [
         type: 'password',
         autoComplete: 'current-password',
         rules: [
-          { required: true, message: '请输入密码' },
+          required('请输入密码'),
           { pattern: passwordRule, message: '密码为6~16位字母、数字、下划线的组合' },
         ],
       },

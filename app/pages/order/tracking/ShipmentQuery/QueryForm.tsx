@@ -1,5 +1,6 @@
 import { ChoiceRow } from 'app/components/form/ChoiceRow';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { required } from 'app/components/form/rules';
 import { useField, useForm } from 'app/components/form/useForm';
 import { Button } from 'app/components/kit/Button';
 import { createStyles } from 'app/components/style/createStyles';
@@ -33,12 +34,7 @@ export function QueryForm({ numberName, choiceName, choices, firstChoice, onSubm
   return (
     <>
       <View style={styles.rows}>
-        <LabeledFieldInput
-          form={form}
-          id="number"
-          rules={[{ required: true, message: hint }]}
-          placeholder={hint}
-        >
+        <LabeledFieldInput form={form} id="number" rules={[required(hint)]} placeholder={hint}>
           {numberName}
         </LabeledFieldInput>
         <ChoiceRow name={choiceName} list={choices} value={value} onChange={setValue} />

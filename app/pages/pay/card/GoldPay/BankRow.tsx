@@ -1,6 +1,7 @@
 import { ChoiceRow } from 'app/components/form/ChoiceRow';
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
+import { required } from 'app/components/form/rules';
 import { StaticText } from 'app/components/form/StaticText';
 import { useField } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
@@ -27,7 +28,7 @@ export const BankRow = ({ form, knownBank }: BankRowProps) =>
 
 function BankChoice({ form }: Pick<BankRowProps, 'form'>) {
   const { value, setValue } = useField(form, 'bankName', {
-    rules: [{ required: true, message: '请选择银行平台' }],
+    rules: [required('请选择银行平台')],
     initialValue: channelConfig[0],
   });
   return <ChoiceRow name={NAME} list={channelConfig} value={value} onChange={setValue} />;

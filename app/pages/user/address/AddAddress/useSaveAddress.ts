@@ -1,6 +1,6 @@
 import { type AddressValues, recordOf } from 'app/components/address/addressForm';
 import { useOnce } from 'app/components/dialog/useOnce';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
@@ -36,7 +36,7 @@ export function useSaveAddress(id: Id | undefined, aim: AddressAim) {
     const saved = await send(record);
     if (!saved) return Toast.info(NETWORK_TEXT);
     const message = id === undefined ? '创建成功' : '地址消息已更新';
-    await new Promise<void>((resolve) => Toast.info(message, 1, resolve));
+    await toastAndWait('info', message, 1);
     goBack();
     if (id === undefined && aim === 'PreOrder')
       setTimeout(() => eventBus.trigger('ADDRESS_ADDED_BACK', saved as Id), HAND_BACK_MS);

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventBus } from 'app/core/eventBus';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
@@ -24,7 +25,7 @@ test('a new address goes to the order that it was made for', async () => {
   const { open, store } = await openTestApp(shopper);
   await open('Address', { forSelect: 'PreOrder', addressId: 501 });
   await screen.findByText('林建国');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await act(() => wait(200));
   act(() => eventBus.trigger('ADDRESS_ADDED_BACK', 999));
   expect(store.getState().router.currentRoute).toBe('Address');
   act(() => eventBus.trigger('ADDRESS_ADDED_BACK', 502));

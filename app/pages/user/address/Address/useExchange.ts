@@ -1,5 +1,5 @@
 import { useOnce } from 'app/components/dialog/useOnce';
-import { Toast } from 'app/components/kit/Toast';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { resetTo } from 'app/core/navigation/actions';
@@ -25,7 +25,7 @@ export function useExchange(params: object) {
       dispatch({ type: 'order/createExchangeOrder', params: { ...params, receiverInfoId } }),
     );
     if (!isPlaced) return Toast.info(NETWORK_TEXT);
-    await new Promise<void>((resolve) => Toast.success('兑换成功', 3, resolve));
+    await toastAndWait('success', '兑换成功', 3);
     return isOpen() && openList();
   };
 }

@@ -4,6 +4,7 @@ import { SendCodeButton } from 'app/components/account/SendCodeButton';
 import { CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import type { FormList, InputField } from 'app/components/form/FormHoc/fields';
 import type { FormState } from 'app/components/form/FormState';
+import { required } from 'app/components/form/rules';
 import { useIsValid } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -26,7 +27,7 @@ const codeOf = (form: FormState<LoginValues>): Field => ({
   text: '短信验证码',
   type: 'number',
   autoComplete: 'sms-otp',
-  rules: [{ required: true, message: '请填写短信验证码' }],
+  rules: [required('请填写短信验证码')],
   renderRightComponent: () => <QuickCodeButton form={form} />,
 });
 
@@ -34,7 +35,7 @@ const loginByOf = (isCompany: boolean): Field => ({
   name: 'loginBy',
   text: '账号',
   autoComplete: 'username',
-  rules: [{ required: true, message: isCompany ? '请输入手机号／邮箱账户' : '请输入用户名、手机号或者邮箱' }],
+  rules: [required(isCompany ? '请输入手机号／邮箱账户' : '请输入用户名、手机号或者邮箱')],
 });
 
 const password: Field = {
@@ -42,7 +43,7 @@ const password: Field = {
   text: '密码',
   type: 'password',
   autoComplete: 'current-password',
-  rules: [{ required: true, message: '请填写密码' }],
+  rules: [required('请填写密码')],
 };
 
 const captcha: Field = {

@@ -402,6 +402,8 @@ journey.describe('a payment', () => {
     await app.tap('返回首页');
     await app.back();
     expect(addressOf(app.page)).toBe('/order-list?activeTabIndex=1');
+    await app.page.goBack();
+    await expect.poll(() => addressOf(app.page)).toBe('/');
   });
 
   journey('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {

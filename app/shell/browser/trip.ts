@@ -7,6 +7,9 @@ import { windowStorage } from './windowStorage';
 const KEY = 'trip';
 const PLACE_KEY = 'place';
 
+/** Where a trip has led here: so many steps back from the first page lies the one before that trip. */
+let stepsFromFirst = 0;
+
 /** Whether the page before is the list of orders, which is laid below the cashier again when a page leads back to it. */
 const liesOverOrders = () => {
   const below = entryHere()?.former;
@@ -17,7 +20,8 @@ const liesOverOrders = () => {
 export function travelTo(address: string) {
   const { history, location } = browserWindow;
   // Before the first page of the mall there may be none.
-  const stepsOverOrders = liesOverOrders() && numberHere() > 1 ? 1 : 0;
+  const stepsOverFirst = numberHere() > 1 ? 1 : stepsFromFirst;
+  const stepsOverOrders = liesOverOrders() ? stepsOverFirst : 0;
   // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
   history.pushState(history.state, '');
   windowStorage.write(KEY, history.length - stepsOverOrders);
@@ -29,7 +33,9 @@ export function stepsOverTrip(): number | undefined {
   const begin = windowStorage.read<number>(KEY);
   if (!begin) return undefined;
   windowStorage.remove(KEY);
-  return browserWindow.history.length - begin + 2;
+  const steps = browserWindow.history.length - begin + 2;
+  stepsFromFirst = steps + 1;
+  return steps;
 }
 
 /** Leaves for a page that has only a question, and leads back with a `code` for its answer. */

@@ -440,6 +440,31 @@ journey.describe('a payment', () => {
     await expect.poll(() => addressOf(page)).toBe('/cart');
   });
 
+  journey.describe('during which the login has ended', () => {
+    journey.beforeEach(async ({ app, mall, page }) => {
+      await app.open('Cart');
+      await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('确认付款').waitFor();
+      mall.server.state.sessions.clear();
+      await page.getByText('确认付款').click();
+    });
+
+    journey('is known of to its buyer, who gets back to where they were', async ({ app, page }) => {
+      await logInByCode(app, '13800000001');
+      await app.sees('支付成功');
+      await app.tap('返回首页');
+      await page.goBack();
+      await expect.poll(() => addressOf(page)).toBe('/cart');
+    });
+
+    journey("is nobody else's business", async ({ app }) => {
+      await logInByCode(app, '13800000004');
+      await app.sees('订单不存在');
+      await expect(app.frame.getByText('是否支付成功')).toHaveCount(0);
+    });
+  });
+
   journey('is not believed of an address', async ({ app, mall }) => {
     await app.start(`${mall.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
     await app.sees('是否支付成功');

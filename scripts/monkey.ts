@@ -1,5 +1,9 @@
 import { parseArgs } from 'node:util';
+import type { RouteName } from 'app/pages';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { buildForPhone } from './build';
+import { allScreens } from './crawl/screens';
+import { handOver } from './monkey/handOver';
 import { Monkey } from './monkey/Monkey';
 
 const HELP = `npm run monkey       taps at random on the phone that is played here, while answers come late or get lost
@@ -9,7 +13,10 @@ const HELP = `npm run monkey       taps at random on the phone that is played he
   --runs 1             how many seeds follow
   --steps 400          taps, typed texts and back keys of one run
   --well               the network stays well
-  --road               tells every step`;
+  --road               tells every step
+
+npm run monkey -- --handover [Route ...]     leaves each screen while its answers are on their way, logs somebody else
+                                             in, and names what the phone still knows of the first`;
 
 /** Shoppers, a member of the sales network of each kind, and somebody who hasn't logged in. */
 const PEOPLE = [
@@ -23,9 +30,31 @@ const PEOPLE = [
   '13800000007',
 ];
 
+/** Nobody is logged in yet where one logs in, and the online shop is a page of the mall's website. */
+const everyScreen = allScreens.filter((name) => !isLoginScreen(name) && name !== 'OnlineShop');
+
+const summary = (tests: number, failed: number) => {
+  console.log(`\nTests: ${tests - failed} passed, ${failed} failed`);
+  process.exitCode = failed ? 1 : 0;
+};
+
+async function handOverAt(screens: RouteName[]) {
+  const script = await buildForPhone();
+  let failed = 0;
+  for (const screen of screens) {
+    const found = await handOver(script, screen);
+    if (!found.length) continue;
+    failed += 1;
+    console.log(`✗ ${screen}\n    ${found.join('\n    ')}`);
+  }
+  summary(screens.length, failed);
+}
+
 async function main() {
-  const { values } = parseArgs({
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
     options: {
+      handover: { type: 'boolean', default: false },
       as: { type: 'string', multiple: true, default: PEOPLE },
       seed: { type: 'string', default: '1' },
       runs: { type: 'string', default: '1' },
@@ -36,6 +65,7 @@ async function main() {
     },
   });
   if (values.help) return console.log(HELP);
+  if (values.handover) return handOverAt(positionals.length ? (positionals as RouteName[]) : everyScreen);
   const script = await buildForPhone();
   const tell = values.road ? console.log : () => {};
   const first = Number(values.seed);
@@ -47,9 +77,7 @@ async function main() {
       const monkey = await Monkey.start({ script, mobile, seed, isWell: values.well, tell });
       if (await monkey.play(Number(values.steps))) failed += 1;
     }
-  const runs = values.as.length * Number(values.runs);
-  console.log(`\nTests: ${runs - failed} passed, ${failed} failed`);
-  process.exitCode = failed ? 1 : 0;
+  summary(values.as.length * Number(values.runs), failed);
 }
 
 // Also ends what the app has left running.

@@ -6,8 +6,9 @@ import { componentsAround } from '../phone/View';
 import { BadNetwork } from './BadNetwork';
 import { audit } from './books';
 import { doneTwice } from './doneTwice';
+import { logInOn } from './logInOn';
 import { createRandom, type Random } from './random';
-import { type Reachable, reached } from './reached';
+import { type Reachable, reachableOn } from './reached';
 import { whatToType } from './typed';
 
 const MINUTE = 60_000;
@@ -97,7 +98,7 @@ export class Monkey {
       .getState()
       .router.routes.map(({ routeName, routes, index = 0 }) => routes?.[index].routeName ?? routeName);
 
-  private reachable = (): Reachable[] => this.phone.screen.views.flatMap((view) => reached(view).things);
+  private reachable = () => reachableOn(this.phone);
 
   /** With a good line and some patience every screen shows something and ends what it began. */
   private async rest() {
@@ -173,21 +174,7 @@ export class Monkey {
     const { mobile = '13800000008' } = this.wish;
     this.note('logs in');
     this.network.isBad = false;
-    this.phone.app.navigation.navigate('LoginInner');
-    await this.phone.settled();
-    for (const [label, text] of [
-      [/手机/, mobile],
-      [/验证码/, '123456'],
-    ] as const) {
-      const field = this.reachable().find((one) => one.isField && label.test(one.label));
-      if (field) this.phone.type(field.view, text);
-    }
-    for (const word of [/阅读/, /^登录$/]) {
-      await this.phone.settled();
-      const button = this.reachable().find(({ label, isField }) => !isField && word.test(label));
-      if (button) this.phone.screen.touch(button.view);
-    }
-    await this.phone.settled();
+    await logInOn(this.phone, mobile);
     this.network.isBad = !this.wish.isWell;
   }
 }

@@ -1,3 +1,4 @@
+import type { Phone } from '../phone/Phone';
 import { isHidden, labelOf, type View } from '../phone/View';
 
 export interface Reachable {
@@ -28,7 +29,7 @@ function asThing(view: View): Reachable[] {
 }
 
 /** What a finger can hit, as far as the layout is known: what lies behind a view that fills its place can't be. */
-export function reached(view: View): Reached {
+function reached(view: View): Reached {
   const { props, identity } = view;
   const own = asThing(view);
   // The digits of a payment password are typed into a field that nobody sees.
@@ -44,3 +45,6 @@ export function reached(view: View): Reached {
   const isThere = props.pointerEvents !== 'box-none' || isCovered;
   return { things: [...own, ...inside], blocks: fillsPlace(view) && isThere };
 }
+
+export const reachableOn = (phone: Phone): Reachable[] =>
+  phone.screen.views.flatMap((view) => reached(view).things);

@@ -73,6 +73,18 @@ test('a company proves its account by the amount that came', async () => {
   expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true, bankStatus: true });
 });
 
+test('an account whose proof got no answer isn’t proven twice: the way leads to the open shop', async () => {
+  const { press, store, mall } = await openApproved();
+  for (const text of ['企业认证', '确定', '确定']) await press(text);
+  remit(mall.state, OWNER, 29);
+  mall.addFault('POST /api/quorvel/o2o/customer/detail/bind/check-amount lost');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), '0.29');
+  await press('确认');
+  await press('去查看');
+  expect(screen.getByText('店铺信息管理')).toBeOnTheScreen();
+  expect(store.getState().wallet.status).toMatchObject({ isOpenAccountSuccess: true });
+});
+
 test('the owner of a running shop renews its right to sell and hangs up another sign', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000005' });
   const shop = mall.state.partnerShops[57];

@@ -221,11 +221,12 @@ export function followBrowser() {
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
     if (isKnown) return;
-    const isCashier = getCurrentScreen(getState().router).routeName === 'Cashier';
+    const isCashier = (stack: NavigationState) => getCurrentScreen(stack).routeName === 'Cashier';
     // Before the cashier there may be the page of a provider, on which its orders were paid.
-    const steps = isCashier ? stepsOverTrip() : undefined;
+    const steps = isCashier(visit.stack) ? stepsOverTrip() : undefined;
     if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
-    if (isCashier) layOrdersBelow(entry);
+    // A guest is offered the login for it first.
+    if (isCashier(getState().router)) layOrdersBelow(entry);
   }
 
   return { middleware, arrive };

@@ -1,12 +1,29 @@
 import { onPageReturn } from 'app/core/device/onPageReturn';
 import { isWeb } from 'app/core/edition';
+import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { type BegunPayment, lastPayment } from 'app/models/pay/outside';
+import { hasPaid } from 'app/records/order/payment';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
+import { getOrderDetail } from 'app/services/order';
 import { useEffect, useRef } from 'react';
 import type { Pay } from './usePayment';
+
+/**
+ * What the orders themselves say, where nothing is known of their payment: what was kept of it goes with its buyer's login.
+ * Somebody else's orders are refused, and the screen tells that.
+ */
+async function resultByOrders(orderIds: CashierParams['orderIds'], unproven: PaymentTrip['unproven']) {
+  try {
+    const orders = await Promise.all(orderIdsOf(orderIds).map(getOrderDetail));
+    return orders.every(hasPaid) ? 'success' : unproven;
+  } catch (failure) {
+    if (failure instanceof RequestError && failure.isRefusal) return undefined;
+    throw failure;
+  }
+}
 
 /** Goes on when the buyer comes back from a page outside the mall. A payment waits until it is known what is being paid. */
 export function useTrip(
@@ -22,7 +39,8 @@ export function useTrip(
     /** Only the mall itself knows that a payment has come in. */
     const resultOf = async (left: BegunPayment | undefined) => {
       if (isPaid) return 'success';
-      if (!left?.paymentId || Number(left.params.stage ?? 0) !== Number(stage ?? 0)) return unproven;
+      if (!left?.paymentId || Number(left.params.stage ?? 0) !== Number(stage ?? 0))
+        return unproven && resultByOrders(orderIds, unproven);
       const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: left.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       return status === 1 ? 'success' : unproven;
@@ -30,12 +48,13 @@ export function useTrip(
     const tell = async () => {
       const left = await lastPayment(orderIds);
       const payResult = await resultOf(left).catch(() => unproven && ('no-state' as const));
-      if (!payResult) return;
-      const payload = { orderInfo: { orderIds: orderIdsOf(orderIds) }, itemType: left?.itemType ?? '' };
-      void dispatch({ type: 'pay/querySuccess', payload });
-      void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
-      // Whoever loads a paid cashier again is told again.
-      if (payResult !== 'success') setParams({ unproven: undefined });
+      if (payResult) {
+        const payload = { orderInfo: { orderIds: orderIdsOf(orderIds) }, itemType: left?.itemType ?? '' };
+        void dispatch({ type: 'pay/querySuccess', payload });
+        void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+      }
+      // What isn't paid is asked for its price now. Whoever loads a paid cashier again is told again.
+      if (unproven && payResult !== 'success') setParams({ unproven: undefined });
     };
     void tell();
     return onPageReturn(() => void tell());

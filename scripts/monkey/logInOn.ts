@@ -1,0 +1,21 @@
+import type { Phone } from '../phone/Phone';
+import { reachableOn } from './reached';
+
+/** Fills in the login and sends it, as a person would. */
+export async function logInOn(phone: Phone, mobile: string) {
+  phone.app.navigation.navigate('LoginInner');
+  await phone.settled();
+  for (const [label, text] of [
+    [/手机/, mobile],
+    [/验证码/, '123456'],
+  ] as const) {
+    const field = reachableOn(phone).find((one) => one.isField && label.test(one.label));
+    if (field) phone.type(field.view, text);
+  }
+  for (const word of [/阅读/, /^登录$/]) {
+    await phone.settled();
+    const button = reachableOn(phone).find(({ label, isField }) => !isField && word.test(label));
+    if (button) phone.screen.touch(button.view);
+  }
+  await phone.settled();
+}

@@ -156,7 +156,8 @@ export function followBrowser() {
 
   /** Somebody used the browser's buttons. */
   function onMove(entry: Entry | null) {
-    if (!entry) return browserWindow.location.reload();
+    // Another number behind the same address names no page.
+    if (!entry) return browserWindow.history.back();
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;

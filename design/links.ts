@@ -1,5 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
-import { httpClient, type RequestError } from 'app/core/http/httpClient';
+import { httpClient } from 'app/core/http/httpClient';
+import { messageOf } from 'app/core/http/messageOf';
 import { url } from 'app/core/http/url';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { jumpToLink } from 'app/shell/link/jumpToLink';
@@ -41,7 +42,7 @@ async function claimCoupon(couponId: string, isLoggedIn: boolean, navigation: Na
     await httpClient.post(url`/api/coupon/${couponId}/receive`);
     Toast.success('领取成功');
   } catch (failure) {
-    Toast.fail((failure as RequestError).response?.body?.message || '领劵失败');
+    Toast.fail(messageOf(failure, '领劵失败'));
   }
 }
 

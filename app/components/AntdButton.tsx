@@ -1,13 +1,6 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Label } from './kit/Label';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ButtonLabel } from './kit/ButtonLabel';
 import { Svg, type SvgType } from './kit/Svg';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { useProgress } from './kit/useProgress';
@@ -97,16 +90,13 @@ export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
             autoDetectFill={Boolean(iconColor)}
           />
         )}
-        <Label
-          style={[title, isLink && isOff && styles.linkOff, props.titleStyle, loading && styles.covered]}
+        <ButtonLabel
+          isWaiting={loading}
+          spinnerColor={isLink ? backgroundColor : colors.white}
+          style={[title, isLink && isOff && styles.linkOff, props.titleStyle]}
         >
           {props.title || props.children}
-        </Label>
-        {loading && (
-          <View style={styles.spinner}>
-            <ActivityIndicator size="small" color={isLink ? backgroundColor : colors.white} />
-          </View>
-        )}
+        </ButtonLabel>
       </View>
     </TouchableOpacity>
   );
@@ -121,6 +111,4 @@ const styles = createStyles({
     overflow: 'hidden',
   },
   linkOff: { color: colors.inkFaint },
-  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  covered: { opacity: 0 },
 });

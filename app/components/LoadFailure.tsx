@@ -1,4 +1,5 @@
 import { useFailureInSight } from 'app/core/failuresInSight';
+import { RequestError } from 'app/core/http/httpClient';
 import { messageOf } from 'app/core/http/messageOf';
 import { useRetries } from 'app/core/useRetries';
 import { images } from 'app/images';
@@ -15,6 +16,9 @@ interface LoadFailureProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** The mall says no, as to an order that is closed: nothing is wrong with the network. */
+const hasAnswer = (failure: unknown) => failure instanceof RequestError && (failure.status ?? 500) < 500;
+
 /**
  * Stands in place of content that could not be loaded. It loads again by a tap, at each return to the screen and when
  * there is a network again.
@@ -23,7 +27,11 @@ export function LoadFailure({ onRetry, failure, text = messageOf(failure), style
   useFailureInSight();
   useRetries(onRetry);
   return (
-    <EmptyState image={images['empty/network-empty']} text={text} style={style}>
+    <EmptyState
+      image={hasAnswer(failure) ? undefined : images['empty/network-empty']}
+      text={text}
+      style={style}
+    >
       <Button type="ghost" size="middleSmall" onClick={onRetry}>
         重新加载
       </Button>

@@ -36,11 +36,16 @@ test.each([
   expect(await screen.findByText(words)).toBeOnTheScreen();
 });
 
-test('a refused captcha brings the words of the server and a new picture', async () => {
-  const smsInfo = () => ({ mobile: '13900000099', captcha: 'wrong' });
+test.each([
+  ['the words of the server about a wrong captcha', 'wrong', '图形验证码错误'],
+  ["the app's own for a gateway that gave up", 'abcd', '当前网络异常，请稍后重试'],
+])('without a code there is a new picture and %s', async (_, captcha, words) => {
+  const smsInfo = (): SmsInfo => ({ mobile: '13900000099', captcha, relieve: 'false' });
   const { press, mall } = await openTestApp({
     show: <SendCodeButton type={mobileBinding} smsInfo={smsInfo} />,
   });
+  if (captcha === 'abcd') mall.addFault('POST /api/quorvel/user/bind-mobile/send-sms/v2 lost');
   await press('发送验证码');
+  await screen.findByText(words);
   expect(mall.asked('GET /api/user/captcha-resp-string')).toHaveLength(1);
 });

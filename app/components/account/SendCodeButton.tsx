@@ -1,7 +1,6 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { CodeButton } from 'app/components/form/CodeButton';
 import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { useDispatch } from 'app/core/store/hooks';
@@ -60,9 +59,8 @@ export function SendCodeButton({
 
     const sending = await requestCode(dispatch, info, type);
     if (sending.refusal) {
-      const { message } = sending.refusal;
-      if (message === RESIGNED) showResetPasswordDialog({ user: info, navigation });
-      else Toast.info(message || NETWORK_TEXT);
+      if (sending.refusal === RESIGNED) showResetPasswordDialog({ user: info, navigation });
+      else Toast.info(sending.refusal);
       return false;
     }
     const { answer } = sending;

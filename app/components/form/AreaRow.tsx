@@ -1,4 +1,3 @@
-import { required } from 'app/components/form/rules';
 import { Arrow } from 'app/components/kit/Arrow';
 import { Popup } from 'app/components/kit/Popup';
 import { TapFrame } from 'app/components/kit/TapFrame';
@@ -12,6 +11,7 @@ import type { Id } from 'app/core/id';
 import type { Area } from 'app/records/address';
 import type { FormState } from './FormState';
 import { inputStyles } from './inputStyles';
+import { required } from './rules';
 import { useField } from './useForm';
 
 interface WithArea {

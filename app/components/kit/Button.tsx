@@ -1,16 +1,8 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Label } from './Label';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ButtonLabel } from './ButtonLabel';
 import { tapMargin } from './tapMargin';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
@@ -122,14 +114,13 @@ export function Button({
       ]}
     >
       {tapMargin(slop)}
-      {loading && (
-        <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={color} />
-        </View>
-      )}
-      <Label style={[styles.text, { fontSize, color }, textStyle, loading && styles.covered]}>
+      <ButtonLabel
+        isWaiting={loading}
+        spinnerColor={color}
+        style={[styles.text, { fontSize, color }, textStyle]}
+      >
         {children}
-      </Label>
+      </ButtonLabel>
     </Pressable>
   );
 }
@@ -149,7 +140,4 @@ const styles = createStyles({
   active: { opacity: 0.85 },
   disabled: { backgroundColor: colors.outline, borderColor: colors.outline },
   text: { fontWeight: '400' },
-  /** In the text's place: a button that waits keeps its width, and its neighbours their places. */
-  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  covered: { opacity: 0 },
 });

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { type PictureFile, shrinkPicture } from 'app/core/device/pictures';
-import { RequestError } from 'app/core/http/httpClient';
+import { messageOf } from 'app/core/http/messageOf';
 import { uploadPicture } from 'app/services/upload';
 
 const SIDE = 500;
@@ -29,11 +29,8 @@ export async function upload(files: readonly PictureFile[], onUploaded: (address
       onUploaded(address);
     }
   } catch (failure) {
-    Toast.fail(refusalOf(failure) ?? '图片上传失败');
+    Toast.fail(messageOf(failure, '图片上传失败'));
   } finally {
     running -= 1;
   }
 }
-
-const refusalOf = (failure: unknown) =>
-  failure instanceof RequestError ? failure.response?.body?.message : undefined;

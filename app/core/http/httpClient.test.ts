@@ -116,6 +116,7 @@ const offline = () => sent.mockRejectedValue(new TypeError('Network request fail
 test.each([
   ['the word of the mall', httpClient.post, () => answerWith('{"message":"服务繁忙"}', 500), false],
   ['a mall that broke down', httpClient.post, () => answerWith('', 500), true],
+  ['its English', httpClient.post, () => answerWith('{"message":"Internal Server Error"}', 500), true],
   ['a gateway, whatever it says', httpClient.post, () => answerWith('{"message":"Timeout"}', 504), true],
   ['no answer', httpClient.put, offline, true],
   ['no answer to a question', httpClient.get, offline, false],

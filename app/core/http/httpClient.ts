@@ -30,9 +30,13 @@ export interface ErrorBody {
 /** What a gateway says in the mall's place, whatever else stands in its answer. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
+/** What breaks down says so in English: that is for nobody's eyes, and says nothing of what was asked for. */
+export const isForPeople = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
+  status < 500 || /[\u4e00-\u9fff]/.test(String(body?.message));
+
 /** Whether it is the mall itself that says why it did nothing. */
-const isOwnWord = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
-  status < 500 || (!!body?.message && !GATEWAY_FAILURES.includes(status));
+const isOwnWord = (answer: Answer<Partial<ErrorBody> | undefined>) =>
+  isForPeople(answer) && !GATEWAY_FAILURES.includes(answer.status);
 
 /** How every request fails. Without `status` and `response` no answer came. */
 export class RequestError extends Error {

@@ -1,15 +1,18 @@
-import { type ErrorBody, RequestError } from 'app/core/http/httpClient';
+import { RequestError } from 'app/core/http/httpClient';
+import { messageOf } from 'app/core/http/messageOf';
 import type { SmsSendResult } from 'app/records/verification';
 
-/** The server's answer to a request for a code: also a refusal is one. */
-export type CodeAnswer = { refusal: Partial<ErrorBody> } | { refusal?: undefined; answer?: SmsSendResult };
+/** The server's answer to a request for a code, or why it refuses one. */
+export interface CodeAnswer {
+  refusal?: string;
+  answer?: SmsSendResult;
+}
 
 export async function answerOf(request: PromiseLike<unknown>): Promise<CodeAnswer> {
   try {
     return { answer: (await request) as SmsSendResult | undefined };
   } catch (failure) {
-    const refusal = failure instanceof RequestError ? failure.response?.body : undefined;
-    if (!refusal) throw failure;
-    return { refusal };
+    if (!(failure instanceof RequestError && failure.response?.body)) throw failure;
+    return { refusal: messageOf(failure) };
   }
 }

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
 import { validForgotSms, validRegisterSms } from 'app/services/verification';
 import { useState } from 'react';
@@ -18,8 +18,8 @@ export function useCodeCheck({ isReset }: AccountMode) {
       return true;
     } catch (failure) {
       dispatch({ type: 'user/getCaptcha' });
-      const answer = failure instanceof RequestError ? failure.response : undefined;
-      Toast.info(answer ? answer.body?.message || '短信验证码错误' : NETWORK_TEXT);
+      const isRefusal = failure instanceof RequestError && failure.isRefusal;
+      Toast.info(messageOf(failure, isRefusal ? '短信验证码错误' : NETWORK_TEXT));
       return false;
     } finally {
       setChecking(false);

@@ -2,23 +2,30 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 
-test('an order whose time to pay is over stays closed, and the mall is asked until it agrees', async () => {
-  const { open, store, mall, passTime } = await openTestApp({ as: '13800000001' });
-  const orderId = ORDER_CASES.unpaid;
-  const call = `GET /api/quorvel/order/${orderId}/detail`;
-  await open('OrderDetail', { orderId });
-  screen.getByText('立即付款');
-  const { orderDetail } = store.getState().order;
-  mall.addFault(`${call} ${JSON.stringify(orderDetail)}`);
-  passTime(Number(orderDetail?.autoCancelTime) - Date.now());
-  await screen.findByText('超时关闭');
-  await waitFor(() => expect(mall.asked(call)).toHaveLength(2));
-  screen.getByText('超时关闭');
-  expect(screen.queryByText('立即付款')).toBeNull();
+test.each([
+  ['says the same as before', JSON.stringify],
+  ["doesn't answer", () => '504'],
+])(
+  'an order whose time to pay is over stays closed while the mall %s, and until it agrees',
+  async (_, answerWith) => {
+    const { open, store, mall, passTime } = await openTestApp({ as: '13800000001' });
+    const orderId = ORDER_CASES.unpaid;
+    const call = `GET /api/quorvel/order/${orderId}/detail`;
+    await open('OrderDetail', { orderId });
+    screen.getByText('立即付款');
+    const { orderDetail } = store.getState().order;
+    mall.addFault(`${call} ${answerWith(orderDetail)}`);
+    passTime(Number(orderDetail?.autoCancelTime) - Date.now());
+    await screen.findByText('超时关闭');
+    await waitFor(() => expect(mall.asked(call)).toHaveLength(2));
+    screen.getByText('超时关闭');
+    expect(screen.queryByText('立即付款')).toBeNull();
 
-  mall.state.faults.length = 0;
-  await waitFor(() => expect(store.getState().order.orderDetail?.shopOrder.status).toBe(-13), {
-    timeout: 5000,
-  });
-  screen.getByText('超时关闭');
-});
+    mall.state.faults.length = 0;
+    await waitFor(() => expect(store.getState().order.orderDetail?.shopOrder.status).toBe(-13), {
+      timeout: 5000,
+    });
+    screen.getByText('超时关闭');
+    expect(screen.queryByText('服务繁忙，请稍后重试')).toBeNull();
+  },
+);

@@ -30,7 +30,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
   const back = useBack(params);
   const loaded = useAppState((state) => orderFor(state, orderId));
   const load = useLoad({ type: 'order/getOrderDetail', param: { orderId } });
-  const { order, endWith } = useTimeUp(loaded, load.askAgain);
+  const { order, endWith } = useTimeUp(loaded);
   return (
     <DetailPage
       title="订单详情"

@@ -1,8 +1,10 @@
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useDispatch } from 'app/core/store/hooks';
 import { wait } from 'app/core/wait';
 import type { ShopOrderDetail } from 'app/records/order';
 import { withStatus } from 'app/records/order/status';
-import { useEffect, useRef, useState } from 'react';
+import { getOrderDetail } from 'app/services/order';
+import { useEffect, useState } from 'react';
 
 const FIRST_PAUSE_MS = 3000;
 
@@ -10,20 +12,24 @@ const FIRST_PAUSE_MS = 3000;
  * The order as its countdown has left it, and what a countdown calls at its end with the status that follows. That holds
  * until the mall, which is asked again at ever longer intervals, says something else than before.
  */
-export function useTimeUp(loaded: ShopOrderDetail | undefined, reload: () => Promise<unknown>) {
+export function useTimeUp(loaded: ShopOrderDetail | undefined) {
+  const dispatch = useDispatch();
   const [ended, setEnded] = useState<{ former?: number; status: number }>();
   const isInSight = useIsInSight();
-  const newest = useRef(reload);
-  newest.current = reload;
-  const status = loaded?.shopOrder.status;
+  const { id, status } = loaded?.shopOrder ?? {};
   const isAhead = ended !== undefined && ended.former === status;
 
   useEffect(() => {
-    if (!isAhead) return;
+    if (!isAhead || id === undefined) return;
     let isOver = false;
+    const look = async () => {
+      const orderDetail = await getOrderDetail(id);
+      if (!isOver && isInSight()) dispatch({ type: 'order/success', payload: { orderDetail } });
+    };
     const ask = async () => {
       for (let pause = FIRST_PAUSE_MS; !isOver; pause *= 2) {
-        if (isInSight()) await newest.current().catch(() => {});
+        // Nobody has asked for it, and nobody hears that it failed.
+        if (isInSight()) await look().catch(() => {});
         await wait(pause);
       }
     };
@@ -31,7 +37,7 @@ export function useTimeUp(loaded: ShopOrderDetail | undefined, reload: () => Pro
     return () => {
       isOver = true;
     };
-  }, [isAhead, isInSight]);
+  }, [isAhead, id, isInSight, dispatch]);
 
   return {
     order: loaded && isAhead ? withStatus(loaded, ended.status) : loaded,

@@ -23,8 +23,10 @@ test('a refused cancellation is told as one, and may be tried again', async () =
   await press('取消订单');
   // What is done is done, also when the list can't be asked.
   mall.addFault('GET /api/quorvel/buyer/order/paging 500');
+  // That is told soon after, in place of this.
+  const told = screen.findByText('取消订单成功');
   await press('确定');
-  await screen.findByText('取消订单成功');
+  await told;
   await screen.findByText('已取消');
   expect(screen.queryByText('立即付款')).toBeNull();
 });

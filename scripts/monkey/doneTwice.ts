@@ -2,13 +2,16 @@ import type { Write } from './BadNetwork';
 
 /** What must not be done twice for one wish. Whoever agrees on a final payment again changes nothing. */
 const ONCE =
-  /quorvel\/order(\/o2o)?$|withdrawal|integral\/create|order\/(refund|return)|api\/comment$|give-away|receive-by|api\/coupon\/|buyer\/invoice|drawn|promotion\/buyer\/create|receiver-infos$|api\/feedback|certificates\/code|bank.*\/(add|create)/;
+  /quorvel\/order(\/o2o)?$|withdrawal|integral\/create|order\/(refund|return)|api\/comment$|give-away|receive-by|api\/coupon\/|buyer\/invoice$|drawn|promotion\/buyer\/create|receiver-infos$|api\/feedback|certificates\/code|bank.*\/(add|create)/;
 
 /** Who wants a thing twice takes longer. */
 const ONE_WISH_MS = 5000;
 const SHOWN_LENGTH = 160;
 
-/** The same write, done once more at once, or after an answer that never came. */
+/**
+ * The same write, done once more at once, or after an answer that never came. That names, rarely, also somebody who has
+ * looked meanwhile, found nothing and begun anew: `--road` tells.
+ */
 export function doneTwice(writes: Write[]): string[] {
   const former = new Map<string, Write>();
   return writes

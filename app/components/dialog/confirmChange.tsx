@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { RequestError } from 'app/core/http/httpClient';
+import { isLost } from 'app/core/http/unlessLost';
 import type { ReactNode } from 'react';
 import { AlertContent } from './alert';
 import { showDialog } from './dialogStack';
@@ -28,7 +28,7 @@ export function confirmChange({ title = '', content, act, removal, done, show }:
     try {
       isDone = (await act()) !== false;
     } catch (failure) {
-      if (!(failure instanceof RequestError && failure.isLost)) throw failure;
+      if (!isLost(failure)) throw failure;
     }
     dialog.close();
     if (isDone && done) Toast.success(done, 1);

@@ -1,5 +1,9 @@
 import { RequestError } from './httpClient';
 
+/** Whether something may have been done although no answer says so. */
+export const isLost = (failure: unknown): failure is RequestError =>
+  failure instanceof RequestError && failure.isLost;
+
 let waiting = 0;
 
 /** Whether somebody waits for what is written now, and tells by themselves that nobody knows what came of it. */
@@ -18,7 +22,7 @@ export async function unlessLost<Answer, Otherwise>(
   try {
     return await ask();
   } catch (failure) {
-    if (!(failure instanceof RequestError && failure.isLost)) throw failure;
+    if (!isLost(failure)) throw failure;
     lost = failure;
   } finally {
     waiting -= 1;

@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
-import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
+import { isLost } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
@@ -90,7 +90,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       if (isChanged) Toast.info('修改密码成功');
       return isChanged;
     } catch (failure) {
-      if (failure instanceof RequestError && failure.isLost) throw failure;
+      if (isLost(failure)) throw failure;
       Toast.info(messageOf(failure));
       return false;
     }

@@ -54,6 +54,7 @@ const config: ExpoConfig = {
     './native/withLightColours.ts',
     './native/withSmallPackage.ts',
     './native/withReleaseRules.ts',
+    './native/withSteadyNetwork.ts',
   ],
 };
 

@@ -216,6 +216,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     const body = this.parsed(text);
     if (status >= 200 && status < 300) {
       if (isWebPage(text)) throw this.failure('A web page came in place of the answer');
+      if (body === undefined && isBroken(text)) throw this.failure('The answer breaks off');
       return { status, body: body as Body, text };
     }
     throw this.failure(text || `${status}`, { status, text, body: body as Partial<ErrorBody> });
@@ -272,6 +273,9 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
 /** What a gateway or a café's network sends in the mall's place. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
+
+/** JSON that can't be read: Android hands over as a success what had come when the line broke. */
+const isBroken = (text: string) => /^\s*[[{]/.test(text);
 
 const method =
   (name: Method) =>

@@ -71,6 +71,8 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
+    // Android keeps the dashes of a chip that was sold out unless it is told otherwise.
+    borderStyle: 'solid',
     borderRadius: theme.radius_xs,
   },
   disabled: { borderStyle: 'dashed', borderColor: colors.inkFaint, backgroundColor: colors.white },

@@ -50,6 +50,7 @@ export function AgreementView({
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}
     >
       <ScrollView
+        scrollsChildToFocus={false}
         style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
       >

@@ -35,9 +35,11 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
     begun.current = place.current;
   };
   const pinch = Gesture.Pinch()
+    // Android's pages take a touch long before it counts as a pinch.
+    .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onZoom(true))
     .onStart(begin)
     .onUpdate((event) => moveTo({ scale: begun.current.scale * event.scale }))
-    .onEnd(() => onZoom(place.current.scale > 1));
+    .onFinalize(() => onZoom(place.current.scale > 1));
   const pan = Gesture.Pan()
     .enabled(isZoomed)
     .onStart(begin)

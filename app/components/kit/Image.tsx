@@ -94,6 +94,10 @@ export function Image({
 const lengthOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
 const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() || 2);
 
+/** In device pixels. Many cheap phones draw nothing of a picture that is higher. */
+const HIGHEST = 4096;
+export const mostWidth = (proportion = 1) => HIGHEST / proportion / (PixelRatio.get() || 2);
+
 /** In device pixels: wide enough to tell the height to a pixel. */
 const SMALL_COPY = 200;
 
@@ -114,7 +118,7 @@ function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightPr
     <Image
       {...props}
       source={source}
-      width={width}
+      width={Math.min(width, mostWidth(proportion))}
       height={0}
       style={[style, { height: proportion ? width * proportion : height }]}
     />

@@ -1,7 +1,7 @@
 import { getWindowWidth } from 'app/components/style/window';
 import { completeImageAddress } from 'app/core/imageAddress';
 import type { ImageStyle, StyleProp } from 'react-native';
-import { Image, type ImageProps } from './Image';
+import { Image, type ImageProps, mostWidth } from './Image';
 import { useHeightToCome } from './useHeightToCome';
 import { useImageProportion } from './useImageProportion';
 
@@ -28,9 +28,12 @@ export function RejustImg({
   const proportion = useImageProportion(height === undefined ? completeImageAddress(image) : undefined);
   useHeightToCome(height === undefined && proportion === undefined);
   const width = xrate * xdistance;
+  const most = mostWidth(proportion);
   return (
     <Image
-      source={{ uri: image, notCdn: true }}
+      source={{ uri: image, notCdn: width <= most }}
+      width={Math.min(width, most)}
+      height={0}
       resizeMode={resizeMode}
       style={[styles, { width, height: height ?? (proportion && width * proportion) }]}
     />

@@ -25,6 +25,7 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
     <ScrollView
       ref={track}
       horizontal
+      keyboardShouldPersistTaps="handled"
       style={[snap.track, style]}
       contentContainerStyle={width ? styles.track : styles.closed}
       scrollEnabled={!disabled}

@@ -23,7 +23,8 @@ test('a page opens something only right after a touch, whatever its scripts clai
   };
   ask();
   expect(openPageLink).not.toHaveBeenCalled();
-  fireEvent(page, 'touchEnd');
+  // The touch's end may be told after the page's word about the tap.
+  fireEvent(page, 'touchStart');
   ask();
   expect(jest.mocked(openPageLink).mock.calls).toEqual([
     ['/Cart', navigation],

@@ -1,5 +1,6 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { useKeyboardThatIsUp } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 
@@ -9,12 +10,15 @@ interface CenteredWindowProps {
 }
 
 /** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
-export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.window}>
-    <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
-    {children}
-  </KeyboardAvoidingView>
-);
+export function CenteredWindow({ children, onMaskPress }: CenteredWindowProps) {
+  useKeyboardThatIsUp();
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
 
 const styles = createStyles({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },

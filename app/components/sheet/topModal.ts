@@ -67,6 +67,8 @@ function createTopModal() {
   };
 
   const open = (content: ReactNode, options: SheetOptions, covered: readonly Sheet[]): CloseSheet => {
+    // It comes up from where the keyboard is.
+    keyboardDismiss();
     lastId += 1;
     const layer = openLayer(() => {
       if (!cell.get().shown || options.leavesBackKey) return false;
@@ -85,10 +87,7 @@ function createTopModal() {
     /** Shows the content in place of whatever is shown or queued. */
     showWithContent: (content: ReactNode, options: SheetOptions = {}) => open(content, options, []),
     /** Shows the content over what is shown; that comes back afterwards. */
-    showQueue(content: ReactNode, options: SheetOptions = {}) {
-      keyboardDismiss();
-      return open(content, options, cell.get().sheets);
-    },
+    showQueue: (content: ReactNode, options: SheetOptions = {}) => open(content, options, cell.get().sheets),
     hide,
     close,
     /** The closed sheet is out of sight and let go. */

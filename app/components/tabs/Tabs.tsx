@@ -2,8 +2,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { AntdTableHead } from 'app/components/table/AntdTableHead';
 import type { Column } from 'app/components/table/columns';
+import { hiddenTab } from 'app/core/navigation/hidden';
 import { Children, type ReactNode, useState } from 'react';
-import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CustomTabBar, type Tab } from './CustomTabBar';
 import { SwipePages } from './SwipePages';
 
@@ -74,11 +75,20 @@ export function Tabs<Item extends Tab, Row = unknown>({
           {pages}
         </SwipePages>
       ) : (
-        pages.map((content, index) => (
-          <View key={tabs[index]?.key ?? index} style={index === active ? styles.page : styles.hidden}>
-            {seen.has(index) && content}
+        pages.length > 0 && (
+          <View style={styles.pages}>
+            {pages.map((content, index) => (
+              <View
+                key={tabs[index]?.key ?? index}
+                style={[StyleSheet.absoluteFill, index !== active && hiddenTab]}
+                pointerEvents={index === active ? 'auto' : 'none'}
+                aria-hidden={index !== active}
+              >
+                {seen.has(index) && content}
+              </View>
+            ))}
           </View>
-        ))
+        )
       )}
     </View>
   );
@@ -91,6 +101,5 @@ function placeOf(tabs: readonly Tab[], page: string | number): number {
 
 const styles = createStyles({
   box: { flex: 1, backgroundColor: colors.ground },
-  page: { flex: 1 },
-  hidden: { display: 'none' },
+  pages: { flex: 1 },
 });

@@ -18,12 +18,15 @@ const TOUCH_MS = 1000;
 export function PageFrame({ page, onText, onLeave, style }: PageFrameProps) {
   const touchedAt = useRef(0);
   const isTouched = () => Date.now() - touchedAt.current < TOUCH_MS;
+  const noteTouch = () => {
+    touchedAt.current = Date.now();
+  };
   return (
     <LastingWebView
       source={{ html: page }}
-      onTouchEnd={() => {
-        touchedAt.current = Date.now();
-      }}
+      // The end of a touch is told with the next frame: the page's word about the tap can come before it.
+      onTouchStart={noteTouch}
+      onTouchEnd={noteTouch}
       onMessage={({ nativeEvent }) => onText(nativeEvent.data, isTouched())}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {

@@ -1,6 +1,8 @@
+import { inTime } from 'app/core/inTime';
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { isWholePackage, PACKAGE_END } from './isWholePackage';
+import { STANDSTILL_MS } from './mediaFile';
 
 const MAY_READ = 1;
 
@@ -31,7 +33,10 @@ export const appPackage = {
   async download(address: string, version: string) {
     await appPackage.discard();
     folder().create({ intermediates: true });
-    const loaded = await File.downloadFileAsync(address, new File(folder(), 'loading'));
+    // With a signal the file is written on a thread of its own; without, every other module waits for its end.
+    const loaded = await inTime(STANDSTILL_MS, (signal, tellProgress) =>
+      File.downloadFileAsync(address, new File(folder(), 'loading'), { signal, onProgress: tellProgress }),
+    );
     if (!isWholePackage(endOf(loaded))) {
       loaded.delete();
       throw new Error(`There is no package at ${address}`);

@@ -1,6 +1,6 @@
 import { isWeb } from 'app/core/edition';
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { DeviceEventEmitter, Keyboard } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
 /** In a page any button takes the keyboard away; a phone's browser may leave it over what the button opens. */
@@ -20,4 +20,14 @@ export function useKeyboardShown(): boolean {
     };
   }, []);
   return isShown;
+}
+
+/** Android tells of a keyboard as it comes, and not again: what opens while one is up wouldn't keep clear of it. */
+export function useKeyboardThatIsUp() {
+  useEffect(() => {
+    // A browser has none.
+    const endCoordinates = Keyboard.metrics?.();
+    if (endCoordinates)
+      DeviceEventEmitter.emit('keyboardDidShow', { duration: 0, easing: 'keyboard', endCoordinates });
+  }, []);
 }

@@ -1,6 +1,14 @@
+import { inTime } from 'app/core/inTime';
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-export const isConnected = async () => (await getNetworkStateAsync()).isConnected !== false;
+/** The phone may be too busy to say; it counts as connected then. */
+const PATIENCE_MS = 1000;
+
+export const isConnected = () =>
+  inTime(PATIENCE_MS, getNetworkStateAsync).then(
+    (state) => state.isConnected !== false,
+    () => true,
+  );
 
 /** Calls the handler whenever the device has lost its connection. */
 export function onConnectionLost(handler: () => void): () => void {

@@ -6,5 +6,11 @@ const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVers
   .join(';')
   .replace(/[^ -~]/g, '');
 
-/** How the server knows the device. */
-export const deviceHeaders = (): Record<string, string> => ({ 'User-Agent': userAgent });
+/**
+ * How the server knows the device. Android would keep answers on its disk, with the passwords and keys in their addresses,
+ * and set their old cookies again.
+ */
+export const deviceHeaders = (): Record<string, string> => ({
+  'User-Agent': userAgent,
+  'cache-control': 'no-store',
+});

@@ -59,10 +59,19 @@ async function readText(key: StoreKey): Promise<string> {
 /** What a full or broken device doesn't keep holds until the app ends; nothing else fails for it. */
 const report = (failure: unknown) => console.error('The device keeps nothing', failure);
 
+/**
+ * What counts already is there at once. The secure store shares its thread with downloads and the names of places, which
+ * may hold it for minutes: nobody waits for it, and it keeps the order.
+ */
+async function keep(key: StoreKey, work: Promise<unknown>) {
+  const kept = work.catch(report);
+  if (storageOf(key) !== secretStorage) await kept;
+}
+
 export async function setStore(key: StoreKey, value: unknown = ''): Promise<void> {
   const text = JSON.stringify(value);
   cache.set(key, text);
-  await storageOf(key).setItem(key, text).catch(report);
+  await keep(key, storageOf(key).setItem(key, text));
 }
 
 /** The stored value; the empty text when there is none or the device can't read it. */
@@ -92,7 +101,7 @@ export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> 
 
 export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
-  await storageOf(key).removeItem(key).catch(report);
+  await keep(key, storageOf(key).removeItem(key));
 }
 
 export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

@@ -15,7 +15,7 @@ export default function O2ORuleDesc() {
     <Screen isWhite headerTitle="总部通知">
       <Answered {...question}>
         {(rules) => (
-          <ScrollView>
+          <ScrollView scrollsChildToFocus={false}>
             <WebView Html={rules} css={LOOKS} />
           </ScrollView>
         )}

@@ -44,7 +44,7 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
 }
 
 const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
-  <ScrollView contentContainerStyle={styles.text}>
+  <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.text}>
     <Text numberOfLines={0} style={font.title}>
       {agreementName || '曜岑线上专卖店商家入驻协议'}
     </Text>

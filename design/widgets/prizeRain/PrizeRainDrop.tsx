@@ -40,7 +40,12 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
         transform: [{ translateY: y }, { rotate: `${fall.tilt}deg` }],
       }}
     >
-      <TouchableOpacity onPress={() => void onPress()} accessibilityLabel="抽奖">
+      <TouchableOpacity
+        onPress={() => void onPress()}
+        // A phone looks for the button where its fall began.
+        pressRetentionOffset={{ top: height, bottom: 2 * height }}
+        accessibilityLabel="抽奖"
+      >
         <Image
           source={img ? { uri: img } : images['design/prize']}
           resizeMode="stretch"

@@ -56,7 +56,7 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
       />
       <Answered {...question}>
         {(article) => (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
             <ArticleHead article={article} />
             {!!article.content && !isCovered && <WebView Html={article.content} css={LOOKS} />}
           </ScrollView>

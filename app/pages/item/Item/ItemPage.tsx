@@ -74,10 +74,11 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <View style={styles.content}>
         <Animated.ScrollView
+          scrollsChildToFocus={false}
           ref={scroller}
           style={styles.scroll}
           onScroll={onScroll}
-          scrollEventThrottle={100}
+          scrollEventThrottle={16}
         >
           <View style={styles.section} onLayout={measure(0)}>
             <ItemCarousel openImageViewer={openPictures} />

@@ -33,7 +33,12 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
       <Text numberOfLines={10} style={styles.title}>
         {title}
       </Text>
-      <ScrollView ref={scroller} style={styles.scroller} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroller}
+        scrollsChildToFocus={false}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+      >
         {text.trim() !== '' && (
           <TouchableOpacity style={styles.copy} hitSlop={space.sm} onPress={() => copyText(text, '已复制')}>
             <Svg type="infoCopy" width={16} height={16} />

@@ -79,6 +79,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
             {() => (
               <FlatList
                 data={stores}
+                keyboardShouldPersistTaps="handled"
                 windowSize={5}
                 keyExtractor={({ outerId }, place) => outerId ?? `${place}`}
                 renderItem={({ item: store, index }) => (

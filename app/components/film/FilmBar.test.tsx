@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FilmBar } from './FilmBar';
+
+test('a finger that slides off the end of the line takes the film to its end', async () => {
+  const seek = jest.fn();
+  const film = {
+    isPlaying: true,
+    duration: 100,
+    currentTime: 0,
+    bufferedPosition: 0,
+    toggle: jest.fn(),
+    seek,
+  };
+  await render(<FilmBar film={film} isFullScreen={false} onFullScreen={jest.fn()} />);
+  const line = screen.getByLabelText('进度');
+  await fireEvent(line, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  await fireEvent(line, 'responderGrant', { nativeEvent: { locationX: 100, pageX: 190 } });
+  // Android: the place in the text beside the line.
+  await fireEvent(line, 'responderRelease', { nativeEvent: { locationX: 10, pageX: 300 } });
+  expect(seek).toHaveBeenCalledWith(100);
+});

@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Popup } from 'app/components/kit/Popup';
+import { Text } from 'app/components/kit/Text';
+import { DeviceEventEmitter, Keyboard, StyleSheet } from 'react-native';
+import { CenteredWindow } from './CenteredWindow';
+
+const WINDOW = { nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 780 } }, persist() {} };
+const KEYBOARD = {
+  duration: 0,
+  easing: 'keyboard',
+  endCoordinates: { screenX: 0, screenY: 480, width: 360, height: 300 },
+};
+
+// Listens from its first use on.
+beforeAll(() => void Keyboard.isVisible());
+
+const paddingOf = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
+
+test.each(['before', 'after'])('a dialog keeps clear of a keyboard that comes %s it', async (when) => {
+  // Android tells of a keyboard when it comes or changes its height, and not again.
+  if (when === 'before') act(() => void DeviceEventEmitter.emit('keyboardDidShow', KEYBOARD));
+  render(
+    <CenteredWindow>
+      <Text>确定</Text>
+    </CenteredWindow>,
+  );
+  await act(async () => void fireEvent(screen.root, 'layout', WINDOW));
+  if (when === 'after') await act(async () => void DeviceEventEmitter.emit('keyboardDidShow', KEYBOARD));
+  expect(paddingOf()).toBe(300);
+  await act(async () => void DeviceEventEmitter.emit('keyboardDidHide', KEYBOARD));
+  expect(paddingOf()).toBe(0);
+});
+
+test('a sheet sends the keyboard away under which it would open', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  Popup.show(<Text>不使用优惠</Text>);
+  expect(dismiss).toHaveBeenCalled();
+});

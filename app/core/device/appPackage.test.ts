@@ -1,0 +1,25 @@
+import { File } from 'expo-file-system';
+import { appPackage } from './appPackage';
+
+jest.mock('expo-file-system', () => {
+  class Entry {
+    exists = false;
+    size = 22;
+    create() {}
+    delete() {}
+    rename() {}
+    open() {
+      const end = Uint8Array.from([0x50, 0x4b, 5, 6, ...Array(18).fill(0)]);
+      return { offset: 0, readBytes: () => end, close() {} };
+    }
+    static downloadFileAsync = jest.fn(async () => new Entry());
+  }
+  return { Paths: {}, FileMode: {}, Directory: Entry, File: Entry };
+});
+
+// Without either, expo-file-system copies the whole answer on the one thread that all of Expo's modules share.
+test('an update is loaded beside the work of the other modules', async () => {
+  await appPackage.download('https://pkg.example/app.apk', '9.1');
+  const [, , options] = jest.mocked(File.downloadFileAsync).mock.calls[0];
+  expect(options?.signal ?? options?.onProgress).toBeDefined();
+});

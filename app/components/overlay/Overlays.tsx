@@ -7,7 +7,8 @@ import { ModalHost } from './ModalHost';
 /** All that lies over the screens: sheets, modals and dialogs in the order in which they opened, and the short messages. */
 export const Overlays = () => (
   <>
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+    {/* Android would leave this view out, and lay all that has a height of its own over the messages. */}
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" collapsable={false}>
       <SheetHost />
       <ModalHost />
       <Dialog />

@@ -5,15 +5,21 @@ export const isNumeric = (value: unknown) =>
 /** By their names: amounts and times. */
 const NUMBERS = /(^fee|Fee|Amount|At)$/;
 
-/** Whether there is anything to put in order: most answers come as they are read. */
-const isUneven = (text: string) => text.includes('null') || /(fee|Fee|Amount|At)":\s*"-?\d/.test(text);
+/**
+ * Whether there may be anything to put in order: most answers come as they are read. Only the names' last letters are
+ * looked for: to try whole words everywhere takes the phone's engine ten times as long as reading the answer.
+ */
+const isUneven = (text: string) => text.includes('null') || /[et]":\s*"-?\d/.test(text);
 
 function evened(value: unknown, name = ''): unknown {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map((entry) => evened(entry));
-  if (typeof value !== 'object') return NUMBERS.test(name) && isNumeric(value) ? Number(value) : value;
+  if (typeof value === 'string') return isNumeric(value) && NUMBERS.test(name) ? Number(value) : value;
+  if (typeof value !== 'object') return value;
   if (value === null) return undefined;
-  const fields = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(fields.map(([field, content]) => [field, evened(content, field)]));
+  const fields: Record<string, unknown> = {};
+  for (const [field, content] of Object.entries(value))
+    if (content !== null) fields[field] = evened(content, field);
+  return fields;
 }
 
 /**

@@ -1,11 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import type { Ref } from 'react';
-import {
-  type GestureResponderEvent,
-  type TouchableOpacityProps as NativeProps,
-  TouchableOpacity as NativeTouchable,
-  type View,
-} from 'react-native';
+import type { GestureResponderEvent, TouchableOpacityProps as NativeProps, View } from 'react-native';
+import { NativeTouchable } from './NativeTouchable';
 import { tapMargin } from './tapMargin';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';

@@ -10,7 +10,7 @@ import createSagaMiddleware from 'redux-saga';
 import { ACCOUNT_CHANGED, isStale, ORIGIN, type Origin } from './account';
 import type { Dispatch } from './action';
 import { createEffectRunner, type OnError } from './effectRunner';
-import { loadingReducer } from './loading';
+import { CHANGED, loadingReducer } from './loading';
 import type { Model } from './model';
 
 type AnyAction = { type: string; [ORIGIN]?: Origin };
@@ -51,12 +51,15 @@ interface Parts {
 }
 
 export function createApp({ models, onError, middleware = [] }: Parts): Application {
-  const reducers = models.map((model) => [model.namespace, modelReducer(model)] as const);
-  const rootReducer = (state: Record<string, ModelState> = {}, action: AnyAction) => {
-    const next: Record<string, unknown> = { loading: loadingReducer(state.loading as never, action) };
-    for (const [namespace, reduce] of reducers) next[namespace] = reduce(state[namespace], action);
-    const changed = Object.keys(next).some((key) => next[key] !== state[key]);
-    return (changed ? next : state) as Record<string, ModelState>;
+  const reducers: Record<string, Reducer> = { loading: loadingReducer };
+  for (const model of models) reducers[model.namespace] = modelReducer(model);
+  const rootReducer = (state: Record<string, unknown> = {}, action: AnyAction) => {
+    // Most actions are for one part alone; the very first and a change of account are for all.
+    const owner = action.type === CHANGED ? 'loading' : action.type.split('/')[0];
+    const concerned = owner in reducers ? [owner] : Object.keys(reducers);
+    const next = { ...state };
+    for (const name of concerned) next[name] = reducers[name](state[name], action);
+    return concerned.some((name) => next[name] !== state[name]) ? next : state;
   };
   const sagas = createSagaMiddleware();
   const store = createStore(

@@ -15,7 +15,7 @@ import { useAppState, useLoading } from 'app/core/store/hooks';
 import { useSteady } from 'app/core/useSteady';
 import type { CartLine } from 'app/records/cart';
 import { getTotalPrice, idOf } from 'app/records/cart/cartLines';
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartBottomBar } from './CartBottomBar';
 import { CartHeader } from './CartHeader';
@@ -60,33 +60,48 @@ export default function Cart({ routeKey }: ScreenProps) {
     onSettlementCart: actions.settle,
     onDelete: actions.removeSelected,
   });
-  const row = (line: CartLine) => (
-    <CartLineRow
-      key={idOf(line)}
-      line={line}
-      editable={editable}
-      isSelected={selected.has(idOf(line))}
-      priceDrop={idDepreciateMap[line.sku.id]}
-      giftChoice={idGiftsMap[line.sku.id]}
-      purchaseLimit={purchaseLimit}
-      {...forRows}
-    />
-  );
-
-  const lines = (
-    <>
+  const forList = useSteady({ refresh, deleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)) });
+  // Drawn anew for other lines, and not whenever something begins or ends to load.
+  const rows = useMemo(() => {
+    const row = (line: CartLine) => (
+      <CartLineRow
+        key={idOf(line)}
+        line={line}
+        editable={editable}
+        isSelected={selected.has(idOf(line))}
+        priceDrop={idDepreciateMap[line.sku.id]}
+        giftChoice={idGiftsMap[line.sku.id]}
+        purchaseLimit={purchaseLimit}
+        {...forRows}
+      />
+    );
+    return (
       <ScrollView
         ref={list}
         style={styles.list}
         contentContainerStyle={styles.lines}
-        refreshControl={<RefreshControl onRefresh={refresh} />}
+        refreshControl={<RefreshControl onRefresh={forList.refresh} />}
       >
         <Guarded>{validItemsGroup.map(row)}</Guarded>
-        {invalidItemsGroup.length > 0 && (
-          <InvalidHeader onDelete={() => actions.remove(invalidItemsGroup.map(idOf))} />
-        )}
+        {invalidItemsGroup.length > 0 && <InvalidHeader onDelete={forList.deleteInvalid} />}
         <Guarded>{invalidItemsGroup.map(row)}</Guarded>
       </ScrollView>
+    );
+  }, [
+    validItemsGroup,
+    invalidItemsGroup,
+    idDepreciateMap,
+    idGiftsMap,
+    editable,
+    selected,
+    purchaseLimit,
+    forRows,
+    forList,
+  ]);
+
+  const lines = (
+    <>
+      {rows}
       <CartBottomBar
         editable={editable}
         isSelectedAll={selection.isSelectedAll}

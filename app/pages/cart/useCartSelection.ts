@@ -2,7 +2,7 @@ import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/store';
 import type { CartLine } from 'app/records/cart';
 import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 const nothing: Selection = new Set();
 
@@ -25,9 +25,15 @@ export function useCartSelection(validLines: CartLine[]) {
 
   const ticked = editable ? forDeleting : forBuying;
   const setTicked = editable ? setForDeleting : setForBuying;
-  const eligible = (editable ? validLines : getCanBuyItem(validLines)).map(idOf);
+  const eligible = useMemo(
+    () => (editable ? validLines : getCanBuyItem(validLines)).map(idOf),
+    [editable, validLines],
+  );
   // A line that can't be bought any more is no longer ticked.
-  const selected: Selection = new Set(eligible.filter((id) => ticked.has(id)));
+  const selected: Selection = useMemo(
+    () => new Set(eligible.filter((id) => ticked.has(id))),
+    [eligible, ticked],
+  );
   const isSelectedAll = eligible.length > 0 && selected.size === eligible.length;
 
   const clear = () => {

@@ -1,0 +1,1 @@
+export { TouchableOpacity as NativeTouchable } from 'react-native';

@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type Browser, chromium } from '@playwright/test';
@@ -47,9 +47,6 @@ export type ImageName = keyof typeof images;
 }
 
 async function makePictures() {
-  for (const file of readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })) {
-    if (file.endsWith('.png')) rmSync(join(FOLDER, file));
-  }
   const browser = await chromium.launch({ executablePath: findBrowser() });
   for (const name of drawnPictures) await draw(browser, name);
   await browser.close();

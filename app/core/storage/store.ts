@@ -3,43 +3,38 @@ import { parseJson } from 'app/core/parse';
 import { onOtherPages } from './otherPages';
 import { secretStorage } from './secretStorage';
 
-/** The keys that the app keeps on the device. */
-export type StoreKey =
-  | 'accessToken'
-  | 'baseUser'
-  | 'regionId'
-  | 'shopIdToken'
-  | 'quorvil-deviceId'
-  | 'deviceToken'
-  | 'appVersions'
-  | 'loginGuideImgStore'
-  | 'isShowHomeAgreement'
-  | 'isNotFirstLogin'
-  | 'useNetworkAgree'
-  | 'shareId'
-  | 'isCsd'
-  | 'signHeight'
-  | 'expressTop'
-  | 'payments'
-  | 'payout'
-  | 'showAppDownload'
-  | 'offlineCart'
-  | 'cartSelectedId'
-  | 'ORDERSEARCHKEK'
-  | 'localOverdueTimes';
+/**
+ * What the app keeps on the device, and whose it is: what is the person's goes with their login. The sharer's id may be
+ * their own.
+ */
+const owners = {
+  accessToken: 'person',
+  baseUser: 'person',
+  regionId: 'device',
+  shopIdToken: 'device',
+  'quorvil-deviceId': 'device',
+  deviceToken: 'device',
+  appVersions: 'device',
+  loginGuideImgStore: 'device',
+  isShowHomeAgreement: 'device',
+  isNotFirstLogin: 'device',
+  useNetworkAgree: 'device',
+  shareId: 'person',
+  isCsd: 'device',
+  signHeight: 'person',
+  expressTop: 'person',
+  payments: 'person',
+  payout: 'person',
+  showAppDownload: 'device',
+  offlineCart: 'device',
+  cartSelectedId: 'person',
+  ORDERSEARCHKEK: 'person',
+  localOverdueTimes: 'device',
+} as const satisfies Record<string, 'person' | 'device'>;
 
-/** What the device keeps of the person who is logged in. The sharer's id may be their own. */
-const personalKeys: StoreKey[] = [
-  'accessToken',
-  'baseUser',
-  'cartSelectedId',
-  'ORDERSEARCHKEK',
-  'shareId',
-  'signHeight',
-  'expressTop',
-  'payments',
-  'payout',
-];
+export type StoreKey = keyof typeof owners;
+
+const personalKeys = (Object.keys(owners) as StoreKey[]).filter((key) => owners[key] === 'person');
 
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);

@@ -16,11 +16,13 @@ export const useLoading = (...effects: ActionType[]): boolean =>
   useAppState(({ loading }) => effects.some((effect) => loading.effects[effect]));
 
 /**
- * How it goes with first data that an effect brings into the state, whoever began it. `{...useLoad(action)}` with
- * what the state holds as `answer` is what `Answered` draws.
+ * How it goes with first data that an effect brings into the state. It asks for nothing itself: whoever opens the screen
+ * does (`app/shell/road/entryLoading.ts`). `{...useLoad(action)}` with what the state holds as `answer` is what
+ * `Answered` draws.
  */
 export function useLoad<T extends ActionType>(action: ActionOf<T>): Question<never> {
-  const isAsking = useLoading(action.type);
+  // As long as nobody has asked, nothing says that there is nothing.
+  const isAsking = useAppState(({ loading }) => loading.effects[action.type] ?? true);
   const failure = useAppState(({ loading }) => loading.failures[action.type]);
   return { isAsking, failure, askAgain: useAsking(action) };
 }

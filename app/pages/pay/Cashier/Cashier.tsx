@@ -44,7 +44,8 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
-  const { failure, isAsking, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  const { failure, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  const isAsking = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
   const isPayable = summary !== undefined || !(failure instanceof RequestError && failure.isRefusal);
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');

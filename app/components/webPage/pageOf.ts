@@ -40,7 +40,7 @@ const bridge = `<script>(function () {
 /** Pictures keep their proportions, whatever size they were given; what is wider than the phone moves sideways. */
 const look = `
 html { overflow: hidden; }
-body { margin: 0; overflow: auto hidden; overflow-wrap: break-word; color: ${colors.ink};
+body { margin: 0; overflow-x: auto; overflow-y: hidden; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
 img, video { max-width: 100%; height: auto !important; }
 img { vertical-align: middle; }
@@ -48,7 +48,8 @@ a { color: ${colors.accent}; text-decoration: none; }`;
 
 /** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
 export function pageOf(html: string, css = ''): string {
-  const content = replaceHtmlProtocol(html);
+  // An iPhone plays all other films over the whole screen.
+  const content = replaceHtmlProtocol(html).replace(/<video(?=[\s>])/gi, '<video playsinline');
   if (/<html[\s>]/i.test(content)) return content + bridge;
   return `<!doctype html><html><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">

@@ -14,7 +14,13 @@ export function CenteredWindow({ children, onMaskPress }: CenteredWindowProps) {
   useKeyboardThatIsUp();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.window}>
-      <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+      <Pressable
+        style={styles.mask}
+        onPress={onMaskPress}
+        accessible={!!onMaskPress}
+        focusable={!!onMaskPress}
+        accessibilityLabel={onMaskPress && '关闭'}
+      />
       {children}
     </KeyboardAvoidingView>
   );

@@ -1,17 +1,11 @@
+import { LayerView } from 'app/components/overlay/LayerView';
 import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
@@ -43,13 +37,10 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
 
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View
-      style={[
-        styles.overlay,
-        shown && styles.dimmed,
-        !shown && !leaving && styles.covered,
-        { zIndex: layer.zIndex },
-      ]}
+    <LayerView
+      layer={layer}
+      isShown={shown || leaving}
+      style={shown && styles.dimmed}
       pointerEvents={shown ? 'auto' : 'none'}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
@@ -70,14 +61,12 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
           </OverlayGuard>
         </KeyboardAvoidingView>
       </Animated.View>
-    </View>
+    </LayerView>
   );
 }
 
 const styles = createStyles({
-  overlay: StyleSheet.absoluteFill,
   dimmed: { backgroundColor: colors.maskPale },
-  covered: { display: 'none' },
   wrapper: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center' },
 });

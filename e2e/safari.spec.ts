@@ -58,3 +58,14 @@ journey.describe('in WeChat on an iPhone', () => {
     await safari.sees('立即购买');
   });
 });
+
+journey.describe('a material', () => {
+  journey.use({ as: '13800000002', link: '/user/material-details?id=5001' });
+
+  journey('is saved whole in Safari', async ({ safari }) => {
+    await safari.tap('全部下载');
+    await expect
+      .poll(() => safari.downloads().filter((name) => /\.(png|jpg|mp4)$/.test(name)))
+      .toHaveLength(5);
+  });
+});

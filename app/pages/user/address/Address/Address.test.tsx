@@ -61,6 +61,16 @@ test('an order is priced again for its address once that was edited', async () =
   expect(previews).toMatchObject([{ query: { receiverInfoId: '502' } }]);
 });
 
+test('an address that became the default one without an answer is no failure', async () => {
+  const { open, press, mall } = await openTestApp(shopper);
+  await open('Address');
+  mall.addFault('PUT /api/buyer/receiver-infos/*/set-default lost');
+  fireEvent.press(screen.getAllByLabelText('设为默认地址')[1]);
+  await waitFor(() => expect(mall.state.addresses.find(({ id }) => id === 501)?.isDefault).toBe(true));
+  await press('返回');
+  expect(screen.queryByText(/当前网络异常/)).toBeNull();
+});
+
 test('an exchange never keeps a deleted address: the next default one takes its place', async () => {
   const { open, press, mall } = await openTestApp(shopper);
   await open('Address', { forSelect: 'Exchange' });

@@ -56,6 +56,7 @@ export class Monkey {
     const network = new BadNetwork(createRandom(wish.seed + 99));
     const phone = await Phone.start(wish.script, wish.mobile, { line: network.carry });
     phone.takeFaults();
+    phone.books.countsCartLines = wish.seed % 2 === 0;
     return new Monkey(phone, network, createRandom(wish.seed * 7919), wish);
   }
 

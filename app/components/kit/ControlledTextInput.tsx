@@ -37,7 +37,7 @@ export function ControlledTextInput({
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
   const growth = useFontGrowth();
-  const hint = useHintGrowth(props.placeholder);
+  const hint = useHintGrowth(props);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),

@@ -7,7 +7,6 @@ import java.net.ProtocolException
 import java.util.concurrent.TimeUnit
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
-import okhttp3.internal.http2.ConnectionShutdownException
 
 /** Sends all that the app's script asks for. Nothing that comes is kept on the disk, where it would lie in the clear. */
 object SteadyClient : OkHttpClientFactory {
@@ -31,10 +30,7 @@ object SteadyClient : OkHttpClientFactory {
     response
   }
 
-  /**
-   * OkHttp sends again what got no answer, though the server may have done it, but never after a [ProtocolException]. After
-   * a [ConnectionShutdownException] it may: nothing has been sent.
-   */
+  /** OkHttp sends again what got no answer, though the server may have done it, but never after a [ProtocolException]. */
   private val writesOnce = Interceptor { chain ->
     val request = chain.request()
     if (request.method == "GET" && request.header(WRITES) == null) return@Interceptor chain.proceed(request)
@@ -42,8 +38,6 @@ object SteadyClient : OkHttpClientFactory {
       val response = chain.proceed(request.newBuilder().removeHeader(WRITES).build())
       // It also sends again what a gateway gave up, unless it is told to wait.
       response.newBuilder().header("Retry-After", "1").build()
-    } catch (failure: ConnectionShutdownException) {
-      throw failure
     } catch (failure: IOException) {
       throw ProtocolException(failure.message).initCause(failure)
     }

@@ -8,7 +8,7 @@ const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVers
 
 /**
  * How the server knows the device. Nothing on the way may keep an answer: passwords and keys stand in some addresses. What
- * changes something is marked for the phone's own client (`native/SteadyClient.kt`), which else may send it twice.
+ * writes is marked, for the phone's own client (`native/SteadyClient.kt`) asks again when a line breaks.
  */
 export const deviceHeaders = (isWrite: boolean): Record<string, string> => ({
   'User-Agent': userAgent,

@@ -137,6 +137,10 @@ export class Monkey {
       this.note('forty minutes pass');
       return phone.pass(40 * MINUTE);
     }
+    if (dice < 0.146) {
+      this.note('the phone sleeps for an hour');
+      return phone.sleep(60 * MINUTE);
+    }
     const things = this.reachable();
     const fields = things.filter(({ isField }) => isField);
     const buttons = things.filter(({ isField }) => !isField);

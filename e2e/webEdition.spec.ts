@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { CASES } from 'mall/records/cases';
+import { shownAddress } from '../scripts/address';
 import { AppPage } from '../scripts/browser/AppPage';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
@@ -9,8 +10,7 @@ import { logInByCode } from './logInByCode';
 
 journey.use({ edition: 'web' });
 
-/** What others would see of the address; the number of the page aside. */
-const addressOf = (page: Page) => page.url().replace(/^https?:\/\/[^/]+|#.*$/g, '');
+const addressOf = (page: Page) => shownAddress(page.url());
 
 const paths: Record<string, string> = {
   Category: '/category',

@@ -2,9 +2,11 @@ import { useLayoutEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { createCell, useCell } from './core/cell';
+import { leaveFieldsWithKeyboard } from './core/device/keyboard';
 import { lockPortrait } from './core/device/orientation';
 
 lockPortrait();
+leaveFieldsWithKeyboard();
 const app = <App {...startApp()} />;
 
 /** The windows that are there, the oldest first. */

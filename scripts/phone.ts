@@ -3,6 +3,7 @@ import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { namesOf, tooEarly } from './phone/filesRun';
+import { walkAll } from './phone/journeys';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, Twins } from './phone/Twins';
@@ -38,7 +39,7 @@ const nameOf = ({ route, params, taps = [] }: Look) =>
 /** Opens every screen as somebody who may see it, or all of them as one person. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
   const who = ({ route }: Look) => as ?? visitorOf(route);
-  const outcomes = [];
+  const outcomes = as ? [] : await walkAll(script, report);
   for (const visitor of new Set(looks.map(who))) {
     const phones = await Twins.start(script, visitor);
     const early = tooEarly(namesOf(script, phones.filesRun)).map(

@@ -3,6 +3,7 @@ import {
   componentsAround,
   type Fiber,
   type Identity,
+  isEnabled,
   isHidden,
   labelOf,
   type Props,
@@ -51,6 +52,8 @@ export class Screen {
   private isStale = false;
   private priority = 0;
   private dispatch: Dispatch = () => {};
+  /** Hears which field gets the focus, or loses it, by the script's will. */
+  onFocus: (field: View, isFocused: boolean) => void = () => {};
 
   constructor(
     private readonly clock: Clock,
@@ -107,7 +110,10 @@ export class Screen {
     findShadowNodeByTag_DEPRECATED: (tag: number) =>
       [...this.places.values()].find(({ view }) => view.identity.tag === tag)?.view,
     setIsJSResponder() {},
-    dispatchCommand() {},
+    dispatchCommand: (view: View, command: string) => {
+      if (command === 'focus' || command === 'blur')
+        this.clock.after(0, () => this.onFocus(view, command === 'focus'));
+    },
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
     setNativeProps: (view: View, props: Props) =>
@@ -176,6 +182,7 @@ export class Screen {
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
+      if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
     }
   }
 
@@ -242,7 +249,9 @@ export class Screen {
       .map((view) => ({ view, label: labelOf(view) }));
   }
 
+  /** Android gives no touch to a view that says it is disabled. */
   touch(view: View) {
+    if (!isEnabled(view)) return;
     const { x, y, width, height } = this.pageOf(view);
     const touch = {
       identifier: 0,

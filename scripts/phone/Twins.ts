@@ -1,6 +1,6 @@
 import type { RouteName } from 'app/pages';
 import { Phone } from './Phone';
-import type { View } from './View';
+import { isEnabled } from './View';
 
 /** A screen, and what is tapped there one after the other. */
 export interface Look {
@@ -24,9 +24,6 @@ function difference(text: string, other: string): string {
   const [one, two] = [text, other].map((whole) => whole.slice(Math.max(place - AROUND, 0), place + AROUND));
   return `It reads "${one}", but "${two}" when the mall is terse`;
 }
-
-const isEnabled = ({ props }: View) =>
-  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {

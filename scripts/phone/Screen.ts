@@ -45,6 +45,10 @@ const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
+/** It brings into view what gets the focus, such as a web page at its first touch. */
+const scrollsToFocus = ({ identity, props }: View) =>
+  identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
+
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
   private shown: View[] = [];
@@ -156,10 +160,15 @@ export class Screen {
   }
   private frameOf = (view: View) => this.placeOf(view)?.frame ?? NOWHERE;
 
+  /** What it stands in, from the inside. */
+  private *around(view: View): Generator<View> {
+    for (let up = this.placeOf(view)?.parent; up; up = this.placeOf(up)?.parent) yield up;
+  }
+
   /** The frame in the window. */
   private pageOf(view: View): Frame {
     const frame = { ...this.frameOf(view) };
-    for (let up = this.placeOf(view)?.parent; up; up = this.placeOf(up)?.parent) {
+    for (const up of this.around(view)) {
       frame.x += this.frameOf(up).x;
       frame.y += this.frameOf(up).y;
     }
@@ -181,6 +190,8 @@ export class Screen {
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
+      if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
+        this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
       if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
     }

@@ -3,7 +3,7 @@ import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { namesOf, tooEarly } from './phone/filesRun';
-import { walkAll } from './phone/journeys';
+import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, Twins } from './phone/Twins';
@@ -39,7 +39,7 @@ const nameOf = ({ route, params, taps = [] }: Look) =>
 /** Opens every screen as somebody who may see it, or all of them as one person. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
   const who = ({ route }: Look) => as ?? visitorOf(route);
-  const outcomes = as ? [] : await walkAll(script, report);
+  const outcomes = [];
   for (const visitor of new Set(looks.map(who))) {
     const phones = await Twins.start(script, visitor);
     const early = tooEarly(namesOf(script, phones.filesRun)).map(
@@ -49,6 +49,13 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
     for (const look of looks.filter((one) => who(one) === visitor))
       outcomes.push(report(nameOf(look), await phones.look(look)));
   }
+  return outcomes;
+}
+
+async function goThroughHardships(script: string): Promise<boolean[]> {
+  const outcomes = [];
+  for (const [name, goThrough] of Object.entries(hardships))
+    outcomes.push(report(name, await goThrough(script)));
   return outcomes;
 }
 
@@ -99,7 +106,7 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    if (!route) return openEveryScreen(script, values.as);
+    if (!route) return [...(await goThroughHardships(script)), ...(await openEveryScreen(script, values.as))];
     const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };

@@ -5,6 +5,7 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
+import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -14,7 +15,7 @@ import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
 import { Screen } from './Screen';
-import type { Fiber, View } from './View';
+import { difference, type Fiber, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
 type Task = (...args: unknown[]) => void;
@@ -22,6 +23,8 @@ type Callable = Record<string, Task>;
 
 const WARNING = 2;
 const SETTLE_MS = 1000;
+const FRAME_MS = 16;
+const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
 /** The script's dates follow the phone's clock. */
@@ -63,6 +66,8 @@ export class Phone {
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
+  /** The newest one. */
+  private window = 0;
 
   private constructor(
     readonly clock: Clock,
@@ -76,7 +81,7 @@ export class Phone {
     this.keyboard = new Keyboard({
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
-      announce: this.announce,
+      announce: this.tell,
     });
     screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
@@ -99,10 +104,29 @@ export class Phone {
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
     phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
-    const { runApplication } = phone.context.RN$AppRegistry as Callable;
-    runApplication('trovMobile', { rootTag: 1, initialProps: {}, fabric: true }, 1);
+    phone.openWindow();
     await phone.settled();
     return phone;
+  }
+
+  private openWindow() {
+    const { runApplication } = this.context.RN$AppRegistry as Callable;
+    this.window += 1;
+    runApplication('trovMobile', { rootTag: this.window, initialProps: {}, fabric: true }, 1);
+  }
+
+  /**
+   * Android makes a new window when the phone's font, display size or language changes, and ends the old one after it.
+   * The script runs on. Both must read the same, but for what counts.
+   */
+  async changeFont() {
+    const read = () => this.screen.text().replace(NUMBERS, '0');
+    const [text, former] = [read(), this.window];
+    this.openWindow();
+    this.clock.after(FRAME_MS, () => (this.context.RN$stopSurface as Task)(former));
+    // What counts the seconds shows after the first one.
+    await this.pass(2 * SETTLE_MS);
+    if (read() !== text) this.onFault(`${difference(text, read())} in a new window`);
   }
 
   private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
@@ -181,12 +205,14 @@ export class Phone {
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
   /** React Native's own events. */
-  private announce = (event: string, payload?: object) =>
-    this.callable.get('RCTDeviceEventEmitter')?.().emit(event, payload);
+  private tell = (event: string, ...data: unknown[]) =>
+    this.callable
+      .get('RCTDeviceEventEmitter')?.()
+      .emit(event, ...data);
 
   /** The first press hides the keyboard: the app hears nothing of it. */
   pressBack = () => {
-    if (!this.keyboard.hide()) this.announce('hardwareBackPress');
+    if (!this.keyboard.hide()) this.tell('hardwareBackPress');
   };
 
   async back() {
@@ -195,6 +221,14 @@ export class Phone {
   }
 
   pass = (ms: number) => this.clock.pass(ms);
+
+  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  sleep(ms: number) {
+    this.tell('appStateDidChange', { app_state: 'background' });
+    this.clock.sleep(ms);
+    forgetCookies(this.books);
+    this.tell('appStateDidChange', { app_state: 'active' });
+  }
 
   /** The mall's own books. */
   get books() {

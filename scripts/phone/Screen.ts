@@ -51,7 +51,8 @@ const scrollsToFocus = ({ identity, props }: View) =>
 
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
-  private shown: View[] = [];
+  /** What React draws into each window, the oldest first. */
+  private readonly windows = new Map<number, View[]>();
   private places = new Map<Identity, Place>();
   private isStale = false;
   private priority = 0;
@@ -105,8 +106,9 @@ export class Screen {
     },
     createChildSet: (): View[] => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
-    completeRoot: (_root: number, views: View[]) => {
-      this.shown = [...views];
+    completeRoot: (window: number, views: View[]) => {
+      if (views.length) this.windows.set(window, [...views]);
+      else this.windows.delete(window);
       // Several changes share a frame, unless somebody measures meanwhile.
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;
@@ -180,7 +182,8 @@ export class Screen {
     this.isStale = false;
     const former = this.places;
     this.places = new Map();
-    for (const view of this.shown) this.place(view, undefined, { ...NOWHERE, width: SIZE.width });
+    for (const view of [...this.windows.values()].flat())
+      this.place(view, undefined, { ...NOWHERE, width: SIZE.width });
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
@@ -232,12 +235,13 @@ export class Screen {
     }
   }
 
+  /** What stands in the newest window. */
   get views(): readonly View[] {
-    return this.shown;
+    return [...this.windows.values()].at(-1) ?? [];
   }
 
   /** The views that can be seen, from back to front. */
-  *visible(views = this.shown): Generator<View> {
+  *visible(views = this.views): Generator<View> {
     for (const view of views) {
       if (isHidden(view)) continue;
       yield view;

@@ -41,6 +41,7 @@ export function SwipeAction({
       overScrollMode="never"
       bounces={false}
       snapToOffsets={[0, right.length * ACTION_WIDTH]}
+      // Whole pixels of the screen are fractions here.
       onLayout={({ nativeEvent: { layout } }) =>
         Math.abs(layout.width - width) >= 1 && setWidth(layout.width)
       }

@@ -184,11 +184,11 @@ export class Screen {
     this.places = new Map();
     for (const view of [...this.windows.values()].flat())
       this.place(view, undefined, { ...NOWHERE, width: SIZE.width });
+    const events: (() => void)[] = [];
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
-      const tell = (event: string, payload: Props) =>
-        this.clock.after(0, () => this.emit(view, event, payload));
+      const tell = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
       if (isMoved && view.props.onLayout) tell('topLayout', { layout: frame });
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
@@ -198,6 +198,10 @@ export class Screen {
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
       if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
     }
+    // They reach the script together: React draws once for all of them.
+    this.clock.after(0, () => {
+      for (const tell of events) tell();
+    });
   }
 
   /** Lays a view out in the room that it is given. Enough for lists to know which rows to draw; no more. */
@@ -207,7 +211,9 @@ export class Screen {
     const frame = {
       x: isWhole ? 0 : numberOr(props.left, room.x),
       y: isWhole ? 0 : numberOr(props.top, room.y),
-      width: isWhole ? SIZE.width : numberOr(props.width, room.width),
+      width: isWhole
+        ? SIZE.width
+        : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
       height: 0,
     };
     this.places.set(identity, { view, parent, frame });

@@ -33,7 +33,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
         </LabeledFormRow>
         <ReasonRow request={request} />
         <LabeledFormRow name="退款金额" rightClass={styles.right}>
-          <Text style={font.price}>{amount}</Text>
+          <Text style={font.price}>¥{amount}</Text>
         </LabeledFormRow>
       </>
     );

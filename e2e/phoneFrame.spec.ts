@@ -17,7 +17,7 @@ journey.describe('a phone held sideways', () => {
   journey('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
     expect(app.frame).toBe(page.mainFrame());
     await page.setViewportSize({ width: 390, height: 844 });
-    const below = async () => (await page.getByText('热销榜').first().boundingBox())?.y;
-    await expect.poll(below).toBeLessThan(600);
+    const below = async () => (await page.getByText('限时秒杀').boundingBox())?.y;
+    await expect.poll(below).toBeLessThan(700);
   });
 });

@@ -37,7 +37,7 @@ test('an order that is being changed takes no other change', async () => {
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
-  fireEvent.press(screen.getByText('立即付款'));
+  fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
 });
 

@@ -3,6 +3,7 @@ import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { namesOf, tooEarly } from './phone/filesRun';
+import { hardCases } from './phone/hardCases';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, Twins } from './phone/Twins';
@@ -47,6 +48,15 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
     outcomes.push(report(`start as ${visitor}`, [...phones.takeFaults(), ...early]));
     for (const look of looks.filter((one) => who(one) === visitor))
       outcomes.push(report(nameOf(look), await phones.look(look)));
+  }
+  return outcomes;
+}
+
+async function tryHardCases(script: string): Promise<boolean[]> {
+  const outcomes = [];
+  for (const [name, holdsOut] of Object.entries(hardCases)) {
+    const isFine = await holdsOut(script).catch((failure: Error) => console.log(failure.message));
+    outcomes.push(report(name, isFine ? [] : ['The app does not hold out']));
   }
   return outcomes;
 }
@@ -98,7 +108,7 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    if (!route) return openEveryScreen(script, values.as);
+    if (!route) return [...(await tryHardCases(script)), ...(await openEveryScreen(script, values.as))];
     const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };

@@ -47,6 +47,7 @@ interface Surroundings {
   now?: number;
   /** How the mall answers. */
   form?: Form;
+  isFull?: boolean;
 }
 
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
@@ -69,8 +70,7 @@ export class Phone {
 
   private constructor(
     readonly clock: Clock,
-    content: Content,
-    private readonly mall: Mall,
+    private readonly content: Content & { mall: Mall },
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
@@ -84,14 +84,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, now = Date.now() } = surroundings;
+    const { line, form, isFull, now = Date.now() } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line }, mall);
+    const phone = new Phone(clock, { mall, stored, cookie, line, isFull });
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -193,6 +193,15 @@ export class Phone {
     await this.settled();
   }
 
+  /** Taps what begins with this text. */
+  async press(label: string) {
+    const isEnabled = ({ props }: View) =>
+      !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+    const button = this.screen.buttons().find((one) => one.label.startsWith(label) && isEnabled(one.view));
+    if (!button) throw new Error(`There is no "${label}" on ${this.screen.text()}`);
+    await this.tap(button.view);
+  }
+
   type(view: View, text: string) {
     this.typed += 1;
     this.screen.emit(view, 'topFocus', {}, 1);
@@ -212,14 +221,17 @@ export class Phone {
 
   /** The mall's own books. */
   get books() {
-    return this.mall.state;
+    return this.content.mall.state;
   }
+
+  /** What the phone has kept under a key. */
+  kept = (key: string) => this.content.stored.get(key);
 
   /** Lets go of the phone, which the process would keep otherwise. */
   async end() {
     process.off('uncaughtException', this.onFailure);
     process.off('unhandledRejection', this.onFailure);
     this.clock.stop();
-    await this.mall.close();
+    await this.content.mall.close();
   }
 }

@@ -22,6 +22,7 @@ type Callable = Record<string, Task>;
 const WARNING = 2;
 const SETTLE_MS = 1000;
 const FRAME_MS = 16;
+const MINUTE_MS = 60_000;
 const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
@@ -107,19 +108,33 @@ export class Phone {
     runApplication('trovMobile', { rootTag: this.window, initialProps: {}, fabric: true }, 1);
   }
 
-  /**
-   * Android makes a new window when the phone's font, display size or language changes, and ends the old one after it.
-   * The script runs on. Both must read the same, but for what counts.
-   */
-  async changeFont() {
+  private endWindow = (window: number) => (this.context.RN$stopSurface as Task)(window);
+
+  /** The script runs on while Android changes the window. What people read there stays, but for what counts. */
+  private async changeWindow(change: () => unknown) {
     const read = () => this.screen.text().replace(NUMBERS, '0');
-    const [text, former] = [read(), this.window];
-    this.openWindow();
-    this.clock.after(FRAME_MS, () => (this.context.RN$stopSurface as Task)(former));
+    const text = read();
+    await change();
     // What counts the seconds shows after the first one.
     await this.pass(2 * SETTLE_MS);
     if (read() !== text) this.onFault(`${difference(text, read())} in a new window`);
   }
+
+  /** Another size of the phone's font, or another language: there is a new window before the old one ends. */
+  changeFont = () =>
+    this.changeWindow(() => {
+      const former = this.window;
+      this.openWindow();
+      this.clock.after(FRAME_MS, () => this.endWindow(former));
+    });
+
+  /** Android ends the window of an app that nobody looks at. */
+  returnLate = () =>
+    this.changeWindow(async () => {
+      this.endWindow(this.window);
+      await this.pass(MINUTE_MS);
+      this.openWindow();
+    });
 
   private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
 

@@ -1,3 +1,4 @@
+import { exampleParams } from '../exampleParams';
 import { Phone } from './Phone';
 
 const SHOPPER = '13800000001';
@@ -45,6 +46,14 @@ export const hardCases: Record<string, (script: string) => Promise<boolean>> = {
     }
     await fillCart(phone);
     return !!phone.kept('offlineCart')?.includes(String(ITEM));
+  },
+
+  async 'Android ends the window of a cashier'(script) {
+    const phone = await Phone.start(script, SHOPPER);
+    await phone.open('Cashier', exampleParams.Cashier);
+    phone.takeFaults();
+    await phone.returnLate();
+    return phone.takeFaults().length === 0;
   },
 
   async 'the phone is full when the app starts'(script) {

@@ -3,7 +3,7 @@ import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { namesOf, tooEarly } from './phone/filesRun';
-import { hardCases } from './phone/hardCases';
+import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, Twins } from './phone/Twins';
@@ -52,12 +52,10 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
   return outcomes;
 }
 
-async function tryHardCases(script: string): Promise<boolean[]> {
+async function goThroughHardships(script: string): Promise<boolean[]> {
   const outcomes = [];
-  for (const [name, holdsOut] of Object.entries(hardCases)) {
-    const isFine = await holdsOut(script).catch((failure: Error) => console.log(failure.message));
-    outcomes.push(report(name, isFine ? [] : ['The app does not hold out']));
-  }
+  for (const [name, goThrough] of Object.entries(hardships))
+    outcomes.push(report(name, await goThrough(script)));
   return outcomes;
 }
 
@@ -108,7 +106,7 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    if (!route) return [...(await tryHardCases(script)), ...(await openEveryScreen(script, values.as))];
+    if (!route) return [...(await goThroughHardships(script)), ...(await openEveryScreen(script, values.as))];
     const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };

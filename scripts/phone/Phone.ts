@@ -5,6 +5,7 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
+import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -225,7 +226,12 @@ export class Phone {
     this.screen.emit(view, 'topBlur', {}, 1);
   }
 
-  pressBack = () => this.callable.get('RCTDeviceEventEmitter')?.().emit('hardwareBackPress');
+  private tell = (event: string, ...data: unknown[]) =>
+    this.callable
+      .get('RCTDeviceEventEmitter')?.()
+      .emit(event, ...data);
+
+  pressBack = () => this.tell('hardwareBackPress');
 
   async back() {
     this.pressBack();
@@ -233,6 +239,14 @@ export class Phone {
   }
 
   pass = (ms: number) => this.clock.pass(ms);
+
+  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  sleep(ms: number) {
+    this.tell('appStateDidChange', { app_state: 'background' });
+    this.clock.sleep(ms);
+    forgetCookies(this.books);
+    this.tell('appStateDidChange', { app_state: 'active' });
+  }
 
   /** The mall's own books. */
   get books() {

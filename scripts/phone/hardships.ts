@@ -2,6 +2,7 @@ import { isCall } from 'mall/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
+import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
 
 const MEMBER = '13800000001';
@@ -127,4 +128,5 @@ export const hardships = {
   'a full storage': fullStorage,
   'a full disk': fullDisk,
   'a window that Android has ended': endedWindow,
+  ...keyboardWalks,
 };

@@ -26,6 +26,7 @@ function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: 
           bodyStyle={dialog.bodyStyle}
           buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
         >
+          {/* Leaving by the body is neither a yes nor a no. */}
           {dialog.renderContent({
             hide: (afterClose = () => {}) => void dialogStack.run(id, { name: '', afterClose }),
           })}

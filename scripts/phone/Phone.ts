@@ -12,7 +12,7 @@ import { type Content, createAnswers, type Device, type Line } from './device';
 import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { createReactModules } from './reactModules';
-import { Screen } from './Screen';
+import { type PhoneWindow, Screen } from './Screen';
 import type { Fiber, View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
@@ -39,12 +39,15 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+const WINDOW: PhoneWindow = { width: 360, height: 780, scale: 3 };
+
 interface Surroundings {
   line?: Line;
   /** What time it is, for the mall too. */
   now?: number;
   /** How the mall answers. */
   form?: Form;
+  window?: PhoneWindow;
 }
 
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
@@ -67,10 +70,11 @@ export class Phone {
     readonly clock: Clock,
     content: Content,
     private readonly mall: Mall,
+    window: PhoneWindow,
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault);
+    const screen = new Screen(clock, onFault, window);
     this.screen = screen;
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
@@ -80,14 +84,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, now = Date.now() } = surroundings;
+    const { line, form, now = Date.now(), window = WINDOW } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line }, mall);
+    const phone = new Phone(clock, { mall, stored, cookie, line }, mall, window);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');

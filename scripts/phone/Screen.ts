@@ -1,4 +1,5 @@
 import type { Clock } from './Clock';
+import { misplaced } from './layers';
 import {
   componentsAround,
   type Fiber,
@@ -25,7 +26,13 @@ interface Place {
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-export const SIZE = { width: 360, height: 780 };
+/** Its size is in the app's units. */
+export interface PhoneWindow {
+  width: number;
+  height: number;
+  /** How many pixels make a unit. */
+  scale: number;
+}
 const FRAME_MS = 16;
 const TEXT_HEIGHT = 20;
 const WHOLE_SCREEN = /^(RNSScreen|RNSModalScreen|RCTModalHostView|ModalHostView|RNCSafeAreaProvider)$/;
@@ -42,6 +49,7 @@ export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
 const SIDES = ['x', 'y', 'width', 'height'] as const;
 const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
+const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
 const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
@@ -55,6 +63,7 @@ export class Screen {
   constructor(
     private readonly clock: Clock,
     private readonly onFault: (fault: string) => void,
+    readonly window: PhoneWindow,
   ) {}
 
   private checked(name: string, props: Props | null, handle: Fiber): Props {
@@ -165,7 +174,7 @@ export class Screen {
     this.isStale = false;
     const former = this.places;
     this.places = new Map();
-    for (const view of this.shown) this.place(view, undefined, { ...NOWHERE, width: SIZE.width });
+    for (const view of this.shown) this.place(view, undefined, { ...NOWHERE, width: this.window.width });
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
@@ -175,8 +184,11 @@ export class Screen {
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
+      if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
+        this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
     }
+    misplaced(this.shown).forEach(this.onFault);
   }
 
   /** Lays a view out in the room that it is given. Enough for lists to know which rows to draw; no more. */
@@ -186,7 +198,7 @@ export class Screen {
     const frame = {
       x: isWhole ? 0 : numberOr(props.left, room.x),
       y: isWhole ? 0 : numberOr(props.top, room.y),
-      width: isWhole ? SIZE.width : numberOr(props.width, room.width),
+      width: isWhole ? this.window.width : numberOr(props.width, room.width),
       height: 0,
     };
     this.places.set(identity, { view, parent, frame });
@@ -198,9 +210,9 @@ export class Screen {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, SIZE.height);
+    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.window.height);
     frame.height = isWhole
-      ? SIZE.height
+      ? this.window.height
       : numberOr(props.height, Math.max(height, numberOr(props.minHeight, 0)));
     return frame;
   }

@@ -11,6 +11,10 @@ export interface Look {
 
 const AROUND = 40;
 
+const SCALE = 2.75;
+/** That of many phones: a unit is no whole number of pixels, nor the window one of units. */
+const window = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
+
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
   const today = new Date();
@@ -55,8 +59,8 @@ export class Twins {
   static async start(script: string, visitor: string): Promise<Twins> {
     const now = lateInTheMonth();
     return new Twins([
-      await Phone.start(script, visitor, { now }),
-      await Phone.start(script, visitor, { now, form: 'terse' }),
+      await Phone.start(script, visitor, { now, window }),
+      await Phone.start(script, visitor, { now, window, form: 'terse' }),
     ]);
   }
 

@@ -4,8 +4,8 @@ import { takeAddressLogin } from 'app/core/http/addressLogin';
 const WIDE_PX = 600;
 
 const STYLE = `
-  body { margin: 0; height: 100vh; display: flex; align-items: center; justify-content: center; background: #e9ecef; }
-  .phone { display: flex; flex-direction: column; width: 390px; height: min(892px, calc(100vh - 32px));
+  body { margin: 0; height: 100vh; height: 100dvh; display: flex; align-items: center; justify-content: center; background: #e9ecef; }
+  .phone { display: flex; flex-direction: column; width: 390px; height: min(892px, 100% - 32px);
     overflow: hidden; border: 8px solid #1f2328; border-radius: 36px; background: #1f2328; }
   .phone iframe { flex: 1; border: 0; border-radius: 28px 28px 0 0; background: #fff; }
   .phone button { height: 48px; border: 0; background: none; color: #fff; cursor: pointer; }
@@ -19,7 +19,10 @@ const STYLE = `
 const BACK_KEY =
   '<svg width="20" height="20"><path d="M15 3 5 10l10 7z" fill="none" stroke="currentColor" stroke-width="2" stroke-linejoin="round"/></svg>';
 
-export const needsPhoneFrame = () => window.self === window.top && window.innerWidth >= WIDE_PX;
+/** A phone that is held sideways has a wide window too, and no wide screen. */
+const isPhone = () => Math.min(window.screen.width, window.screen.height) < WIDE_PX;
+
+export const needsPhoneFrame = () => window.self === window.top && window.innerWidth >= WIDE_PX && !isPhone();
 
 /** The same address once more inside a frame: there the window's width is the phone's, for layouts and overlays too. */
 export function showPhoneFrame() {

@@ -9,10 +9,3 @@ journey('a list that is pulled down loads again', async ({ app }) => {
   await app.sees('2  滚筒洗衣机');
   await expect(app.frame.getByText('数据更新')).toHaveCount(0);
 });
-
-journey('the scripts of a web page reach nothing of the app, and its links open screens', async ({ app }) => {
-  await app.open('Gallery', { section: 'WebPages' });
-  await app.sees('nothing');
-  await app.frame.frameLocator('iframe').first().getByText('购买原装滤网').click();
-  await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
-});

@@ -10,3 +10,11 @@ journey('on a wide window the app has the size of a phone, and a back key', asyn
   await page.getByLabel('返回键').click();
   await app.sees('确定退出应用么?');
 });
+
+journey.describe('a phone held sideways', () => {
+  journey.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
+
+  journey('has no other phone drawn in it', async ({ app, page }) => {
+    expect(app.frame).toBe(page.mainFrame());
+  });
+});

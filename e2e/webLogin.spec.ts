@@ -20,6 +20,14 @@ journey.describe('a social account that nobody has yet', () => {
   });
 });
 
+journey('whose browser refuses cookies is told so at the login', async ({ app }) => {
+  await app.open('Login');
+  await app.frame.evaluate(() => Object.defineProperty(navigator, 'cookieEnabled', { value: false }));
+  await logInByCode(app, '13800000001');
+  await app.sees('您的浏览器禁用了Cookie');
+  expect(await app.routes()).toContain('Login');
+});
+
 journey.describe("a merchant's agreement", () => {
   journey.use({ as: '13800000006', link: '/item?itemId=10102' });
 

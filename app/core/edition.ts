@@ -19,6 +19,8 @@ export const notBrantokeWeb = isWeb && !isWechat && !inWeb(/brantoke/i);
 export const isSafari =
   (isWeb && /Apple/.test(vendor) && !inWeb(/CriOS/)) || inWeb(/^((?!chrome|android).)*safari/i);
 export const isIOS10Web = inWeb(/cpu iphone os 10(.*?) like mac os/i);
+/** Apps of an iPhone are opened by addresses of their own. */
+export const isOnIPhone = isIOS || inWeb(/iPhone|iPad/);
 export const isFirefox = inWeb(/Firefox/);
 
 /** What a page in a browser leaves to the app. */

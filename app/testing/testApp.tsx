@@ -141,7 +141,7 @@ async function resetDevice() {
   globalThis.Date = presentTime;
   setPerson();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
-  for (const { id } of dialogStack.get()) dialogStack.close(id);
+  for (const { id } of dialogStack.get()) dialogStack.remove(id);
   topModal.showWithContent(null);
   topModal.hide();
   Toast.hide();

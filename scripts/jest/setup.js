@@ -8,6 +8,7 @@ jest.mock(
 
 // Parts of the device that only a device has.
 jest.mock('app/core/device/cookies', () => ({
+  takesCookies: () => true,
   clearCookies: jest.fn(async () => {}),
   getCookie: jest.fn(async () => ''),
   keepCookie: jest.fn(async () => {}),

@@ -11,14 +11,14 @@ import { type DialogRecord, dialogStack } from './dialogStack';
 export function Dialog() {
   const dialogs = useCell(dialogStack);
   return dialogs.map((dialog, position) => (
-    <OverlayGuard key={dialog.id} name="A dialog" close={() => void dialogStack.close(dialog.id)}>
+    <OverlayGuard key={dialog.id} name="A dialog" close={() => void dialogStack.remove(dialog.id)}>
       <DialogWindow dialog={dialog} isCovered={position > 0} />
     </OverlayGuard>
   ));
 }
 
 function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
-  const { id, layer, actions, isLoading, disableCloseOnMaskClicked } = dialog;
+  const { id, layer, actions, isWaiting, disableCloseOnMaskClicked } = dialog;
   return (
     <View
       style={[styles.window, isCovered && styles.covered, { zIndex: layer.zIndex }]}
@@ -26,12 +26,14 @@ function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: 
     >
       <CenteredWindow onMaskPress={disableCloseOnMaskClicked ? undefined : () => dialogStack.cancel(id)}>
         <DialogBox
-          isLoading={isLoading}
+          isWaiting={isWaiting}
           style={dialog.wrapperStyle}
           bodyStyle={dialog.bodyStyle}
           buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
         >
-          {dialog.renderContent({ hide: () => void dialogStack.close(id) })}
+          {dialog.renderContent({
+            hide: (afterClose = () => {}) => void dialogStack.run(id, { name: '', afterClose }),
+          })}
         </DialogBox>
       </CenteredWindow>
     </View>

@@ -17,15 +17,15 @@ export interface DialogButton {
 interface DialogBoxProps {
   children: ReactNode;
   buttons?: DialogButton[];
-  /** Shows the buttons as busy. */
-  isLoading?: boolean;
+  /** What a button has begun is under way: nothing in the box takes a tap. */
+  isWaiting?: boolean;
   style?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
 /** The white box of every dialog: its body over a row of equally wide buttons. */
-export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle }: DialogBoxProps) => (
-  <View style={[styles.box, style]}>
+export const DialogBox = ({ children, buttons = [], isWaiting, style, bodyStyle }: DialogBoxProps) => (
+  <View style={[styles.box, style]} pointerEvents={isWaiting ? 'none' : 'auto'}>
     <View style={[styles.body, bodyStyle]}>
       <Label numberOfLines={0} style={styles.text}>
         {children}
@@ -34,7 +34,7 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
     {buttons.length > 0 && (
       <View style={styles.buttons}>
         {buttons.map((button, position) => (
-          <BoxButton key={button.name} {...button} isLoading={isLoading} isFirst={position === 0} />
+          <BoxButton key={button.name} {...button} isWaiting={isWaiting} isFirst={position === 0} />
         ))}
       </View>
     )}
@@ -42,16 +42,16 @@ export const DialogBox = ({ children, buttons = [], isLoading, style, bodyStyle 
 );
 
 interface BoxButtonProps extends DialogButton {
-  isLoading?: boolean;
+  isWaiting?: boolean;
   isFirst: boolean;
 }
 
-function BoxButton({ name, primary, warning, onPress, isLoading, isFirst }: BoxButtonProps) {
+function BoxButton({ name, primary, warning, onPress, isWaiting, isFirst }: BoxButtonProps) {
   const [run, isSlow] = useProgress(onPress);
   return (
     <TouchableOpacity
-      style={[styles.button, !isFirst && styles.line, isLoading && styles.busy]}
-      accessibilityState={{ busy: isLoading }}
+      style={[styles.button, !isFirst && styles.line, isWaiting && styles.busy]}
+      accessibilityState={{ busy: isWaiting }}
       onPress={run}
     >
       {isSlow && <ActivityIndicator size="small" color={colors.accent} />}

@@ -9,8 +9,8 @@ interface Change {
   /** The question, or a form. */
   content: ReactNode;
   /**
-   * Until it has ended the dialog takes no tap, and when it is refused the dialog stays. False, or no answer at all, leaves
-   * it open whether anything has changed.
+   * The dialog waits for it, and stays when it is refused. False, or no answer at all, leaves it open whether anything has
+   * changed.
    */
   act: () => Promise<unknown>;
   /** The button that takes something away: "删除". Otherwise it is a plain yes. */
@@ -23,24 +23,31 @@ interface Change {
 
 /** Asks before something is changed, does it once and says so. */
 export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
+  let isDone = false;
   const change = async () => {
-    let isDone = false;
     try {
       isDone = (await act()) !== false;
     } catch (failure) {
       if (!isLost(failure)) throw failure;
     }
-    dialog.close();
+  };
+  const tell = () => {
     if (isDone && done) Toast.success(done, 1);
     return show(isDone);
   };
-  const dialog = showDialog({
+  showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
     actions: [
       { name: '取消' },
-      { name: removal ?? '确定', primary: true, warning: removal !== undefined, handler: change },
+      {
+        name: removal ?? '确定',
+        primary: true,
+        warning: removal !== undefined,
+        handler: change,
+        afterClose: tell,
+      },
     ],
   });
 }

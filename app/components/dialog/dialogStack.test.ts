@@ -11,7 +11,7 @@ const press = (name: string, dialog = newest()) => {
 };
 
 beforeEach(() => {
-  for (const id of ids()) dialogStack.close(id);
+  for (const id of ids()) dialogStack.remove(id);
 });
 
 test('a notice that opens while a dialog waits for its promise outlives that dialog', async () => {
@@ -61,8 +61,25 @@ test('a waiting dialog takes no tap, no back key and no tap beside it; a failure
   expect(handler).toHaveBeenCalledTimes(1);
   fail(new Error('refused'));
   await run;
-  expect(newest().isLoading).toBe(false);
+  expect(newest().isWaiting).toBe(false);
   await press('取消');
+  expect(ids()).toEqual([]);
+});
+
+test('a dialog that is left while it waits goes when that is over', async () => {
+  let fail = (_: Error) => {};
+  jest.spyOn(console, 'log').mockImplementation();
+  const handler = () =>
+    new Promise((_, reject) => {
+      fail = reject;
+    });
+  const dialog = showDialog({ renderContent, closeOnBackKey: true, actions: [{ name: '提交', handler }] });
+  const run = press('提交');
+  dialog.close();
+  dialogStack.leave();
+  expect(ids()).toHaveLength(1);
+  fail(new Error('refused'));
+  await run;
   expect(ids()).toEqual([]);
 });
 

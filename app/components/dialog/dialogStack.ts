@@ -9,15 +9,15 @@ export interface DialogAction<Params = object> {
   primary?: boolean;
   /** A primary action that takes something away. */
   warning?: boolean;
-  /** False keeps the dialog open. While a promise is pending the dialog takes no tap; a failure keeps it open. */
+  /** False keeps the dialog open. It waits for a promise; a failure keeps it open. */
   handler?: (params: Params) => boolean | Promise<unknown>;
   /** Runs after the close, in place of the dialog's `onConfirm` or `onCancel`. */
   afterClose?: () => unknown;
 }
 
 export interface DialogOptions<Params = object> {
-  /** The body; it may close its dialog with the given `hide`. */
-  renderContent: (dialog: { hide: () => void }) => ReactNode;
+  /** The body; it closes its dialog by `hide`, and leads elsewhere by `hide(open)`. */
+  renderContent: (dialog: { hide: (afterwards?: () => unknown) => void }) => ReactNode;
   actions?: DialogAction<Params>[];
   /** Every handler gets a copy of its own. */
   params?: Params;
@@ -41,18 +41,21 @@ export interface DialogRecord extends Omit<DialogOptions, 'params'> {
   id: number;
   actions: OpenAction[];
   layer: Layer;
-  isLoading: boolean;
+  /** What a button has begun is under way: until it has ended the dialog takes no tap, and nothing closes it. */
+  isWaiting: boolean;
+  /** Somebody wanted to close it meanwhile. */
+  isLeft?: boolean;
 }
 
 const stack = createCell<readonly DialogRecord[]>([]);
 let lastId = 0;
 
 const find = (id: number) => stack.get().find((dialog) => dialog.id === id);
-const setLoading = (id: number, isLoading: boolean) =>
-  stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, isLoading } : dialog)));
+const change = (id: number, changed: Partial<DialogRecord>) =>
+  stack.set(stack.get().map((dialog) => (dialog.id === id ? { ...dialog, ...changed } : dialog)));
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-/** Opens a dialog over everything that is shown. The answered handle closes that very dialog. */
+/** Opens a dialog over everything that is shown. The answered handle closes that very dialog, once it waits for nothing. */
 export function showDialog<Params extends object>({
   actions = [],
   params = {} as Params,
@@ -68,7 +71,7 @@ export function showDialog<Params extends object>({
     ...action,
     handler: handler && (() => handler(copy(params))),
   }));
-  stack.set([{ ...options, actions: open, id, layer, isLoading: false }, ...stack.get()]);
+  stack.set([{ ...options, actions: open, id, layer, isWaiting: false }, ...stack.get()]);
   return { close: () => void dialogStack.close(id) };
 }
 
@@ -77,8 +80,8 @@ export const dialogStack = {
   get: stack.get,
   subscribe: stack.subscribe,
 
-  /** Answers what the owner does after the close. */
-  close(id: number, action?: DialogAction, confirmed = false): unknown {
+  /** Takes the dialog away, whatever it waits for. Answers what the owner does after the close. */
+  remove(id: number, action?: DialogAction, confirmed = false): unknown {
     const dialog = find(id);
     if (!dialog) return undefined;
     // Android gives the focus of a field that goes to the first one of the page.
@@ -91,33 +94,40 @@ export const dialogStack = {
     return after?.();
   },
 
-  /** A tap beside the dialog. */
-  cancel(id: number): unknown {
-    return find(id)?.isLoading ? undefined : dialogStack.close(id, { name: '' });
+  /** Closes the dialog; one that waits goes when that is over, however it ended. */
+  close(id: number, action?: DialogAction) {
+    if (find(id)?.isWaiting) change(id, { isLeft: true });
+    else void dialogStack.remove(id, action);
   },
 
-  /** Leaves those that can be left without a choice, also while one waits for its action. */
+  /** A tap beside the dialog. */
+  cancel(id: number) {
+    void dialogStack.run(id, { name: '' });
+  },
+
+  /** Leaves those that can be left without a choice. */
   leave() {
     const canBeLeft = ({ closeOnBackKey, disableCloseOnMaskClicked }: DialogRecord) =>
       closeOnBackKey || !disableCloseOnMaskClicked;
-    for (const { id } of stack.get().filter(canBeLeft)) void dialogStack.close(id, { name: '' });
+    for (const { id } of stack.get().filter(canBeLeft)) dialogStack.close(id, { name: '' });
   },
 
-  async run(id: number, action: OpenAction) {
+  /** A tap on a button. */
+  async run(id: number, action: OpenAction): Promise<unknown> {
     const dialog = find(id);
-    if (!dialog || dialog.isLoading) return undefined;
-    if (!action.handler) return dialogStack.close(id, action, action.primary);
+    if (!dialog || dialog.isWaiting) return undefined;
+    if (!action.handler) return dialogStack.remove(id, action, action.primary);
     const answer = action.handler();
     if (answer === false) return undefined;
-    if (answer === true) return dialogStack.close(id, action, true);
-    setLoading(id, true);
+    if (answer === true) return dialogStack.remove(id, action, true);
+    change(id, { isWaiting: true });
     let confirmed: unknown;
     try {
       confirmed = await answer;
     } catch (reason) {
       console.log('error', reason);
-      return setLoading(id, false);
+      return find(id)?.isLeft ? dialogStack.remove(id) : change(id, { isWaiting: false });
     }
-    return dialogStack.close(id, action, typeof confirmed === 'boolean' ? confirmed : true);
+    return dialogStack.remove(id, action, typeof confirmed === 'boolean' ? confirmed : true);
   },
 };

@@ -6,6 +6,7 @@ import { TextInput, type TextInputProps, View } from 'react-native';
 import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { TouchableOpacity } from './TouchableOpacity';
+import { useHeightOfText } from './useHeightOfText';
 
 export interface TextInputHandle {
   focus: () => void;
@@ -38,6 +39,7 @@ export function ControlledTextInput({
   const [isHidden, setHidden] = useState(true);
   const growth = useFontGrowth();
   const hint = useHintGrowth(props.placeholder);
+  useHeightOfText(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),

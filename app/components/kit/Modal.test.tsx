@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { handleBackKey } from 'app/components/overlay/layers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
+import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { useState } from 'react';
 import { Button } from './Button';
@@ -26,6 +27,7 @@ function Owner({ maskClosable }: { maskClosable: boolean }) {
         onClose={() => setOpen(false)}
         footer={[
           { text: '加一', onPress: () => setCount(count + 1) },
+          { text: '一会儿再加', onPress: () => wait(200).then(() => setCount(count + 1)) },
           { text: '关闭', onPress: () => setOpen(false) },
         ]}
       >
@@ -57,6 +59,17 @@ test("a modal lives with its owner's state, store and navigation", async () => {
   await press('关闭');
   await screen.findByText('打开');
   expect(pressBackKey()).toBe(false);
+});
+
+test('a modal that waits for its button takes no other tap', async () => {
+  const { press } = await openTestApp({ show: <Owner maskClosable /> });
+  await press('打开');
+  fireEvent.press(screen.getByText('一会儿再加'));
+  fireEvent.press(screen.getByText('关闭'));
+  expect(pressBackKey()).toBe(true);
+  await screen.findByText('HomeNavigator 1');
+  await press('关闭');
+  await waitFor(() => expect(isShown()).toBe(false));
 });
 
 test('the back key closes a modal that a tap beside it would close', async () => {

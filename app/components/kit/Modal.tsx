@@ -1,4 +1,5 @@
 import { DialogBox } from 'app/components/dialog/DialogBox';
+import { useWaiting } from 'app/components/dialog/useWaiting';
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -32,14 +33,20 @@ export function Modal({
   style,
   bodyStyle,
 }: ModalProps) {
-  const close = maskClosable ? onClose : undefined;
+  const { isWaiting, run } = useWaiting();
+  const close = maskClosable && !isWaiting ? onClose : undefined;
   return (
     <RNModal visible={visible} animationType="fade" onRequestClose={close}>
       <CenteredWindow onMaskPress={close}>
         <DialogBox
           style={style}
           bodyStyle={bodyStyle}
-          buttons={footer.map(({ text, ...button }) => ({ ...button, name: text }))}
+          isWaiting={isWaiting}
+          buttons={footer.map(({ text, onPress, ...button }) => ({
+            ...button,
+            name: text,
+            onPress: () => run(onPress),
+          }))}
         >
           {title !== undefined && <Text style={styles.title}>{title}</Text>}
           {children}

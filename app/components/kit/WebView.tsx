@@ -16,6 +16,8 @@ export interface WebViewProps {
   css?: string;
   /** Its height, if a number, is the least that the view takes. */
   wrapStyle?: StyleProp<ViewStyle>;
+  /** The page goes, and leaves its room: what it plays isn't heard under another screen. */
+  isAway?: boolean;
   /** Follows a link in a way of its own, in place of the app's. */
   onLink?: (href: string) => unknown;
   /** Gets what the page's own scripts tell through `postRNMessage(data, name)`, also without a touch. */
@@ -34,7 +36,7 @@ function remember(html: string, height: number) {
 }
 
 /** The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. */
-export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
+export function WebView({ Html, css, wrapStyle, isAway = false, onLink, onMessage }: WebViewProps) {
   const navigation = useNavigation();
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [, setHeight] = useState(0);
@@ -44,21 +46,25 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   const open = (href: unknown) =>
     onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
+  const follow = (told: unknown) => {
+    remember(page, Number(told) || 0);
+    setHeight(heights.get(page) ?? 0);
+  };
   const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);
     // Scripts can claim a tap; without a touch on the page there was none.
     if (message?.name === 'onLinkClick') isTouched && open(message.data);
-    else if (message?.name === 'onHeight') {
-      remember(page, Number(message.data) || 0);
-      setHeight(heights.get(page) ?? 0);
-    } else if (message?.name === 'onLoad') setWhole(true);
+    // A page that was seen before keeps its room while its pictures load again, and with it the reader's place.
+    else if (message?.name === 'onHeightSoFar') Number(message.data) > height && follow(message.data);
+    else if (message?.name === 'onHeight') follow(message.data);
+    else if (message?.name === 'onLoad') setWhole(true);
     else if (message) onMessage?.(message);
   };
 
   const floor = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;
   return (
     <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
-      <PageFrame page={page} onText={onText} onLeave={open} />
+      {!isAway && <PageFrame page={page} onText={onText} onLeave={open} />}
       {!isWhole && height === 0 && (
         <View style={StyleSheet.absoluteFill} pointerEvents="none">
           <LateSpinner />

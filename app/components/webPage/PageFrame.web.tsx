@@ -10,8 +10,9 @@ export function PageFrame({ page, onText, style }: PageFrameProps) {
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
-      // A touch inside the frame is known by these alone.
-      const isTouched = document.activeElement === frame.current && navigator.userActivation.isActive;
+      // A touch inside the frame is known by these alone; older iPhones tell only the first.
+      const isTouched =
+        document.activeElement === frame.current && navigator.userActivation?.isActive !== false;
       listener.current(data, isTouched);
     };
     window.addEventListener('message', hear);

@@ -1,5 +1,6 @@
 import { colors } from 'app/components/style/theme';
 import { replaceHtmlProtocol } from 'app/core/imageAddress';
+import { fitAreas } from './fitAreas';
 import { MESSAGE_PREFIX } from './pageMessage';
 
 /**
@@ -13,34 +14,42 @@ const bridge = `<script>(function () {
   }
   window.postRNMessage = post;
   document.addEventListener('click', function (event) {
-    var link = event.target.closest('a');
+    var link = event.target.closest('a, area');
     if (!link) return;
     event.preventDefault();
     post(link.getAttribute('href'), 'onLinkClick');
   });
+  ${fitAreas}
   var content = document.documentElement;
   var told = 0;
   function measure() {
+    document.querySelectorAll('img[usemap]').forEach(fitAreas);
     var height = Math.ceil(content.getBoundingClientRect().height);
-    if (height !== told) post(told = height, 'onHeight');
+    if (height === told) return;
+    told = height;
+    post(height, document.readyState === 'complete' ? 'onHeight' : 'onHeightSoFar');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
+    told = 0;
     measure();
     post('', 'onLoad');
   });
 })();</script>`;
 
+/** Pictures keep their proportions, whatever size they were given; what is wider than the phone moves sideways. */
 const look = `
-body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
+html { overflow: hidden; }
+body { margin: 0; overflow-x: auto; overflow-y: hidden; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
-img, video { max-width: 100%; height: auto; }
+img, video { max-width: 100%; height: auto !important; }
 img { vertical-align: middle; }
 a { color: ${colors.accent}; text-decoration: none; }`;
 
 /** The page that shows a piece of the mall's HTML; a whole page keeps its own looks. */
 export function pageOf(html: string, css = ''): string {
-  const content = replaceHtmlProtocol(html);
+  // An iPhone plays all other films over the whole screen.
+  const content = replaceHtmlProtocol(html).replace(/<video(?=[\s>])/gi, '<video playsinline');
   if (/<html[\s>]/i.test(content)) return content + bridge;
   return `<!doctype html><html><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">

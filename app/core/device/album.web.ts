@@ -6,7 +6,7 @@ import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
 export const mayUseAlbum = async () => true;
 
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
-  handOver(`data:image/png;base64,${base64}`, fileName);
+  void handOver(`data:image/png;base64,${base64}`, fileName);
   return true;
 }
 
@@ -32,6 +32,6 @@ export async function downloadToAlbum(address: string, onProgress: (part: number
   });
   const name = nameMediaFile(new Uint8Array(await file.slice(0, MEDIA_HEAD).arrayBuffer()));
   const held = URL.createObjectURL(file);
-  handOver(held, name);
+  await handOver(held, name);
   setTimeout(() => URL.revokeObjectURL(held), SAVING_MS);
 }

@@ -10,6 +10,9 @@ export async function getCookie(name: string): Promise<string> {
   return cookies?.[name]?.value ?? '';
 }
 
+/** Without cookies nobody can be logged in. */
+export const takesCookies = () => true;
+
 /** Keeps a cookie as if the answer from this address had brought it. */
 export const keepCookie = async (address: string, cookie: string) =>
   void (await CookieManager.setFromResponse(address, cookie));

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { clearCookies } from 'app/core/device/cookies';
+import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
@@ -125,6 +125,10 @@ export const loginEffects: EffectsOf<LoginActions> = {
   },
 
   *login({ payload: { user, isFastLogin } }) {
+    if (!takesCookies()) {
+      Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
+      return { next: 'refused' };
+    }
     let data: LoginResult;
     try {
       data = yield* call(isFastLogin ? quickLogin : login, user);

@@ -49,7 +49,7 @@ export default function Dialogs() {
           <DialogCheckedIcon />
           <Text style={getDialogTitleStyle()}>提现申请已提交</Text>
         </DialogBox>
-        <DialogBox buttons={buttons} isLoading>
+        <DialogBox buttons={buttons} isWaiting>
           <Text style={getDialogTitleStyle()}>正在处理</Text>
         </DialogBox>
         <DialogBox buttons={[{ name: '取消' }, { name: '删除', primary: true, warning: true }]}>

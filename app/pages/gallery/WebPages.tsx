@@ -11,6 +11,17 @@ const article = `
   <img src="${settings.defaultShareImage}" width="900">
   <p>${'清洗后的空调制冷更快，也更省电。'.repeat(6)}</p>`;
 
+/** As it was made for a computer: the picture is as wide as one, and its halves lead to different places. */
+const wide = `
+  <img src="${settings.defaultShareImage}" style="width: 800px; height: 800px" usemap="#halves">
+  <map name="halves">
+    <area shape="rect" coords="0,0,400,800" href="/Cart" alt="左半边">
+    <area shape="rect" coords="400,0,800,800" href="/Search?key=滤网" alt="右半边">
+  </map>
+  <table border="1" style="width: 700px"><tr>
+    ${['型号', '净重', '深度', '宽度', '高度', '能效'].map((name) => `<td>${name}</td>`).join('')}
+  </tr></table>`;
+
 /** Tells what a page's scripts can reach; nothing of the app's may be among it. */
 const probe = `<p>...</p><script>
   var found = ['localStorage', 'cookie', 'parent'].filter(function (name) {
@@ -26,6 +37,9 @@ export default function WebPages() {
     <>
       <Sample name="WebView: a piece of an article, as high as its content">
         <WebView Html={article} css="body { padding: 12px; }" />
+      </Sample>
+      <Sample name="WebView: what is wider than a phone">
+        <WebView Html={wide} />
       </Sample>
       <Sample name="what a page's scripts reach of the app">
         <Text>{found}</Text>

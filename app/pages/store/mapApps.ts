@@ -1,3 +1,4 @@
+import { isOnIPhone } from 'app/core/edition';
 import { settings } from 'app/core/settings';
 
 export interface MappedShop {
@@ -21,17 +22,19 @@ export interface MapApp {
   getUri: (shop: MappedShop, from: Position) => string | undefined;
 }
 
+const amap = isOnIPhone ? 'iosamap://path?' : 'amapuri://route/plan/?';
+
 /** Apps that plan the way to a shop. */
 export const mapApps: MapApp[] = [
   {
     name: '高德地图',
     getUri: ({ latitude, longitude, name }) =>
-      `amapuri://route/plan/?sourceApplication=quorvel&sname=我的位置&dlat=${latitude}&dlon=${longitude}&dname=${nameIn(name)}&dev=0&sourceApplication=quorvel&t=0`,
+      `${amap}sourceApplication=quorvel&sname=我的位置&dlat=${latitude}&dlon=${longitude}&dname=${nameIn(name)}&dev=0&sourceApplication=quorvel&t=0`,
   },
   {
     name: '百度地图',
     getUri: ({ latitude, longitude, name }) =>
-      `baidumap://map/direction?destination=latlng:${latitude},${longitude}|name:${nameIn(name)}&mode=driving&coord_type=bd09ll&src=andr.quorvel.shop`,
+      `baidumap://map/direction?destination=latlng:${latitude},${longitude}|name:${nameIn(name)}&mode=driving&coord_type=bd09ll&src=${isOnIPhone ? 'ios' : 'andr'}.quorvel.shop`,
   },
   {
     name: '腾讯地图',

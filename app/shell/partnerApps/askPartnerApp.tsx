@@ -29,14 +29,7 @@ export async function askPartnerApp<Answer>(title: string, answers: Answers<Answ
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.hint}>本地测试：请选择对方应用的结果</Text>
           {Object.entries(answers).map(([outcome, answer]) => (
-            <Button
-              key={outcome}
-              size="middle"
-              onClick={() => {
-                hide();
-                resolve(answer);
-              }}
-            >
+            <Button key={outcome} size="middle" onClick={() => hide(() => resolve(answer))}>
               {outcome}
             </Button>
           ))}

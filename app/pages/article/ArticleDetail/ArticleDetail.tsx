@@ -43,7 +43,6 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
   }, [dispatch, id]);
   const leave = useBack(needReload && route ? { backRoute: { routeName: route } } : {});
   const shareData = useArticleShare(id, question.answer, params);
-  // A film that plays on under another screen would be heard there.
   const isCovered = useIsCovered();
 
   return (
@@ -58,7 +57,7 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
         {(article) => (
           <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
             <ArticleHead article={article} />
-            {!!article.content && !isCovered && <WebView Html={article.content} css={LOOKS} />}
+            {!!article.content && <WebView Html={article.content} css={LOOKS} isAway={isCovered} />}
           </ScrollView>
         )}
       </Answered>

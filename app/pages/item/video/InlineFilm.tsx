@@ -1,9 +1,9 @@
 import { FilmBar } from 'app/components/film/FilmBar';
+import { FilmView } from 'app/components/film/FilmView';
 import { useFilm } from 'app/components/film/useFilm';
 import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -27,7 +27,7 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
   }, [isShown, player]);
   return (
     <View style={styles.page}>
-      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.film} />
+      <FilmView player={player} style={styles.film} />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {isBarShown && (
         <View style={styles.bar}>

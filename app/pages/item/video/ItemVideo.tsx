@@ -1,4 +1,5 @@
 import { FilmBar } from 'app/components/film/FilmBar';
+import { FilmView } from 'app/components/film/FilmView';
 import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
 import { useVideoTaps } from 'app/components/film/useVideoTaps';
@@ -12,7 +13,6 @@ import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { VideoView } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -78,13 +78,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   return (
     <View style={styles.screen}>
       {!isCovered && <AppStatusBar isOnBlack />}
-      <VideoView
-        player={film.player}
-        nativeControls={false}
-        contentFit="contain"
-        surfaceType="textureView"
-        style={styles.film}
-      />
+      <FilmView player={film.player} style={styles.film} />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {film.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">

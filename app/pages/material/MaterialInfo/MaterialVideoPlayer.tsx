@@ -1,4 +1,5 @@
 import { FilmBar, type FilmBarProps } from 'app/components/film/FilmBar';
+import { FilmView } from 'app/components/film/FilmView';
 import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
 import { useVideoTaps } from 'app/components/film/useVideoTaps';
@@ -9,7 +10,6 @@ import { colors } from 'app/components/style/theme';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { useEventListener } from 'expo';
-import { VideoView } from 'expo-video';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -92,13 +92,7 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
   const isCoverShown = isWaiting ? !hasBegun : !isPlaying;
   return (
     <>
-      <VideoView
-        player={player}
-        nativeControls={false}
-        contentFit="contain"
-        surfaceType="textureView"
-        style={[styles.film, styles.screen]}
-      />
+      <FilmView player={player} style={[styles.film, styles.screen]} />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {isCoverShown && (
         <Cover address={cover}>

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dialogStack } from 'app/components/dialog/dialogStack';
+import { handleBackKey } from 'app/components/overlay/layers';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
 
@@ -31,6 +32,24 @@ it('calls a withdrawal done whose balance can no longer be read, and books it on
   await told;
   await screen.findByText('加载失败，点击重试');
   expect(screen.queryByLabelText(PASSWORD)).toBeNull();
+  expect(balance()).toBe(before - 10_000);
+});
+
+it('leaves no way out while the money goes out', async () => {
+  const { confirm, balance, mall, store } = await openWithdrawal();
+  const before = balance();
+  mall.addFault(`${WITHDRAWAL} 1000ms`);
+  const done = confirm();
+  await waitFor(() => expect(mall.asked(WITHDRAWAL)).toHaveLength(1));
+  fireEvent.press(screen.getByText('忘记支付密码？'));
+  fireEvent.press(screen.getByText('取消'));
+  fireEvent.press(screen.getByLabelText('关闭'));
+  expect(handleBackKey()).toBe(true);
+  await act(async () => {});
+  expect(screen.getByLabelText(PASSWORD)).toBeOnTheScreen();
+  expect(store.getState().router.currentRoute).toBe('WalletWithdrawal');
+  await done;
+  await waitFor(() => expect(screen.queryByLabelText(PASSWORD)).toBeNull());
   expect(balance()).toBe(before - 10_000);
 });
 

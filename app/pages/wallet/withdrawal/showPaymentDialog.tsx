@@ -47,13 +47,7 @@ export function showPaymentDialog({ onConfirm, onInvalid, onForgetPaymentPasswor
           <Sum label="提现金额" amount={sums.amount} />
           <Sum label="服务费" amount={sums.servicePrice} />
         </View>
-        <PasswordBox
-          control={control}
-          onForget={() => {
-            hide();
-            onForgetPaymentPassword();
-          }}
-        />
+        <PasswordBox control={control} onForget={() => hide(onForgetPaymentPassword)} />
       </View>
     ),
     actions: [

@@ -1,0 +1,31 @@
+import { expect, journey } from './journey';
+
+journey('the scripts of a web page reach nothing of the app, and its links open screens', async ({ app }) => {
+  await app.open('Gallery', { section: 'WebPages' });
+  await app.sees('nothing');
+  await app.frame.frameLocator('iframe').first().getByText('购买原装滤网').click();
+  await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
+});
+
+journey("the areas of a picture lie where they are seen, at the phone's size too", async ({ app }) => {
+  await app.open('Gallery', { section: 'WebPages' });
+  const picture = app.frame.frameLocator('iframe').nth(1).locator('img');
+  const { width, height } = (await picture.boundingBox()) ?? { width: 0, height: 0 };
+  expect([width, height]).toEqual([390, 390]);
+  await picture.click({ position: { x: width - 20, y: 20 } });
+  await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
+});
+
+journey('a reader who follows a link in an article comes back to the same place', async ({ app }) => {
+  await app.page.setViewportSize({ width: 390, height: 500 });
+  await app.open('ArticleDetail', { id: 9102 });
+  const list = await app.list();
+  const place = () => list.evaluate(({ scrollTop }) => scrollTop);
+  await app.scrollToEnd();
+  const left = await place();
+  expect(left).toBeGreaterThan(100);
+  await app.frame.frameLocator('iframe').getByText('打开商品页').click();
+  await app.sees('加入购物车');
+  await app.back();
+  expect(await place()).toBe(left);
+});

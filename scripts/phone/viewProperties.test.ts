@@ -22,6 +22,7 @@ test.each([
   ['RNSVGPath', 'd', 'L24,8', false],
   ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=245x90,fixed' }], true],
   ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=245x90.75,fixed' }], false],
+  ['ViewManagerAdapter_ExpoImage', 'source', [{ uri: '//a.cn/1.jpg?size=1080x6000' }], false],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', 5, true],
   ['ViewManagerAdapter_ExpoImage', 'blurRadius', '5', false],
 ])('%s takes as %s the value %p: %s', (view, name, value, isTaken) => {

@@ -34,7 +34,14 @@ for (const source of nativeSources)
 
 const LENGTH = /^(auto|-?\d+(\.\d+)?%?)$/;
 const PERCENTAGE = /^\d+(\.\d+)?%$/;
-const PART_OF_PIXEL = /[?&]size=(\d*x)?\d*\.\d/;
+/** Of pictures, in pixels. The image service makes no other, and many phones draw nothing of one that is higher. */
+const SIZE = /[?&]size=([^,"]*)/;
+const HIGHEST = 4096;
+
+function isDrawable(source: unknown): boolean {
+  const [, size] = JSON.stringify(source).match(SIZE) ?? [];
+  return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= HIGHEST);
+}
 
 /** What no type tells of a text. */
 function isReadable(view: string, name: string, text: string): boolean {
@@ -62,7 +69,7 @@ export function hasView(view: string): boolean {
 export function takesProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
   if (typeof value === 'string' && !isReadable(view, name, value)) return false;
-  if (name === 'source' && PART_OF_PIXEL.test(JSON.stringify(value))) return false;
+  if (name === 'source' && !isDrawable(value)) return false;
   const expoType = expoView(view)?.props.get(name);
   const types = expoType ? [expoType] : [...(propertyTypes.get(name) ?? ['Any'])];
   return !Number.isNaN(value) && types.some((type) => takes(type, value));

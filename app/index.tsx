@@ -1,16 +1,22 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { createCell, useCell } from './core/cell';
 import { lockPortrait } from './core/device/orientation';
+import { loadAgain } from './shell/road/loadAgain';
 
 lockPortrait();
-const app = <App {...startApp()} />;
+const { store, navigation } = startApp();
+const app = <App store={store} navigation={navigation} />;
 
 /** The windows that are there, the oldest first. */
 const windows = createCell<readonly object[]>([]);
+let hasDrawn = false;
 
-/** A new size of the phone's font makes a new window before the old one ends, and that would clear up after both. */
+/**
+ * Android ends a window while the app goes on, and draws it anew when somebody comes back. A new size of the phone's font
+ * makes the new one before the old one ends, which would clear up after both.
+ */
 function OnlyWindow() {
   const [own] = useState({});
   useLayoutEffect(() => {
@@ -18,6 +24,13 @@ function OnlyWindow() {
     return () => windows.set(windows.get().filter((window) => window !== own));
   }, [own]);
   const [oldest = own] = useCell(windows);
-  return oldest === own && app;
+  const isOnly = oldest === own;
+
+  useEffect(() => {
+    if (!isOnly) return;
+    if (hasDrawn) loadAgain(store);
+    hasDrawn = true;
+  }, [isOnly]);
+  return isOnly && app;
 }
 AppRegistry.registerComponent('trovMobile', () => OnlyWindow);

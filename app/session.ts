@@ -4,8 +4,14 @@ import { onActive } from './core/device/onActive';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';
-import { askWhileUnknown, type LoginStatus, onLoginStatus, renewToken } from './core/http/loginStatus';
-import { renewTokenBy } from './core/http/writeToken';
+import {
+  type LoginStatus,
+  lookAfterLogin,
+  onLoginStatus,
+  renewToken,
+  watchLogin,
+} from './core/http/loginStatus';
+import { renewBy } from './core/http/renewal';
 import { navigateTo } from './core/navigation/actions';
 import { getStore } from './core/storage/store';
 import type { Dispatch } from './core/store/action';
@@ -14,9 +20,9 @@ import { preloadFirstPage } from './pages/home/Home/firstPage';
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
   onLoginStatus((status) => learnLogin(dispatch, status));
-  renewTokenBy(renewToken);
-  onNetworkBack(askWhileUnknown);
-  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : askWhileUnknown;
+  renewBy({ renewToken, watchLogin });
+  onNetworkBack(lookAfterLogin);
+  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : lookAfterLogin;
   onActive(onReturn);
   if (isWeb) onPageReturn(onReturn);
   dispatch({ type: 'system/loadStorage' });

@@ -1,24 +1,72 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import type { DesignPageRecord } from './records';
 
 /** What was read or stored since the app's start: such a page is there in the same frame. */
 const atHand = new Map<string, DesignPageRecord>();
+
+/** The device's storage is full at twice as much, and would keep neither a payment nor the guest's cart. */
+const ROOM_BYTES = 3_000_000;
+
+/** The tabs show theirs at once, however long ago they were opened. */
+const isOfTab = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart'].includes(key);
+
+const bytesOf = (text: string) => new TextEncoder().encode(text).length;
+
+type KeptPage = [key: string, bytes: number];
+
+/** Changes the list of the pages on the device: those that weren't opened for longest come first. */
+async function changeList(change: (pages: KeptPage[]) => KeptPage[]) {
+  await getStore('designPages');
+  // Read at the moment of writing, so that no change gets lost.
+  const pages = peekStore<KeptPage[]>('designPages') || [];
+  const changed = change(pages);
+  if (changed !== pages) await setStore('designPages', changed);
+}
+
+const noteOpening = (key: string) =>
+  changeList((pages) => {
+    const opened = pages.find(([other]) => other === key);
+    if (!opened || opened === pages.at(-1)) return pages;
+    return [...pages.filter((page) => page !== opened), opened];
+  });
+
+/** Lists the page as the newest; what doesn't fit beside it any more leaves the device. */
+async function makeRoom(key: string, bytes: number) {
+  const leaving: string[] = [];
+  await changeList((pages) => {
+    const others = pages.filter(([other]) => other !== key);
+    let excess = bytes - ROOM_BYTES + others.reduce((sum, [, size]) => sum + size, 0);
+    const staying = others.filter(([other, size]) => {
+      if (excess <= 0 || isOfTab(other)) return true;
+      excess -= size;
+      leaving.push(other);
+      return false;
+    });
+    return [...staying, [key, bytes]];
+  });
+  if (leaving.length) await AsyncStorage.multiRemove(leaving);
+}
 
 /** The pages seen before, so that they show at once. */
 export const designStorage = {
   peek: (key = '') => atHand.get(key),
   async setItem(key: string, page: DesignPageRecord) {
     atHand.set(key, page);
-    await AsyncStorage.setItem(key, JSON.stringify(page));
+    const text = JSON.stringify(page);
+    await makeRoom(key, bytesOf(text));
+    await AsyncStorage.setItem(key, text);
   },
   async getItem(key: string): Promise<DesignPageRecord | undefined> {
     const text = atHand.has(key) ? null : await AsyncStorage.getItem(key);
     // What was stored meanwhile is newer.
     if (text && !atHand.has(key)) atHand.set(key, JSON.parse(text));
+    if (!isOfTab(key)) void noteOpening(key);
     return atHand.get(key);
   },
   async removeItem(key: string) {
     atHand.delete(key);
+    await changeList((pages) => pages.filter(([other]) => other !== key));
     await AsyncStorage.removeItem(key);
   },
 };

@@ -45,6 +45,23 @@ journey('the tab strip sticks to the top and changes what is below it', async ({
   await app.sees('曜岑 10公斤滚筒洗衣机 超微净泡 智能投放');
 });
 
+journey('a strip that sticks to the top again shows the tab that was chosen', async ({ app, page }) => {
+  await app.sees('新品首发');
+  await page.mouse.move(195, 500);
+  const scroll = async (length: number) => {
+    for (const _ of [1, 2, 3, 4]) {
+      await page.mouse.wheel(0, length / 4);
+      await app.settled();
+    }
+  };
+  await scroll(3600);
+  await app.tap('厨电');
+  await app.tap('小家电');
+  await scroll(-3600);
+  await scroll(3600);
+  await expect(app.frame.getByRole('tab', { name: '小家电' }).last()).toBeInViewport({ ratio: 1 });
+});
+
 journey('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
   await app.tap('分类');
   await app.sees('酒柜');

@@ -1,7 +1,10 @@
+import { writeFile } from 'node:fs/promises';
 import { test as base, expect, type Page } from '@playwright/test';
+import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import { AppPage } from '../scripts/browser/AppPage';
 import { type Mall, openMall } from '../scripts/browser/openMall';
-import { acceptAgreements, logIn } from '../scripts/browser/visitor';
+import { lackOfSafari, type SafariWindow, useSafari } from '../scripts/browser/safari';
+import { acceptAgreements, appleAgent, logIn, loginOf } from '../scripts/browser/visitor';
 import type { Edition } from '../scripts/build';
 
 interface Journey {
@@ -16,6 +19,18 @@ interface Journey {
   app: AppPage;
   /** The same mall on somebody else's phone. */
   phoneOf: (mobile: string) => Promise<AppPage>;
+  /** The web edition in Safari's engine: `journey.use({ edition: 'web' })`. */
+  safari: SafariWindow;
+}
+
+async function startInSafari(safari: SafariWindow, mall: Mall, mobile: string, link: string) {
+  // What a browser remembers belongs to a page of the mall.
+  await safari.go(`${mall.address}/favicon.ico`);
+  if (mobile) await safari.setCookie(await loginOf(mall, mobile));
+  const remember =
+    'for (const [key, value] of Object.entries(arguments[0])) localStorage.setItem(key, JSON.stringify(value))';
+  await safari.run(remember, await acceptedAgreements(mall.server));
+  await safari.go(mall.address + link);
 }
 
 async function startApp(page: Page, mall: Mall, mobile: string, link = '') {
@@ -64,6 +79,21 @@ export const journey = base.extend<Journey>({
       expect(problems.crashes).toEqual([]);
       await page.close();
     }
+  },
+  safari: async ({ mall, as, link, userAgent }, use, info) => {
+    const lack = lackOfSafari();
+    info.skip(lack !== undefined, lack);
+    await useSafari(userAgent ?? appleAgent(), async (safari) => {
+      await startInSafari(safari, mall, as, link);
+      await use(safari);
+      if (info.status === info.expectedStatus) return;
+      await writeFile(info.outputPath('safari.png'), await safari.picture());
+      info.attachments.push({
+        name: 'safari',
+        contentType: 'image/png',
+        path: info.outputPath('safari.png'),
+      });
+    });
   },
 });
 

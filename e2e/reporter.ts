@@ -4,9 +4,15 @@ import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/tes
 export default class JourneyReporter implements Reporter {
   private passed = 0;
   private failed = 0;
+  /** How many journeys couldn't run here, and why. */
+  private readonly leftOut = new Map<string, number>();
 
-  onTestEnd(test: TestCase, { status, errors, attachments }: TestResult) {
-    if (status === 'skipped') return;
+  onTestEnd(test: TestCase, { status, errors, attachments, annotations }: TestResult) {
+    if (status === 'skipped') {
+      const { description = 'no reason given' } = annotations.find(({ type }) => type === 'skip') ?? {};
+      this.leftOut.set(description, (this.leftOut.get(description) ?? 0) + 1);
+      return;
+    }
     if (status === test.expectedStatus) {
       this.passed += 1;
       return;
@@ -24,6 +30,8 @@ export default class JourneyReporter implements Reporter {
 
   onEnd({ status }: FullResult) {
     if (status !== 'passed' && this.failed === 0) this.failed = 1;
+    for (const [reason, journeys] of this.leftOut)
+      console.log(`Left out ${journeys} of the journeys: ${reason}.`);
     console.log(`\nTests: ${this.passed} passed, ${this.failed} failed`);
   }
 }

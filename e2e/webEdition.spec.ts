@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { CASES } from 'mall/records/cases';
+import { shownAddress } from '../scripts/address';
 import { AppPage } from '../scripts/browser/AppPage';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
 import { expect, journey } from './journey';
@@ -9,8 +10,7 @@ import { logInByCode } from './logInByCode';
 
 journey.use({ edition: 'web' });
 
-/** What others would see of the address; the number of the page aside. */
-const addressOf = (page: Page) => page.url().replace(/^https?:\/\/[^/]+|#.*$/g, '');
+const addressOf = (page: Page) => shownAddress(page.url());
 
 const paths: Record<string, string> = {
   Category: '/category',
@@ -179,6 +179,7 @@ journey('back from the first page is told to the app that shows the mall', async
   const told: number[] = [];
   await page.exposeFunction('send_backSignal_dorvinka', (code: number) => told.push(code));
   await app.start(`${mall.address}/item?itemId=10102`);
+  await app.tap('已售2317台');
   await app.open('Item', { itemId: 10101 });
   await app.back();
   expect(told).toEqual([]);
@@ -400,10 +401,9 @@ journey.describe('a payment', () => {
     await app.reload();
     await app.sees('支付成功');
     await app.tap('返回首页');
-    await app.back();
-    expect(addressOf(app.page)).toBe('/order-list?activeTabIndex=1');
+    await app.sees('限时秒杀');
     await app.page.goBack();
-    await expect.poll(() => addressOf(app.page)).toBe('/');
+    await expect.poll(() => app.page.url()).toBe('about:blank');
   });
 
   journey('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {
@@ -437,9 +437,9 @@ journey.describe('a payment', () => {
     await page.getByText('确认付款').click();
     await app.tap('返回首页');
     await app.back();
-    expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
-    await page.goBack();
-    await expect.poll(() => addressOf(page)).toBe('/cart');
+    expect(addressOf(page)).toBe('/order-list');
+    await app.back();
+    expect(addressOf(page)).toBe('/cart');
   });
 
   journey.describe('during which the login has ended', () => {
@@ -465,6 +465,21 @@ journey.describe('a payment', () => {
       await app.sees('订单不存在');
       await expect(app.frame.getByText('是否支付成功')).toHaveCount(0);
     });
+  });
+
+  journey('goes on where a copied tab has no way back to its beginning', async ({ app, page }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('取消付款').waitFor();
+    await page.goBack();
+    await app.sees('选择支付方式');
+    const isCopied = page.waitForEvent('popup');
+    await page.evaluate((id) => void window.open(`/cashier/?trade_status=TRADE_CLOSED&body=${id}`), unpaid);
+    const copy = new AppPage(await isCopied);
+    await copy.frame.getByText('重新支付').click();
+    await copy.page.goBack();
+    await copy.tap('确定离开');
+    await copy.sees('我的订单');
   });
 
   journey('is not believed of an address', async ({ app, mall }) => {
@@ -556,8 +571,10 @@ for (const [where, userAgent, firstLoaded] of [
       await page.goBack();
       await app.tap('确定离开');
       expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
-      await page.goBack();
-      await expect.poll(() => addressOf(page)).toBe('/item?itemId=10102');
+      for (const address of ['/', '/item?itemId=10102']) {
+        await app.back();
+        expect(addressOf(page)).toBe(address);
+      }
     });
   });
 }

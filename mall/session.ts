@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { OWN_SHOP } from './records/catalogue';
 import { type Person, personById } from './records/people';
 import { Refusal } from './refusal';
+import type { MallState } from './state';
 
 export interface Session {
   personId: number;
@@ -102,6 +103,13 @@ export function resumeLogin(request: FastifyRequest, reply: FastifyReply, access
   if (earlier) setCookie(reply, earlier[0]);
   else if (!cookieOf(request)) setCookie(reply, crypto.randomUUID());
   return earlier?.[1];
+}
+
+/** Ends all sessions; a phone's stored access token brings its login back. */
+export function forgetCookies({ sessions }: Pick<MallState, 'sessions'>) {
+  const logins = [...sessions.values()];
+  sessions.clear();
+  for (const login of logins) sessions.set(crypto.randomUUID(), login);
 }
 
 /** What every write of the app carries: a page of another origin can't send it. */

@@ -67,6 +67,8 @@ function openingState(machine: () => number) {
     combinations: createCombinations(now),
     coupons: createCoupons(now),
     carts: createCarts(),
+    /** The real mall may count the lines of a cart or their pieces. */
+    countsCartLines: false,
     book: createBook(),
     addresses: createAddresses(now),
     invoiceTitles: createInvoiceTitles(now),

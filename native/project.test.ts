@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { dependencies } from '../package.json';
 
 const project = mkdtempSync(join(tmpdir(), 'project-'));
@@ -48,4 +49,16 @@ test('a release follows its rules, and these find in the project what they rest 
   expect(fileOf('app/src/main/AndroidManifest.xml')).not.toContain('usesCleartextTraffic');
   expect(fileOf('app/src/debug/AndroidManifest.xml')).toContain('usesCleartextTraffic="true"');
   expect(fileOf('gradle.properties')).toMatch(/^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
+});
+
+test('all that the script asks for goes through the client that sends a write once', () => {
+  const source = (name: string) => fileOf(`app/src/main/java/com/yaocen/mall/${name}.kt`);
+  expect(source('MainApplication')).toMatch(
+    /setOkHttpClientFactory\(SteadyClient\)[\s\S]*loadReactNative\(this\)/,
+  );
+  const [mark] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
+  expect(source('SteadyClient')).toContain(`"${mark}"`);
+  // Else the script would have another client.
+  const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';
+  expect(readFileSync(fetching, 'utf8')).toContain('OkHttpClientProvider.createClient(');
 });

@@ -1,15 +1,7 @@
 import { spawn } from 'node:child_process';
-import { createServer } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { openInBrowser, port, portTaken } from './address';
-
-const freePort = () =>
-  new Promise<number>((resolve) => {
-    const server = createServer().listen(0, '127.0.0.1', () => {
-      const address = server.address();
-      server.close(() => resolve(typeof address === 'object' && address ? address.port : 0));
-    });
-  });
+import { freePort, openInBrowser, port, portTaken } from './address';
+import { offline } from './steps';
 
 const isUp = (address: string) =>
   fetch(address).then(
@@ -26,8 +18,6 @@ const begin = (command: string, args: string[], env: Record<string, string>) =>
     env: { ...process.env, ...offline, EXPO_PUBLIC_MALL: '', ...env },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
-
-import { offline } from './steps';
 
 /** The bundler and, before it, the mall: both follow every save. */
 async function develop() {

@@ -3,6 +3,7 @@ import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { namesOf, tooEarly } from './phone/filesRun';
+import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
 import { type Look, Twins } from './phone/Twins';
@@ -48,6 +49,13 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
     for (const look of looks.filter((one) => who(one) === visitor))
       outcomes.push(report(nameOf(look), await phones.look(look)));
   }
+  return outcomes;
+}
+
+async function goThroughHardships(script: string): Promise<boolean[]> {
+  const outcomes = [];
+  for (const [name, goThrough] of Object.entries(hardships))
+    outcomes.push(report(name, await goThrough(script)));
   return outcomes;
 }
 
@@ -98,7 +106,7 @@ async function main() {
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
   const tryOut = async () => {
-    if (!route) return openEveryScreen(script, values.as);
+    if (!route) return [...(await goThroughHardships(script)), ...(await openEveryScreen(script, values.as))];
     const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };

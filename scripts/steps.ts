@@ -14,6 +14,8 @@ interface Outcome {
   failed: number;
 }
 
+/** What a step couldn't check here counts as nothing, but nobody should take it for checked. */
+const LEFT_OUT = /^Left out .*$/gm;
 const CLOSING_LINE = /^Tests: (\d+) passed, (\d+) failed$/gm;
 
 /** Keeps every tool on this machine: no telemetry, no look-ups, no download of a debugger. */
@@ -51,6 +53,7 @@ async function report(step: Step): Promise<Outcome> {
   const seconds = ((Date.now() - begun) / 1000).toFixed(1);
   console.log(`${outcome.failed ? '✗' : '✓'} ${step.name} (${seconds} s)`);
   if (outcome.failed) console.log(output.replace(CLOSING_LINE, '').trimEnd());
+  else for (const [line] of output.matchAll(LEFT_OUT)) console.log(line);
   return outcome;
 }
 

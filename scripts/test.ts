@@ -1,8 +1,10 @@
 import { findBrowser } from './browser/findBrowser';
+import { installSafari } from './browser/safari';
 import { runSteps } from './steps';
 
 // Found or installed now, and not by several steps at once.
 process.env.CHROMIUM = findBrowser();
+installSafari();
 
 /** Everything that must hold before a change lands. */
 runSteps([

@@ -48,10 +48,12 @@ export const settings = {
   },
   /** The maker's mini program in WeChat. */
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
-  /** Where WeChat asks who pays on a page, with the query that names the app. */
+  /** Where WeChat asks who pays on a page: the whole address, with places for `{redirect_uri}` and `{state}`. */
   wechatAuthorization:
     process.env.EXPO_PUBLIC_WECHAT_AUTHORIZATION ??
-    (localMall === undefined ? '' : `${localMall}/_mall/gateway/wechat`),
+    (localMall === undefined
+      ? ''
+      : `${localMall}/_mall/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
   /** Offers the app to visitors of the web edition. */
   downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',

@@ -5,15 +5,18 @@ import { orLook } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
-import { createModel } from 'app/core/store/model';
+import { createModel, type EffectRun } from 'app/core/store/model';
 import { withKept } from 'app/core/withKept';
-import type { CartChange, CartCoupons, CartLine, CartShop } from 'app/records/cart';
+import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
+import { idOf } from 'app/records/cart/cartLines';
 import type { ClaimableCoupon } from 'app/records/coupon';
 import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
-import { linesOf, loadCart, sorted } from './cart/loadCart';
+import { hasTaken } from './cart/hasTaken';
+import { askForCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
+import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
 import {
   addToOfflineCart,
   handOverOfflineCart,
@@ -33,8 +36,8 @@ export interface CartState {
   /** The number on the cart's badges. */
   cartCount: number;
   cartList: CartShop[];
-  /** The newest load failed: what is here may be old. */
-  hasFailed: boolean;
+  /** The newest load failed, or something was added since. */
+  isOld: boolean;
   validItemsGroup: CartLine[];
   invalidItemsGroup: CartLine[];
   cartCoupon: CartCoupons;
@@ -81,17 +84,25 @@ async function giftChoiceOf({ sku, giftPromotion }: CartLine, addressId: Id) {
   return [[String(sku.id), choice] as const];
 }
 
-/** Whether the cart has so many more pieces than before. */
-async function hasGrown(before: number, quantity: number) {
-  const count = await service.getCartCount();
-  if (count !== before && count !== before + quantity) throw new Error('The cart was changed elsewhere too');
-  return count !== before;
+interface Removal {
+  ofAccount: () => Promise<unknown>;
+  ofGuest: () => Promise<void>;
+  left: Left;
+}
+
+/** The screen shows it at once, also when the cart can't be loaded now. */
+function* remove({ ofAccount, ofGuest, left }: Removal): EffectRun {
+  if (yield* isLoggedIn()) yield* call(removeFromCart, ofAccount, left, yield* regionNow());
+  else yield* call(ofGuest);
+  const { cartList } = yield* select((state) => state.cart);
+  yield* store(sorted(withoutRemoved(cartList, left)));
+  yield* put({ type: 'cart/getUserCart' });
 }
 
 const emptyCart: CartState = {
   cartCount: 0,
   cartList: [],
-  hasFailed: false,
+  isOld: false,
   validItemsGroup: [],
   invalidItemsGroup: [],
   cartCoupon: {},
@@ -112,9 +123,9 @@ export const cart = createModel({
         const answer = yield* loadCart();
         if (!answer) return yield* put({ type: 'cart/clear' });
         const { cartList } = yield* select((state) => state.cart);
-        yield* store({ ...sorted(withKept(cartList, answer)), hasFailed: false });
+        yield* store({ ...sorted(withKept(cartList, answer)), isOld: false });
       } catch (failure) {
-        yield* store({ hasFailed: true });
+        yield* store({ isOld: true });
         throw failure;
       }
       yield* put({ type: 'cart/getGiftsMap' });
@@ -138,9 +149,17 @@ export const cart = createModel({
     },
 
     *onDeleteRelation({ payload: { skuId, valueAddSkuId } }) {
-      const remove = (yield* isLoggedIn()) ? service.deleteRelation : removeOfflineRelation;
-      yield* call(async () => void (await remove(skuId, valueAddSkuId)));
-      yield* put({ type: 'cart/getUserCart' });
+      const isIt = (one: ValueAddRelation) =>
+        one.valueAddQuantity > 0 && sameId(one.valueAddSkuId, valueAddSkuId);
+      yield* remove({
+        ofAccount: () => service.deleteRelation(skuId, valueAddSkuId),
+        ofGuest: () => removeOfflineRelation(skuId, valueAddSkuId),
+        left(line) {
+          const { valueAddRelations = [] } = line;
+          if (!sameId(line.cartItem.skuId, skuId) || !valueAddRelations.some(isIt)) return line;
+          return { ...line, valueAddRelations: valueAddRelations.filter((one) => !isIt(one)) };
+        },
+      });
     },
 
     *getCartCount() {
@@ -165,12 +184,12 @@ export const cart = createModel({
 
     *addCart({ payload: { params, keepRelations = false } }) {
       if (yield* isLoggedIn()) {
-        const change = { ...params, addressId: yield* regionNow() };
-        const { cartCount } = yield* select((state) => state.cart);
+        const addressId = yield* regionNow();
+        const before = yield* select((state) => state.cart);
         const isAdded = yield* call(
           orLook,
-          () => service.addCart(change).then(() => true),
-          () => hasGrown(cartCount, params.quantity),
+          () => service.addCart({ ...params, addressId }).then(() => true),
+          () => hasTaken(params, before, addressId),
         );
         if (!isAdded) {
           Toast.info(NETWORK_TEXT);
@@ -180,14 +199,18 @@ export const cart = createModel({
         Toast.info('您的购买数量超出限购数量');
         return false;
       }
+      yield* store({ isOld: true });
       yield* put({ type: 'cart/getCartCount' });
       return true;
     },
 
     *deleteCart({ payload: { skuIds } }) {
-      if (yield* isLoggedIn()) yield* call(service.deleteCart, skuIds);
-      else yield* call(removeFromOfflineCart, skuIds.split(','));
-      yield* put({ type: 'cart/getUserCart' });
+      const gone = skuIds.split(',');
+      yield* remove({
+        ofAccount: () => service.deleteCart(skuIds),
+        ofGuest: () => removeFromOfflineCart(gone),
+        left: (line) => (gone.includes(idOf(line)) ? undefined : line),
+      });
       yield* put({ type: 'cart/getCartCount' });
       yield* put({ type: 'cart/getCartCoupon' });
     },
@@ -206,9 +229,12 @@ export const cart = createModel({
 
     *syncOfflineCart() {
       const regionId = yield* regionNow();
-      const taken = yield* call(handOverOfflineCart, (offlineCart) =>
-        service.syncOfflineCart(offlineCart, regionId),
-      );
+      const { userId } = yield* select(({ user }) => user);
+      const taken = yield* call(handOverOfflineCart, {
+        userId,
+        look: async () => piecesIn(await askForCart(regionId)),
+        send: (offlineCart) => service.syncOfflineCart(offlineCart, regionId),
+      });
       if (taken === undefined) return;
       yield* put({ type: 'cart/getCartCount' });
       if (taken) Toast.info('合并购物车成功');

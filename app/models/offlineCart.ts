@@ -1,4 +1,5 @@
 import { channel } from 'app/core/edition';
+import { isLost } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import { clearStore, getStore, setStore } from 'app/core/storage/store';
 import type { CartChange, OfflineCart } from 'app/records/cart';
@@ -75,12 +76,50 @@ export const removeOfflineRelation = (skuId: Id, valueAddSkuId: Id) =>
     ),
   );
 
-/** Hands the guest cart over; it is gone once it was taken. Answers nothing when there is none. */
-export const handOverOfflineCart = (send: (cart: OfflineCart) => Promise<boolean>) =>
+/** How many pieces of each SKU an account's cart holds. */
+export type Pieces = Record<string, number>;
+
+/** Of what was sent unheard only that is left which hasn't arrived. What a guest has chosen anew since counts instead. */
+function withoutArrived({ sent, ...cart }: OfflineCart, userId: Id, pieces: Pieces): OfflineCart {
+  if (!sent || !sameId(sent.userId, userId)) return cart;
+  const hasGrown = ({ skuId }: OfflineLine) => (pieces[skuId] ?? 0) > (sent.held[skuId] ?? 0);
+  const isChosenAnew = ({ skuId }: OfflineLine) => cart.cartItems.some((line) => sameId(line.skuId, skuId));
+  const cartItems = sent.cartItems.filter((line) => !hasGrown(line) && !isChosenAnew(line));
+  return { ...cart, sent: { ...sent, cartItems } };
+}
+
+/** To be told whenever an account's cart was seen: what has arrived there unheard, and is deleted later, stays deleted. */
+export const noteArrived = (userId: Id, pieces: Pieces) =>
   inTurn(async () => {
     const cart = await readOfflineCart();
-    if (!cart) return undefined;
-    const taken = await send(cart);
-    if (taken) await clearStore('offlineCart');
-    return taken;
+    if (cart?.sent) await setStore('offlineCart', withoutArrived(cart, userId, pieces));
+  });
+
+interface Handover {
+  userId: Id;
+  look: () => Promise<Pieces>;
+  send: (cart: OfflineCart) => Promise<boolean>;
+}
+
+/**
+ * Hands the guest cart over to an account; it is gone once it was taken. Answers nothing when there is none. The device
+ * knows what is on its way, in case no answer comes or the app ends before.
+ */
+export const handOverOfflineCart = ({ userId, look, send }: Handover) =>
+  inTurn(async () => {
+    const stored = await readOfflineCart();
+    if (!stored) return undefined;
+    const held = await look();
+    const cart = withoutArrived(stored, userId, held);
+    const cartItems = [...(cart.sent?.cartItems ?? []), ...cart.cartItems];
+    if (cartItems.length === 0) return void (await clearStore('offlineCart'));
+    await setStore('offlineCart', { ...cart, cartItems: [], sent: { userId, cartItems, held } });
+    try {
+      const isTaken = await send({ ...cart, cartItems });
+      await (isTaken ? clearStore('offlineCart') : setStore('offlineCart', cart));
+      return isTaken;
+    } catch (failure) {
+      if (!isLost(failure)) await setStore('offlineCart', cart);
+      throw failure;
+    }
   });

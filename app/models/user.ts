@@ -1,4 +1,4 @@
-import { askWhileUnknown } from 'app/core/http/loginStatus';
+import { lookAfterLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
@@ -93,7 +93,7 @@ export const user = createModel({
       if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
         yield* put({ type: 'user/stayGuest' });
       if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
-      if (router.isTabNav) askWhileUnknown();
+      if (router.isTabNav) lookAfterLogin();
       wasLoggingIn = isLoggingIn;
     }
   },

@@ -46,10 +46,19 @@ export interface CartChange {
   valueAddRelations?: ChosenService[];
 }
 
+type GuestLine = CartChange & { shopId: 1 };
+
 /** The cart of a guest, kept on the device. */
 export interface OfflineCart {
-  cartItems: (CartChange & { shopId: 1 })[];
+  cartItems: GuestLine[];
   channel: number;
+  /** What went to an account, until it is known whether it arrived: no longer the guest's, and for no other account. */
+  sent?: {
+    userId: Id;
+    cartItems: GuestLine[];
+    /** How many pieces the account's cart had of each SKU before. */
+    held: Record<string, number>;
+  };
 }
 
 export interface CartCoupons {

@@ -2,6 +2,7 @@ import { Base64 } from 'app/core/base64';
 import { httpClient } from 'app/core/http/httpClient';
 import { foreignUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
+import { withHttps } from 'app/core/imageAddress';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import type { LdapSignage, NeigouStatus, QiyuInfo, User, UserExtra, UserProfile } from 'app/records/person';
 
@@ -55,4 +56,4 @@ export const switchNeigouQualification = (enabled: boolean) =>
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
 /** Logs the person in at the computer that shows this address as a code. */
-export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(address)).yes();
+export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(withHttps(address))).yes();

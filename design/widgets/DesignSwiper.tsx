@@ -1,8 +1,10 @@
 import { Carousel } from 'app/components/kit/Carousel';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useImageProportion } from 'app/components/kit/useImageProportion';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
+import { completeImageAddress } from 'app/core/imageAddress';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import { type HotArea, HotAreas } from 'design/HotAreas';
@@ -30,6 +32,9 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
   const margin = transformStyleScale(getStyles(style, ['margin']));
   const image = transformStyleScale(getStyles(style, ['img']));
   const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
+  const hasNoHeight = image.height === undefined;
+  const proportion = useImageProportion(hasNoHeight ? completeImageAddress(items[0]?.src ?? '') : undefined);
+  const slideStyle = hasNoHeight ? { ...image, height: width * (proportion ?? 1 / 2) } : image;
 
   return (
     <View style={margin}>
@@ -39,11 +44,11 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
         infinite
         dotStyle={styles.dot}
         dotActiveStyle={{ width: 5, backgroundColor: dotActiveColor }}
-        style={{ height: image.height }}
+        style={{ height: slideStyle.height }}
       >
         {items.map((slide, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide has no other name than its place
-          <SlideView key={place} slide={slide} width={width} image={image} />
+          <SlideView key={place} slide={slide} width={width} image={slideStyle} />
         ))}
       </Carousel>
     </View>

@@ -65,9 +65,10 @@ export function cartCalls(app: FastifyInstance) {
     return true;
   });
 
-  app.get('/api/quorvel/carts/count', (request) =>
-    ownLines(request).reduce((sum, { quantity }) => sum + quantity, 0),
-  );
+  app.get('/api/quorvel/carts/count', (request) => {
+    const lines = ownLines(request);
+    return app.state.countsCartLines ? lines.length : lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  });
 
   app.post('/api/quorvel/carts', (request) => {
     const sent = fields(request.body, {

@@ -6,6 +6,7 @@ import { receiptPicture, rulePicture } from '../pictures/address';
 import { type Earning, earningsOfAll, MEMBER_REWARD, type Part } from '../records/book/earnings';
 import { filtered, monthlyIncome, partnerIncome } from '../records/book/income';
 import { memberRewards, rewardRefunds } from '../records/book/memberRewards';
+import { keptOf, ownPartOf } from '../records/book/refundable';
 import { shareOrders, shareRefunds } from '../records/book/shareOrders';
 import { payoutOf } from '../records/months';
 import { isEmployee, type Person, personById } from '../records/people';
@@ -86,10 +87,12 @@ export function commissionCalls(app: FastifyInstance) {
       .filter((person) => isEmployee(person) && person.state !== 'resigned')
       .map((person) => {
         const due = filtered(mineOf(person, all), ['own', 'contribution'], app.state.now(), 1);
-        const rows = shareOrders(app.state, all, due);
         return {
           referer: person.username,
-          fee: rows.reduce((sum, { fee = 0 }) => sum + fee, 0),
+          fee: due.reduce(
+            (sum, { order, line }) => sum + (line ? ownPartOf(order, line, keptOf(app.state, order)) : 0),
+            0,
+          ),
           commission: due.reduce((sum, { amount }) => sum + amount, 0),
         };
       })

@@ -75,6 +75,7 @@ export function gatewayCalls(app: FastifyInstance) {
   /** WeChat's own page: it knows who is there, and asks nothing. */
   app.get(`${PATH}/wechat`, (request, reply) => {
     const { redirect_uri, state } = fields(request.query, { redirect_uri: filled, state: filled });
+    if (!/^[a-zA-Z0-9]{1,128}$/.test(state)) throw new Refusal(400, 'state参数错误');
     return reply.redirect(`${redirect_uri}?${new URLSearchParams({ code: crypto.randomUUID(), state })}`);
   });
 

@@ -6,6 +6,7 @@ import { originFeeOf, paidFeeOf } from '../records/book/amounts';
 import type { Order } from '../records/book/order';
 import { cancel, changePrice } from '../records/book/orderChanges';
 import { soldLine, soldOrder, soldOrders } from '../records/book/ownOrders';
+import { progressOf } from '../records/book/progress';
 import { shipLine } from '../records/book/shipping';
 import { shopLedger } from '../records/book/shopLedger';
 import { soldOrderOf } from '../records/book/soldRecord';
@@ -25,6 +26,8 @@ const sourcesOf = ({ lines }: Order) => lines.map(({ isByStore }) => (isByStore 
 export function salesCalls(app: FastifyInstance) {
   const askedLine = (request: FastifyRequest, id: number) => soldLine(app.state, merchant(request), id);
 
+  /** A month's sales are what was paid in it. */
+  const paidAtOf = (order: Order) => progressOf(app.state, order).paidAt ?? Number.NaN;
   const formerOf = (order: Order) => standingOf(app.state, order).former;
   /** Orders that are reviewed are done, as received ones are. */
   const isAt = (order: Order, status: number) =>
@@ -57,8 +60,8 @@ export function salesCalls(app: FastifyInstance) {
         (!buyerId || order.buyerId === buyerId) &&
         (!mobile || personById(app.state.people, order.buyerId).mobile.includes(mobile)) &&
         (!channel || order.channel === channel) &&
-        (!startAt || order.at >= beginningOf(startAt)) &&
-        (!endAt || order.at < beginningOf(endAt)) &&
+        (!startAt || paidAtOf(order) >= beginningOf(startAt)) &&
+        (!endAt || paidAtOf(order) < beginningOf(endAt)) &&
         (!sources || sourcesOf(order).some((source) => sources.includes(source))) &&
         (!rebates || ledger.statusesOf(order).some((status) => rebates.includes(status))),
     );

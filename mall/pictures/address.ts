@@ -85,9 +85,13 @@ export const storePicture = (name: string) => address('store', name);
 /** A white card to write on. */
 export const panelPicture = (size: `${number}x${number}`) => address('panel', size);
 
-/** An issued invoice. */
-export const invoicePicture = (code: string, title: string, amount: string) =>
-  address('invoice', code, title, amount);
+/** An issued invoice; its kind stands over it. */
+export const invoicePicture = (kind: string, code: string, title: string, amount: string) =>
+  address('invoice', kind, code, title, amount);
+
+/** What an office certifies, each line as "what：value". */
+export const certificatePicture = (title: string, ...lines: string[]) =>
+  address('certificate', title, ...lines);
 
 /** A code that a phone reads the text from. */
 export const codePicture = (text: string) => address('code', text);

@@ -167,13 +167,13 @@ export function panel(size: string): string {
 }
 
 /** An issued invoice, as far as anybody reads it. */
-export const invoice = (number: string, title: string, amount: string) =>
+export const invoice = (kind: string, number: string, title: string, amount: string) =>
   svg(
     900,
     674,
     '',
     rect(0, 0, 900, 674, 0, '#fdfcf7'),
-    text(450, 84, 38, '#a5622d', '电子发票（普通发票）', { 'text-anchor': 'middle' }),
+    text(450, 84, 38, '#a5622d', kind, { 'text-anchor': 'middle' }),
     stroke('M290 104H610', '#a5622d', 2),
     text(856, 146, 20, '#262626', `发票号码 ${number}`, { 'text-anchor': 'end' }),
     rect(44, 166, 812, 464, 0, 'none', { stroke: '#a5622d', 'stroke-width': 2 }),
@@ -186,6 +186,20 @@ export const invoice = (number: string, title: string, amount: string) =>
     text(828, 376, 26, '#262626', amount, { 'text-anchor': 'end' }),
     text(72, 592, 26, '#a5622d', '价税合计'),
     text(828, 594, 36, '#262626', `¥${amount}`, { 'text-anchor': 'end', 'font-weight': 600 }),
+  );
+
+/** What an office certifies, each line as "what：value". */
+export const certificate = (title: string, ...lines: string[]) =>
+  svg(
+    900,
+    600,
+    '',
+    rect(0, 0, 900, 600, 24, '#f4f8f6'),
+    rect(24, 24, 852, 552, 14, 'none', { stroke: '#5b8f86', 'stroke-width': 4 }),
+    text(450, 120, 50, '#1f4d46', title, { 'text-anchor': 'middle', 'font-weight': 700 }),
+    ...lines.map((line, index) => text(90, 230 + index * 80, 32, '#262626', line)),
+    circle(770, 470, 62, 'none', { stroke: '#c8453c', 'stroke-width': 6 }),
+    text(770, 482, 30, '#c8453c', '专用章', { 'text-anchor': 'middle' }),
   );
 
 export const receipt = (month: string, name: string, amount: string) =>

@@ -4,7 +4,7 @@ import {
   type MerchantUpdate,
   type O2OCustomerDetail,
 } from 'app/records/merchant';
-import { avatarPicture, invoicePicture } from '../pictures/address';
+import { certificatePicture, invoicePicture } from '../pictures/address';
 import { Refusal } from '../refusal';
 import type { MallState } from '../state';
 import { toProve } from './bankProofs';
@@ -19,7 +19,9 @@ export interface Merchant {
   accountRefusal?: string;
 }
 
-const paper = invoicePicture('91370202MA3C5H8P2X', '青岛海峰家电有限公司', '');
+const NAME = '青岛海峰家电有限公司';
+const TAX_CODE = '91370202MA3C5H8P2X';
+const ACCOUNT = '3803021009000012345';
 
 export const createMerchants = (): Record<number, Merchant> => ({
   57: {
@@ -29,8 +31,8 @@ export const createMerchants = (): Record<number, Merchant> => ({
       status: AuditStatus.approved,
       cpcnStatus: AccountStatus.ready,
       payInfoMap: {
-        payAccountName: '青岛海峰家电有限公司',
-        payBankAccount: '3803021009000012345',
+        payAccountName: NAME,
+        payBankAccount: ACCOUNT,
         bankNumber: '102452000123',
         payBankId: '102',
         payBankName: '中国工商银行',
@@ -43,15 +45,19 @@ export const createMerchants = (): Record<number, Merchant> => ({
       },
       invoiceInfoMap: {
         invoiceType: 2,
-        fullName: '青岛海峰家电有限公司',
-        taxCode: '91370202MA3C5H8P2X',
+        fullName: NAME,
+        taxCode: TAX_CODE,
         address: '山东省青岛市市南区香港中路 88 号',
         telephone: '0532-88000057',
         bankId: '中国工商银行',
-        bankAccount: '3803021009000012345',
-        businessLicenseUrl: paper,
-        basicAccountOpeningCertificate: paper,
-        invoiceUrl: paper,
+        bankAccount: ACCOUNT,
+        businessLicenseUrl: certificatePicture('营业执照', `名称：${NAME}`, `统一社会信用代码：${TAX_CODE}`),
+        basicAccountOpeningCertificate: certificatePicture(
+          '开户许可证',
+          `存款人：${NAME}`,
+          `账号：${ACCOUNT}`,
+        ),
+        invoiceUrl: invoicePicture('增值税专用发票', '25370057', NAME, '1000.00'),
         receiverName: '王海峰',
         receiverMobile: '13800000005',
         receiverProvinceId: '370000',
@@ -65,8 +71,16 @@ export const createMerchants = (): Record<number, Merchant> => ({
       cpcnInfoMap: {
         legalPersonName: '王海峰',
         legalCredentialNumber: '370202198503120015',
-        legalCredentialImageA: avatarPicture(5),
-        legalCredentialImageB: paper,
+        legalCredentialImageA: certificatePicture(
+          '居民身份证',
+          '姓名：王海峰',
+          '公民身份号码：370202198503120015',
+        ),
+        legalCredentialImageB: certificatePicture(
+          '居民身份证',
+          '签发机关：青岛市公安局市南分局',
+          '有效期限：2015.03.12-2035.03.12',
+        ),
       },
     },
   },

@@ -193,7 +193,8 @@ export class AppPage {
 
   /** Waits for the text to be seen. A short message that has come and gone since the last tap counts. */
   async sees(text: string) {
-    const messages = await this.frame.evaluate(() => window.messages);
+    // A page that is being loaded, or another one's, has none.
+    const messages = await this.frame.evaluate(() => window.messages ?? []).catch((): string[] => []);
     if (messages.some((message) => message.includes(text))) return;
     await this.frame.getByText(text).filter({ visible: true }).first().waitFor();
   }

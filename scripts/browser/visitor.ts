@@ -14,10 +14,15 @@ export const appleAgent = (app = '') =>
 export const letFunctionsIn = (place: BrowserContext | Page) =>
   place.addInitScript('globalThis.__name = (value) => value');
 
-/** Logs the browser in before the app starts. */
-export async function logIn(context: BrowserContext, { address, server }: Mall, mobile: string) {
+/** The cookie by which the mall knows somebody. */
+export async function loginOf({ server }: Mall, mobile: string) {
   const [name, value] = (await visit(server, mobile)).cookie().split('=');
-  await context.addCookies([{ name, value, url: address }]);
+  return { name, value };
+}
+
+/** Logs the browser in before the app starts. */
+export async function logIn(context: BrowserContext, mall: Mall, mobile: string) {
+  await context.addCookies([{ ...(await loginOf(mall, mobile)), url: mall.address }]);
 }
 
 /** Answers the consent dialogs beforehand, as somebody who has used the app before. */

@@ -1,6 +1,5 @@
 import { isCall } from 'mall/site';
-import type { Clock } from '../phone/Clock';
-import type { Call } from '../phone/device';
+import type { Call, Line } from '../phone/device';
 import type { Random } from './random';
 
 const SLOWEST_MS = 3000;
@@ -12,19 +11,21 @@ export interface Write extends Call {
   isLost: boolean;
 }
 
-/** Answers come late, and one in ten is lost after the mall has done its work. */
+/** Answers come late, and one in ten is cut or lost after the mall has done its work. */
 export class BadNetwork {
   isBad = false;
   readonly writes: Write[] = [];
 
   constructor(private readonly random: Random) {}
 
-  readonly carry = async (call: Call, clock: Clock) => {
-    if (!isCall(call.path.split('?')[0])) return;
+  readonly carry: Line = async (call, clock) => {
+    if (!isCall(call.path.split('?')[0])) return 'whole';
     const [wait, isUnlucky] = [this.random.next() * SLOWEST_MS, this.random.chance(LOST)];
     const isLost = this.isBad && isUnlucky;
     if (call.method !== 'GET') this.writes.push({ ...call, at: clock.now, isLost });
     if (this.isBad) await new Promise<void>((arrive) => clock.after(wait, arrive));
-    if (isLost) throw new Error('Connection reset');
+    if (!isLost) return 'whole';
+    if (this.random.chance(0.5)) return 'cut';
+    throw new Error('Connection reset');
   };
 }

@@ -56,6 +56,7 @@ export class Monkey {
     const network = new BadNetwork(createRandom(wish.seed + 99));
     const phone = await Phone.start(wish.script, wish.mobile, { line: network.carry });
     phone.takeFaults();
+    phone.books.countsCartLines = wish.seed % 2 === 0;
     return new Monkey(phone, network, createRandom(wish.seed * 7919), wish);
   }
 
@@ -135,6 +136,10 @@ export class Monkey {
     if (dice < 0.142) {
       this.note('forty minutes pass');
       return phone.pass(40 * MINUTE);
+    }
+    if (dice < 0.146) {
+      this.note('the phone sleeps for an hour');
+      return phone.sleep(60 * MINUTE);
     }
     const things = this.reachable();
     const fields = things.filter(({ isField }) => isField);

@@ -2,7 +2,7 @@ import type { Write } from './BadNetwork';
 
 /** What must not be done twice for one wish. Whoever agrees on a final payment again changes nothing. */
 const ONCE =
-  /quorvel\/order(\/o2o)?$|withdrawal|integral\/create|order\/(refund|return)|api\/comment$|give-away|receive-by|api\/coupon\/|buyer\/invoice$|drawn|promotion\/buyer\/create|receiver-infos$|api\/feedback|certificates\/code|bank.*\/(add|create)/;
+  /quorvel\/order(\/o2o)?$|cart\/change$|withdrawal|integral\/create|order\/(refund|return)|api\/comment$|give-away|receive-by|api\/coupon\/|buyer\/invoice$|drawn|promotion\/buyer\/create|receiver-infos$|api\/feedback|certificates\/code|bank.*\/(add|create)/;
 
 /** Who wants a thing twice takes longer. */
 const ONE_WISH_MS = 5000;

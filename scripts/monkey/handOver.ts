@@ -48,6 +48,7 @@ export async function handOver(script: string, screen: RouteName): Promise<strin
     const phone = await Phone.start(script, mobile, {
       line: async ({ method }, clock) => {
         if (isLate && method === 'GET') await new Promise<void>((arrive) => clock.after(LATE_MS, arrive));
+        return 'whole';
       },
     });
     const { people } = phone.books;

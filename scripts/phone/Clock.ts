@@ -36,6 +36,12 @@ export class Clock {
     return work;
   }
 
+  /** The phone sleeps, and its timers with it: later none of them is nearer to its end. */
+  sleep(ms: number) {
+    this.now += ms;
+    for (const task of this.tasks.values()) task.at += ms;
+  }
+
   async pass(ms: number) {
     const end = this.now + ms;
     for (;;) {

@@ -5,6 +5,7 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
+import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -12,8 +13,8 @@ import { type Content, createAnswers, type Device, type Line } from './device';
 import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { createReactModules } from './reactModules';
-import { type PhoneWindow, Screen } from './Screen';
-import type { Fiber, View } from './View';
+import { Screen, type ScreenSize } from './Screen';
+import { difference, type Fiber, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
 type Task = (...args: unknown[]) => void;
@@ -21,6 +22,8 @@ type Callable = Record<string, Task>;
 
 const WARNING = 2;
 const SETTLE_MS = 1000;
+const FRAME_MS = 16;
+const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
 /** The script's dates follow the phone's clock. */
@@ -39,7 +42,7 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
-const WINDOW: PhoneWindow = { width: 360, height: 780, scale: 3 };
+const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
 interface Surroundings {
   line?: Line;
@@ -47,7 +50,7 @@ interface Surroundings {
   now?: number;
   /** How the mall answers. */
   form?: Form;
-  window?: PhoneWindow;
+  size?: ScreenSize;
 }
 
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
@@ -65,16 +68,18 @@ export class Phone {
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
   private typed = 0;
+  /** The newest one. */
+  private window = 0;
 
   private constructor(
     readonly clock: Clock,
     content: Content,
     private readonly mall: Mall,
-    window: PhoneWindow,
+    size: ScreenSize,
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault, window);
+    const screen = new Screen(clock, onFault, size);
     this.screen = screen;
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
@@ -84,22 +89,41 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, now = Date.now(), window = WINDOW } = surroundings;
+    const { line, form, now = Date.now(), size = SIZE } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line }, mall, window);
+    const phone = new Phone(clock, { mall, stored, cookie, line }, mall, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
     phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
-    const { runApplication } = phone.context.RN$AppRegistry as Callable;
-    runApplication('trovMobile', { rootTag: 1, initialProps: {}, fabric: true }, 1);
+    phone.openWindow();
     await phone.settled();
     return phone;
+  }
+
+  private openWindow() {
+    const { runApplication } = this.context.RN$AppRegistry as Callable;
+    this.window += 1;
+    runApplication('trovMobile', { rootTag: this.window, initialProps: {}, fabric: true }, 1);
+  }
+
+  /**
+   * Android makes a new window when the phone's font, display size or language changes, and ends the old one after it.
+   * The script runs on. Both must read the same, but for what counts.
+   */
+  async changeFont() {
+    const read = () => this.screen.text().replace(NUMBERS, '0');
+    const [text, former] = [read(), this.window];
+    this.openWindow();
+    this.clock.after(FRAME_MS, () => (this.context.RN$stopSurface as Task)(former));
+    // What counts the seconds shows after the first one.
+    await this.pass(2 * SETTLE_MS);
+    if (read() !== text) this.onFault(`${difference(text, read())} in a new window`);
   }
 
   private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
@@ -182,7 +206,12 @@ export class Phone {
     this.screen.emit(view, 'topBlur', {}, 1);
   }
 
-  pressBack = () => this.callable.get('RCTDeviceEventEmitter')?.().emit('hardwareBackPress');
+  private tell = (event: string, ...data: unknown[]) =>
+    this.callable
+      .get('RCTDeviceEventEmitter')?.()
+      .emit(event, ...data);
+
+  pressBack = () => this.tell('hardwareBackPress');
 
   async back() {
     this.pressBack();
@@ -190,6 +219,14 @@ export class Phone {
   }
 
   pass = (ms: number) => this.clock.pass(ms);
+
+  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  sleep(ms: number) {
+    this.tell('appStateDidChange', { app_state: 'background' });
+    this.clock.sleep(ms);
+    forgetCookies(this.books);
+    this.tell('appStateDidChange', { app_state: 'active' });
+  }
 
   /** The mall's own books. */
   get books() {

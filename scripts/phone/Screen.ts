@@ -26,8 +26,8 @@ interface Place {
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-/** Its size is in the app's units. */
-export interface PhoneWindow {
+/** In the app's units. */
+export interface ScreenSize {
   width: number;
   height: number;
   /** How many pixels make a unit. */
@@ -54,7 +54,8 @@ const numberOr = (value: unknown, otherwise: number) => (typeof value === 'numbe
 
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
-  private shown: View[] = [];
+  /** What React draws into each window, the oldest first. */
+  private readonly windows = new Map<number, View[]>();
   private places = new Map<Identity, Place>();
   private isStale = false;
   private priority = 0;
@@ -63,7 +64,7 @@ export class Screen {
   constructor(
     private readonly clock: Clock,
     private readonly onFault: (fault: string) => void,
-    readonly window: PhoneWindow,
+    readonly size: ScreenSize,
   ) {}
 
   private checked(name: string, props: Props | null, handle: Fiber): Props {
@@ -107,8 +108,9 @@ export class Screen {
     },
     createChildSet: (): View[] => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
-    completeRoot: (_root: number, views: View[]) => {
-      this.shown = [...views];
+    completeRoot: (window: number, views: View[]) => {
+      if (views.length) this.windows.set(window, [...views]);
+      else this.windows.delete(window);
       // Several changes share a frame, unless somebody measures meanwhile.
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;
@@ -174,7 +176,8 @@ export class Screen {
     this.isStale = false;
     const former = this.places;
     this.places = new Map();
-    for (const view of this.shown) this.place(view, undefined, { ...NOWHERE, width: this.window.width });
+    for (const view of [...this.windows.values()].flat())
+      this.place(view, undefined, { ...NOWHERE, width: this.size.width });
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
@@ -188,7 +191,7 @@ export class Screen {
         this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
     }
-    misplaced(this.shown).forEach(this.onFault);
+    for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
   }
 
   /** Lays a view out in the room that it is given. Enough for lists to know which rows to draw; no more. */
@@ -198,7 +201,7 @@ export class Screen {
     const frame = {
       x: isWhole ? 0 : numberOr(props.left, room.x),
       y: isWhole ? 0 : numberOr(props.top, room.y),
-      width: isWhole ? this.window.width : numberOr(props.width, room.width),
+      width: isWhole ? this.size.width : numberOr(props.width, room.width),
       height: 0,
     };
     this.places.set(identity, { view, parent, frame });
@@ -210,9 +213,9 @@ export class Screen {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.window.height);
+    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
     frame.height = isWhole
-      ? this.window.height
+      ? this.size.height
       : numberOr(props.height, Math.max(height, numberOr(props.minHeight, 0)));
     return frame;
   }
@@ -226,12 +229,13 @@ export class Screen {
     }
   }
 
+  /** What stands in the newest window. */
   get views(): readonly View[] {
-    return this.shown;
+    return [...this.windows.values()].at(-1) ?? [];
   }
 
   /** The views that can be seen, from back to front. */
-  *visible(views = this.shown): Generator<View> {
+  *visible(views = this.views): Generator<View> {
     for (const view of views) {
       if (isHidden(view)) continue;
       yield view;

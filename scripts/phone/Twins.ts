@@ -1,6 +1,6 @@
 import type { RouteName } from 'app/pages';
 import { Phone } from './Phone';
-import type { View } from './View';
+import { difference, type View } from './View';
 
 /** A screen, and what is tapped there one after the other. */
 export interface Look {
@@ -9,24 +9,14 @@ export interface Look {
   taps?: string[];
 }
 
-const AROUND = 40;
-
 const SCALE = 2.75;
-/** That of many phones: a unit is no whole number of pixels, nor the window one of units. */
-const window = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
+/** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
+const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
   const today = new Date();
   return Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 20, 4);
-}
-
-/** Where two texts part. */
-function difference(text: string, other: string): string {
-  let place = 0;
-  while (text[place] === other[place]) place += 1;
-  const [one, two] = [text, other].map((whole) => whole.slice(Math.max(place - AROUND, 0), place + AROUND));
-  return `It reads "${one}", but "${two}" when the mall is terse`;
 }
 
 const isEnabled = ({ props }: View) =>
@@ -40,6 +30,7 @@ async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<s
     if (!button) throw new Error(`${route} has no "${label}"`);
     await phone.tap(button.view);
   }
+  if (!taps.length) await phone.changeFont();
   let text = phone.screen.text();
   const tabs = () => phone.screen.buttons().filter(({ view }) => view.props.accessibilityRole === 'tab');
   for (let place = 1; !taps.length && place < tabs().length; place += 1) {
@@ -59,8 +50,8 @@ export class Twins {
   static async start(script: string, visitor: string): Promise<Twins> {
     const now = lateInTheMonth();
     return new Twins([
-      await Phone.start(script, visitor, { now, window }),
-      await Phone.start(script, visitor, { now, window, form: 'terse' }),
+      await Phone.start(script, visitor, { now, size }),
+      await Phone.start(script, visitor, { now, size, form: 'terse' }),
     ]);
   }
 
@@ -76,7 +67,7 @@ export class Twins {
     const faults = this.takeFaults();
     if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
     if (!text) faults.push('The screen shows no text');
-    if (text !== other) faults.push(difference(text, other));
+    if (text !== other) faults.push(`${difference(text, other)} when the mall is terse`);
     // A high stack of screens would make the later ones slow.
     for (const phone of this.phones) await phone.open('Home');
     return faults;

@@ -47,3 +47,13 @@ export function componentsAround(handle: Fiber): string {
   }
   return names.join(' < ');
 }
+
+const AROUND = 40;
+
+/** Where two texts part. */
+export function difference(text: string, other: string): string {
+  let place = 0;
+  while (text[place] === other[place]) place += 1;
+  const [one, two] = [text, other].map((whole) => whole.slice(Math.max(place - AROUND, 0), place + AROUND));
+  return `It reads "${one}", but "${two}"`;
+}

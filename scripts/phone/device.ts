@@ -82,10 +82,16 @@ export interface Call {
   body: string;
   status: number;
 }
-/** Brings an answer to the phone, or loses it on the way. */
-export type Line = (call: Call, clock: Clock) => Promise<void>;
+/** Brings an answer to the phone, whole or cut, or loses it on the way. */
+export type Line = (call: Call, clock: Clock) => Promise<'whole' | 'cut'>;
 
-type NetworkAnswer = LightMyRequestResponse & { url: string };
+type NetworkAnswer = LightMyRequestResponse & { url: string; text: string };
+
+/** Android hands it over as if it were all. What is shorter than a record comes whole or not at all. */
+function firstHalf(text: string): string {
+  if (!/^[[{]/.test(text)) throw new Error('Connection reset');
+  return text.slice(0, text.length / 2);
+}
 
 /** The mall stands in for the maker's hosts; there is no other network. */
 function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<string, Answer> {
@@ -100,15 +106,12 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
   ) {
     const { hostname, pathname, search } = new URL(address);
     if (!hostname.endsWith('.yaocen.example')) throw new Error(`Unable to resolve host "${hostname}"`);
-    const answer = await mall.inject({
+    return mall.inject({
       method: method as InjectOptions['method'],
       url: `${hostname.startsWith('img.') ? '/img' : ''}${pathname}${search}`,
       headers: { ...Object.fromEntries(headers), ...(credentials !== 'omit' && { cookie: session }) },
       payload: body ? Buffer.from(body) : undefined,
     });
-    const [given] = [answer.headers['set-cookie'] ?? []].flat();
-    if (given) [session] = given.split(';');
-    return answer;
   }
 
   const read = (value: (answer: NetworkAnswer) => unknown) =>
@@ -140,7 +143,7 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
     ) {
       const answer = await clock.waitFor(ask(address, options, body));
       const { pathname, search } = new URL(address);
-      await line?.(
+      const arrived = await line?.(
         {
           method: options.method,
           path: pathname + search,
@@ -149,12 +152,15 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
         },
         clock,
       );
-      answered.set(responses.get(this) ?? this, Object.assign(answer, { url: address }));
+      const [given] = [answer.headers['set-cookie'] ?? []].flat();
+      if (given) [session] = given.split(';');
+      const text = arrived === 'cut' ? firstHalf(answer.body) : answer.body;
+      answered.set(responses.get(this) ?? this, Object.assign(answer, { url: address, text }));
     },
     'ExpoFetchModule.NativeResponse.url': read(({ url }) => url),
     'ExpoFetchModule.NativeResponse.status': read(({ statusCode }) => statusCode),
     'ExpoFetchModule.NativeResponse._rawHeaders': read(({ headers }) => Object.entries(headers)),
-    'ExpoFetchModule.NativeResponse.text': read(({ body }) => body),
+    'ExpoFetchModule.NativeResponse.text': read(({ text }) => text),
   };
 }
 

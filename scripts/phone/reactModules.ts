@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Device } from './device';
 import { faultsOfCall, nativeSources, typesOf } from './nativeCode';
-import { INSETS, type PhoneWindow } from './Screen';
+import { INSETS, type ScreenSize } from './Screen';
 
 type Native = Record<string, unknown>;
 
@@ -40,7 +40,7 @@ for (const source of nativeSources) {
 const DENSITY = 160;
 
 /** What modules say about themselves; those that aren't here say nothing. */
-function constantsOf({ width, height, scale }: PhoneWindow): Record<string, object> {
+function constantsOf({ width, height, scale }: ScreenSize): Record<string, object> {
   const window = { width, height, scale, fontScale: 1 };
   const pixels = {
     ...window,
@@ -83,7 +83,7 @@ const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
 /** React Native's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
 export function createReactModules(device: Device): Native {
   const modules: Native = cxxModules(device);
-  const constants = constantsOf(device.screen.window);
+  const constants = constantsOf(device.screen.size);
 
   const createModule = (name: string) => {
     const functions = reactModules.get(name);

@@ -3,12 +3,13 @@ import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space, theme } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useState } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { CouponCardColorThemes, type CouponThemeName, couponKinds } from './couponThemes';
 
 interface CouponAction {
@@ -101,10 +102,10 @@ export function CouponCard({
               </View>
             ))}
         </View>
-        <Pressable style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
+        <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setOpen(!isOpen)}>
           <Text style={[styles.small, lower]}>详情</Text>
           <Iconfont type={isOpen ? 'ic-up' : 'ic-drop'} size={12} color={look.lowerText} />
-        </Pressable>
+        </TouchableOpacity>
       </View>
     </View>
   );

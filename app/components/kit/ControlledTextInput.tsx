@@ -38,7 +38,7 @@ export function ControlledTextInput({
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
   const growth = useFontGrowth();
-  const hint = useHintGrowth(props.placeholder);
+  const hint = useHintGrowth(props);
   useHeightOfText(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),

@@ -4,6 +4,7 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
+  type TextInputProps,
   type TextStyle,
   useWindowDimensions,
 } from 'react-native';
@@ -35,12 +36,12 @@ export const useFontGrowth = () => useContext(FontGrowth);
 
 const LEAST = 0.9;
 
-/** The hint of an empty field grows as far as the field holds it. */
-export function useHintGrowth(hint = '') {
+/** The hint of an empty field grows as far as the field holds it; one of several lines always does. */
+export function useHintGrowth({ placeholder: hint = '', multiline }: TextInputProps) {
   const growth = useFontGrowth();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   return {
-    growth: Math.max(LEAST, Math.min(growth, width / ((hint.length + 1) * BODY))),
+    growth: multiline ? growth : Math.max(LEAST, Math.min(growth, width / ((hint.length + 1) * BODY))),
     onLayout: growth > 1 ? (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width) : undefined,
   };
 }
@@ -56,7 +57,7 @@ const grownSize = (size: number, growth: number) =>
 export function grow(style: StyleProp<TextStyle>, growth: number): StyleProp<TextStyle> {
   if (growth === 1) return style;
   const own = { ...StyleSheet.flatten(style) };
-  const { fontSize, lineHeight, width } = own;
+  const { fontSize, lineHeight, width, minWidth } = own;
   if (!fontSize) return own;
   own.fontSize = grownSize(fontSize, growth);
   const share = own.fontSize / fontSize;
@@ -64,5 +65,6 @@ export function grow(style: StyleProp<TextStyle>, growth: number): StyleProp<Tex
   if (lineHeight) own.lineHeight = Math.max(lineHeight, Math.min(lineHeight, fontSize * LINE) * share);
   // A column of labels is as wide as their letters.
   if (typeof width === 'number') own.width = width * share;
+  if (typeof minWidth === 'number') own.minWidth = minWidth * share;
   return own;
 }

@@ -23,7 +23,9 @@ export const OrderProgressSteps = ({ steps, current }: OrderProgressStepsProps) 
             <Svg type={isReached ? 'xuanzeYixuan' : 'xuanzeWeixuan'} width={18} height={18} />
             <Line isReached={index < current} isHidden={index === steps.length - 1} />
           </View>
-          <Text style={isReached ? styles.reached : font.note}>{title}</Text>
+          <Text allowFontScaling numberOfLines={2} style={[styles.title, isReached && styles.reached]}>
+            {title}
+          </Text>
         </View>
       );
     })}
@@ -41,5 +43,6 @@ const styles = createStyles({
   line: { flex: 1, height: 1, backgroundColor: colors.outline },
   reachedLine: { backgroundColor: colors.accent },
   hidden: { opacity: 0 },
-  reached: { ...font.note, color: colors.accent },
+  title: { ...font.note, textAlign: 'center' },
+  reached: { color: colors.accent },
 });

@@ -30,7 +30,11 @@ function CellContent<Row>({ column, row, index }: { column: Column<Row>; row: Ro
   const value = (column.key === undefined ? row : row[column.key]) as never;
   if (column.render) return column.render(value, index, row);
   const text = column.format ? column.format(value, index) : String(value ?? '');
-  return <Text style={[font.body, { textAlign: column.align ?? 'center' }]}>{text}</Text>;
+  return (
+    <Text numberOfLines={2} style={[font.body, { textAlign: column.align ?? 'center' }]}>
+      {text}
+    </Text>
+  );
 }
 
 const styles = createStyles({

@@ -4,6 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
+import { useSteady } from 'app/core/useSteady';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
@@ -49,12 +50,14 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
   const { tabs, activeTab, autoWidth, position, style, scrollPlace = toMiddle, onContentWidth } = props;
   const places = useRef<LayoutRectangle[]>([]);
   const strip = useRef<ScrollView>(null);
-  const newestScrollPlace = useRef(scrollPlace);
-  newestScrollPlace.current = scrollPlace;
+  const { showTab } = useSteady({
+    showTab: (place: LayoutRectangle, animated: boolean) =>
+      strip.current?.scrollTo({ x: scrollPlace(place), animated }),
+  });
   useEffect(() => {
     const place = places.current[activeTab];
-    if (place) strip.current?.scrollTo({ x: newestScrollPlace.current(place) });
-  }, [activeTab]);
+    if (place) showTab(place, true);
+  }, [activeTab, showTab]);
 
   const row = (
     <View style={[styles.row, autoWidth && styles.fullRow, style]} accessibilityRole="tablist">
@@ -65,6 +68,8 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
           tab={tab}
           index={index}
           onPlace={(place) => {
+            // A strip may begin with a tab that lies beyond its edge.
+            if (index === activeTab && !places.current[index]) showTab(place, false);
             places.current[index] = place;
           }}
         />

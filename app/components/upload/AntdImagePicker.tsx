@@ -98,6 +98,13 @@ const TAP_SLOP = 12;
 const styles = createStyles({
   picker: { alignItems: 'center' },
   tile: { width: 72, height: 72, borderRadius: theme.radius_sm, backgroundColor: colors.ground },
-  remove: { position: 'absolute', top: -space.sm, right: -space.sm },
+  /** The white is the cross's. */
+  remove: {
+    position: 'absolute',
+    top: -space.sm,
+    right: -space.sm,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+  },
   title: { marginTop: space.xs, color: colors.inkSoft },
 });

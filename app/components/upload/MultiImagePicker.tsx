@@ -100,7 +100,6 @@ const styles = createStyles({
     justifyContent: 'center',
     borderRadius: 8,
     backgroundColor: colors.inkFaint,
-    opacity: 0.8,
   },
   sample: { alignItems: 'center', gap: space.sm },
   add: {

@@ -64,7 +64,7 @@ export async function shrinkPicture(
   return {
     data: `data:image/jpeg;base64,${base64}`,
     type: 'image/jpeg',
-    name: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
+    name: (fileName ?? uri.slice(uri.lastIndexOf('/') + 1)).replace(/(\.\w+)?$/, '.jpg'),
     size: Math.floor((base64.length * 3) / 4),
   };
 }

@@ -7,10 +7,11 @@ const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVers
   .replace(/[^ -~]/g, '');
 
 /**
- * How the server knows the device. Android would keep answers on its disk, with the passwords and keys in their addresses,
- * and set their old cookies again.
+ * How the server knows the device. Nothing on the way may keep an answer: passwords and keys stand in some addresses. What
+ * writes is marked, for the phone's own client (`native/SteadyClient.kt`) asks again when a line breaks.
  */
-export const deviceHeaders = (): Record<string, string> => ({
+export const deviceHeaders = (isWrite: boolean): Record<string, string> => ({
   'User-Agent': userAgent,
   'cache-control': 'no-store',
+  ...(isWrite && { 'x-writes': '1' }),
 });

@@ -1,2 +1,2 @@
 /** A browser names itself. */
-export const deviceHeaders = (): Record<string, string> => ({});
+export const deviceHeaders = (_isWrite: boolean): Record<string, string> => ({});

@@ -17,6 +17,7 @@ const lastCall = () => {
 
 beforeEach(() => {
   sent.mockReset();
+  isOnline.mockReset().mockResolvedValue(true);
   answerWith('{}');
   setShopId(null);
 });
@@ -121,7 +122,9 @@ test.each([
   ['no answer', httpClient.put, offline, true],
   ['no answer to a question', httpClient.get, offline, false],
   ['no answer to a question that changes something', (to: Url) => httpClient.get(to).writes(), offline, true],
-  ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValueOnce(false), false],
+  ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValue(false), false],
+  ['a moment without a network', httpClient.post, () => isOnline.mockResolvedValueOnce(false), true],
+  ['half an answer', httpClient.post, () => answerWith('{"id":80'), true],
 ])('after %s it may have been done: %#', async (_, call, prepare, isLost) => {
   offline();
   prepare();
@@ -135,6 +138,7 @@ test('nulls are missing fields, and the text of an amount is its number', async 
 
 test.each([
   ['[1,null]', [1]],
+  ['[{"id":1},{"i', 'RequestError'],
   ['', []],
   ['null', []],
   ['{}', 'RequestError'],

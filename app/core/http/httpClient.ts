@@ -11,8 +11,8 @@ import type { Paging } from 'app/records/paging';
 import { isMallAddress, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { keepOwnSession } from './ownSession';
+import { sendRenewed } from './renewal';
 import { queryText, type Url, withQuery } from './url';
-import { sendWithToken } from './writeToken';
 
 export interface Answer<Body> {
   status: number;
@@ -90,8 +90,9 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private headers: Record<string, string> = {};
   private answer?: Promise<Answer<Body>>;
   private isWrite: boolean;
-  /** It writes something, and has left the device. */
+  /** It writes something, and may have left the device. */
   private isOut = false;
+  private isRenewable = true;
   private readonly origin = newOrigin();
 
   constructor(
@@ -104,6 +105,12 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   /** For a GET that changes something: without an answer it may have done so. */
   writes(): this {
     this.isWrite = true;
+    return this;
+  }
+
+  /** For the question that renews the login: the first answer to it stands. */
+  once(): this {
+    this.isRenewable = false;
     return this;
   }
 
@@ -233,15 +240,23 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   private exchange(): Promise<{ status: number; text: string }> {
     const address = withBaseUrl(rewriteForShop(this.address));
     const send = async () => {
-      this.isOut = this.isWrite && (await isConnected());
-      return inTime(patienceMs(this.isWrite), async (signal) => {
-        const options = { ...this.options(address), signal };
-        const response = await fetch(withQuery(address, this.search), options);
-        if (isMallAddress(address)) await keepOwnSession(response);
-        return { status: response.status, text: await response.text() };
-      });
+      this.isOut = this.isWrite;
+      const wasConnected = this.isWrite && isConnected();
+      try {
+        return await inTime(patienceMs(this.isWrite), async (signal) => {
+          const options = { ...this.options(address), signal };
+          const response = await fetch(withQuery(address, this.search), options);
+          if (isMallAddress(address)) await keepOwnSession(response);
+          return { status: response.status, text: await response.text() };
+        });
+      } catch (failure) {
+        // A phone that changes networks may say for a moment that it has none.
+        this.isOut &&= (await wasConnected) || (await isConnected());
+        throw failure;
+      }
     };
-    return this.method !== 'GET' && isMallAddress(address) ? sendWithToken(send) : send();
+    const isRenewable = this.isRenewable && isMallAddress(address);
+    return isRenewable ? sendRenewed(send, this.method !== 'GET') : send();
   }
 
   private options(address: string): RequestInit {
@@ -256,7 +271,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
         'x-requested-with': 'XMLHttpRequest',
         'qu-channel': String(channel),
         'qu-version': currentVersion,
-        ...deviceHeaders(),
+        ...deviceHeaders(this.isWrite),
         ...this.headers,
       },
       body: hasBody ? this.encoded() : undefined,

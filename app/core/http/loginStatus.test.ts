@@ -1,12 +1,17 @@
 import { Csrf } from 'app/core/valueHolders';
+import { httpClient } from './httpClient';
 import {
   askLoginStatus,
-  askWhileUnknown,
   checkUserIsLogin,
+  lookAfterLogin,
   onLoginStatus,
+  renewToken,
   setLoginStatus,
   setPerson,
+  watchLogin,
 } from './loginStatus';
+import { renewBy } from './renewal';
+import { url } from './url';
 
 const MINUTE = 60_000;
 let answers: Record<string, { status?: number; body: object }>;
@@ -76,7 +81,7 @@ test.each([{}, [], { isLogin: true }])('an answer like %p makes nobody a guest',
   answers['/api/user/hasLogin'] = { body };
   await expect(askLoginStatus()).rejects.toThrow('Nobody is named');
   answers['/api/user/hasLogin'] = { body: { isLogin: false } };
-  askWhileUnknown();
+  lookAfterLogin();
   expect(await askLoginStatus()).toEqual({ isLogin: false });
 });
 
@@ -84,10 +89,71 @@ test('who asks at the same time shares the answer; while nobody knows, every cha
   const failing = jest.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
   await expect(askLoginStatus()).rejects.toThrow('offline');
   failing.mockClear();
-  askWhileUnknown();
+  lookAfterLogin();
   await askLoginStatus();
   expect(Csrf.get()).toBe('t');
   expect(failing).toHaveBeenCalledTimes(1);
-  askWhileUnknown();
+  lookAfterLogin();
   expect(failing).toHaveBeenCalledTimes(1);
+});
+
+describe('after an hour in the pocket', () => {
+  const ended = { status: 401, body: { message: '用户未登录' } };
+  const order = () =>
+    httpClient
+      .post(url`/api/quorvel/order`)
+      .send({})
+      .then(
+        ({ status }) => status,
+        ({ status }) => status,
+      );
+  const HOUR = 60 * MINUTE;
+
+  /** The mall lets go of a login that isn't used, until the phone asks who is here. */
+  beforeEach(async () => {
+    renewBy({ renewToken, watchLogin });
+    await askLoginStatus();
+    jest.mocked(fetch).mockImplementation(async (address) => {
+      const { pathname } = new URL(String(address));
+      asked.push(pathname);
+      if (pathname.endsWith('hasLogin')) answers['/api/quorvel/order'] = { body: {} };
+      const { status = 200, body } = answers[pathname];
+      return new Response(JSON.stringify(body), { status });
+    });
+    answers['/api/quorvel/order'] = ended;
+    asked.length = 0;
+  });
+  const sleep = () => jest.setSystemTime(Date.now() + HOUR);
+
+  test('whoever comes back has their login renewed, and nobody is asked to log in', async () => {
+    const learn = jest.fn();
+    onLoginStatus(learn);
+    sleep();
+    lookAfterLogin();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(await order()).toBe(200);
+    lookAfterLogin();
+    expect(asked).toEqual(['/api/user/hasLogin', '/api/quorvel/order']);
+    expect(learn).not.toHaveBeenCalled();
+  });
+
+  test('what was refused before that is sent once more', async () => {
+    sleep();
+    expect(await Promise.all([order(), order()])).toEqual([200, 200]);
+    expect(asked.filter((path) => path.endsWith('hasLogin'))).toHaveLength(1);
+    answers['/api/quorvel/order'] = ended;
+    expect(await order()).toBe(401);
+    expect(asked).toHaveLength(6);
+  });
+
+  test('it is not sent for somebody else, nor by the question that renews the login', async () => {
+    sleep();
+    const sent = order();
+    setPerson(8);
+    expect(await sent).toBe(401);
+    expect(asked).toEqual(['/api/quorvel/order']);
+    answers['/api/user/hasLogin'] = ended;
+    sleep();
+    expect(await order()).toBe(401);
+  });
 });

@@ -28,6 +28,8 @@ export interface LoginStatus {
 interface Person {
   /** Empty for a guest. */
   id: Id;
+  /** The last time that the server said so, which keeps the login alive. Another object each time. */
+  kept: { at: number };
   /** The last time that the server or a login confirmed it. */
   confirmed?: { at: number; user: CheckedUser };
 }
@@ -36,6 +38,7 @@ interface Person {
 let person: Person | undefined;
 let question: { about?: Person; answer: Promise<LoginStatus> } | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
+let renewal: Promise<void> | undefined;
 let learn: (status: LoginStatus) => Promise<unknown> = async () => {};
 
 /** Hands every answer to the app's state, whoever asked for it. */
@@ -45,19 +48,29 @@ export const onLoginStatus = (listener: typeof learn) => {
 
 /** Called by the app's state whenever somebody else is here. What was asked before says nothing about them. */
 export const setPerson = (id?: Id) => {
-  person = id === undefined ? undefined : { id };
+  person = id === undefined ? undefined : { id, kept: { at: Date.now() } };
 };
 
 function restartKeepAlive() {
   clearInterval(keepAlive);
-  keepAlive = setInterval(() => void renewLogin().catch(() => {}), KEEP_ALIVE_MS);
+  keepAlive = setInterval(renewLogin, KEEP_ALIVE_MS);
 }
 
 /** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
-async function renewLogin() {
+async function loadToken() {
   const about = person;
   const { _csrf } = await loadStatus();
   if (about === person) Csrf.set(_csrf);
+}
+
+/** Whoever asks meanwhile waits for the same answer. */
+function renewLogin(): Promise<void> {
+  renewal ??= loadToken()
+    .catch(() => {})
+    .finally(() => {
+      renewal = undefined;
+    });
+  return renewal;
 }
 
 /** A broken answer makes nobody a guest. */
@@ -66,8 +79,9 @@ const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false |
 async function loadStatus(): Promise<LoginStatus> {
   const accessToken = await getStore('accessToken');
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
-  const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query);
+  const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).once();
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
+  if (person && body.result && sameId(person.id, body.result.id)) person.kept = { at: Date.now() };
   return body;
 }
 
@@ -104,9 +118,24 @@ export async function addressLoginSettled() {
   if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
-/** While nobody knows who is here, every sign of a server that can be reached is a reason to ask again. */
-export function askWhileUnknown() {
-  if (!person) void askLoginStatus().catch(() => {});
+/** The phone's timers sleep with it, and the login runs out meanwhile. */
+async function renewAfterSleep() {
+  if (person?.id && Date.now() - person.kept.at >= KEEP_ALIVE_MS) await renewLogin();
+}
+
+/** To be called at every sign that somebody is there and the server can be reached. */
+export function lookAfterLogin() {
+  if (person) void renewAfterSleep();
+  else void askLoginStatus().catch(() => {});
+}
+
+/** Watches the login of who is here now. What it answers tells whether that login is still theirs, and was renewed since. */
+export function watchLogin(): () => Promise<boolean> {
+  const [about, kept] = [person, person?.kept];
+  return async () => {
+    await renewAfterSleep();
+    return about !== undefined && about === person && about.kept !== kept;
+  };
 }
 
 /** Answers whether a new token came, and for the same person. */

@@ -13,8 +13,15 @@ export type ScreenComponent<Params extends object> = (props: ScreenProps<Params>
 /** What a link may set a parameter to: any text, a list of them too, or one of these texts alone. */
 export type LinkText = 'text' | 'list' | readonly string[];
 
+/** What the compiler says where a link is to set anything else, such as a number: `Id` takes both. */
+type NotByLinks = readonly ['A link sets texts, and this parameter takes none'];
+
 type LinkTextFor<Value> =
-  | (string extends Value ? 'text' : [Value & string] extends [never] ? never : readonly (Value & string)[])
+  | (string extends Value
+      ? 'text'
+      : [Value & string] extends [never]
+        ? NotByLinks
+        : readonly (Value & string)[])
   | (string[] extends Value ? 'list' : never);
 
 /** What is true of a route. */

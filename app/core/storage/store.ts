@@ -30,6 +30,7 @@ const owners = {
   cartSelectedId: 'person',
   ORDERSEARCHKEK: 'person',
   localOverdueTimes: 'device',
+  designPages: 'device',
 } as const satisfies Record<string, 'person' | 'device'>;
 
 export type StoreKey = keyof typeof owners;

@@ -1,9 +1,10 @@
 import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { CartLine, CartShop } from 'app/records/cart';
 import * as service from 'app/services/cart';
 import type { CartState } from '../cart';
-import { readOfflineCart } from '../offlineCart';
+import { noteArrived, type Pieces, readOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
 
 /** A line that has lost its goods is left out. */
@@ -18,17 +19,25 @@ function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
   );
 }
 
+/** The cart of whoever is logged in, as the mall has it now. */
+export const askForCart = (regionId: Id) => service.getUserCart(regionId || defaultRegionId);
+
+export const piecesIn = (cartList: CartShop[]): Pieces =>
+  Object.fromEntries(linesOf(cartList).map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]));
+
 /** The priced cart of the account, into which a guest's cart goes first, or that of a guest who has one. */
 export function* loadCart() {
   const isLogin = yield* putAndWait({ type: 'user/checkLogin' });
-  const { shop } = yield* select((state) => state);
+  const { shop, user } = yield* select((state) => state);
   if (isLogin) {
     try {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
     } catch {
       // The guest cart stays on the device; the account's own cart is shown all the same.
     }
-    return yield* call(service.getUserCart, shop.regionId || defaultRegionId);
+    const cartList = yield* call(askForCart, shop.regionId);
+    yield* call(noteArrived, user.userId, piecesIn(cartList));
+    return cartList;
   }
   const offlineCart = yield* call(readOfflineCart);
   if (!offlineCart) return undefined;

@@ -1,10 +1,10 @@
-import { queryText, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { getStore, setStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
-import { askOutside } from 'app/shell/browser/trip';
+import { writeState } from 'app/records/payment/wechatState';
+import { travelTo } from 'app/shell/browser/trip';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
 export interface BegunPayment {
@@ -36,9 +36,11 @@ export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<
   return asked.length > 0 ? (await keptPayments()).find(isFor) : undefined;
 }
 
-/** WeChat says who pays, and leads back to the cashier with a code for it. Nobody comes back to what asked. */
+/** WeChat says who pays, and leads back to the cashier with a code for it. */
 export async function askWechat(params: CashierParams) {
   await keepPayment(params);
-  const query = { redirect_uri: `${window.location.origin}/cashier/`, state: JSON.stringify(params) };
-  askOutside(withQuery(settings.wechatAuthorization, queryText(query)));
+  const address = settings.wechatAuthorization
+    .replace('{redirect_uri}', encodeURIComponent(`${window.location.origin}/cashier/`))
+    .replace('{state}', writeState(params.orderIds));
+  travelTo(address);
 }

@@ -4,10 +4,14 @@ import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const SHOPPER = '13800000001';
+const NEWCOMER = '13800000008';
 const HOOD_SKU = 1610201;
 
-const add = (app: Awaited<ReturnType<typeof openTestApp>>, quantity: number, limit?: number) =>
-  act(() =>
+type TestApp = Awaited<ReturnType<typeof openTestApp>>;
+
+/** A promise of its own: that of `act` can't be expected. */
+const add = async (app: TestApp, quantity: number, limit?: number) =>
+  await act(() =>
     app.store.dispatch({
       type: 'cart/addCart',
       payload: {
@@ -39,7 +43,7 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
 });
 
-const orderedLines = ({ store }: Awaited<ReturnType<typeof openTestApp>>) => {
+const orderedLines = ({ store }: TestApp) => {
   const { routes, index } = store.getState().router;
   return (routes[index].params as { skuIdAndQuantity?: object[] }).skuIdAndQuantity;
 };
@@ -88,6 +92,47 @@ it('looks into the cart when nobody has answered whether it took something', asy
   await expect(add(app, 2)).resolves.toBe(false);
 });
 
+const quantityOf = ({ store }: TestApp, skuId: number) =>
+  store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === skuId)?.cartItem.quantity;
+
+it('adds one more piece once whose answer was lost, also where the mall counts lines', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  app.mall.state.countsCartLines = true;
+  await app.open('Cart');
+  const before = quantityOf(app, HOOD_SKU) as number;
+  app.mall.addFault('POST /api/quorvel/carts lost');
+  await expect(add(app, 1)).resolves.toBe(true);
+  await app.settled();
+  // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
+  await expect(add(app, 1)).rejects.toMatchObject({ isLost: true });
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  expect(quantityOf(app, HOOD_SKU)).toBe(before + 2);
+});
+
+it('shows in the cart below what was added on top of it', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await app.open('Cart');
+  const before = quantityOf(app, HOOD_SKU) as number;
+  await app.open('Item', { itemId: 16102 });
+  await add(app, 1);
+  await app.back();
+  expect(quantityOf(app, HOOD_SKU)).toBe(before + 1);
+});
+
+it.each(['POST /api/carts/batchDelete lost', 'GET /api/quorvel/user/cart 500'])(
+  'no longer shows what was deleted, with %s',
+  async (fault) => {
+    const { open, press, mall } = await openTestApp({ as: SHOPPER });
+    await open('Cart');
+    fireEvent.press((await screen.findAllByLabelText('减少'))[0]);
+    await screen.findByText('确定要删除吗?');
+    mall.addFault(fault);
+    await press('确定');
+    expect(screen.queryByText(/558升法式多门/)).toBeNull();
+    expect(screen.queryByText('确定要删除吗?')).toBeNull();
+  },
+);
+
 it('ticks what was added last, until it is unticked with all others', async () => {
   const { open, press, store } = await openTestApp({ as: SHOPPER });
   await setStore('cartSelectedId', 1010201);
@@ -110,14 +155,18 @@ it('asks before the last piece of a line goes', async () => {
   expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
 });
 
+const logIn = ({ store }: TestApp, loginBy: string) => {
+  const user = { loginBy, password: 'Aa123456', isCompany: false };
+  return act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+};
+
 it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
   const app = await openTestApp();
   await add(app, 2);
   await add(app, 1);
   await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
 
-  const user = { loginBy: SHOPPER, password: 'Aa123456', isCompany: false };
-  await act(() => app.store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await logIn(app, SHOPPER);
   await act(() =>
     Promise.all([
       app.store.dispatch({ type: 'cart/syncOfflineCart' }),
@@ -128,6 +177,41 @@ it("merges a guest's cart once, however often the cart is loaded at the login", 
   expect(await getStore('offlineCart')).toBe('');
   const line = app.store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === HOOD_SKU);
   expect(line?.cartItem.quantity).toBe(1 + 3);
+});
+
+it("merges a guest's cart once when nobody hears of it, and into no other account's", async () => {
+  const app = await openTestApp();
+  const { store, mall } = app;
+  await add(app, 2);
+  await logIn(app, SHOPPER);
+  mall.addFault('POST /api/quorvel/offline/cart/change lost');
+  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({ isLost: true });
+  mall.state.faults.length = 0;
+
+  await logIn(app, NEWCOMER);
+  await app.open('Cart');
+  expect(store.getState().cart.cartList).toEqual([]);
+  await logIn(app, SHOPPER);
+  await app.open('Cart');
+  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+  expect(mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
+});
+
+it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
+  const app = await openTestApp();
+  const { store, mall, open } = app;
+  await add(app, 2);
+  await logIn(app, SHOPPER);
+  mall.addFault('POST /api/quorvel/offline/cart/change 504');
+  await open('Cart');
+  expect(quantityOf(app, HOOD_SKU)).toBe(1);
+  mall.state.faults.length = 0;
+  mall.addFault('POST /api/quorvel/offline/cart/change lost');
+  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+  await act(() => store.dispatch({ type: 'cart/deleteCart', payload: { skuIds: String(HOOD_SKU) } }));
+  await app.settled();
+  expect(quantityOf(app, HOOD_SKU)).toBeUndefined();
 });
 
 it('lets a guest have no more than the limit, and never less than one', async () => {

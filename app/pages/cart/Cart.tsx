@@ -27,8 +27,9 @@ import { usePriceDrops } from './usePriceDrops';
 
 /** The cart, as a tab and on top of other screens. */
 export default function Cart({ routeKey }: ScreenProps) {
-  const { cartList, hasFailed, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } =
-    useAppState(({ cart }) => cart);
+  const { cartList, isOld, validItemsGroup, invalidItemsGroup, idGiftsMap, idDepreciateMap } = useAppState(
+    ({ cart }) => cart,
+  );
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
   const isBusy = useLoading('cart/getUserCart', 'cart/addCart');
   const [isPulled, setPulled] = useState(false);
@@ -111,7 +112,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     </>
   );
 
-  const nothing = hasFailed ? (
+  const nothing = isOld ? (
     <LoadFailure onRetry={actions.refresh} style={styles.list} />
   ) : (
     <EmptyCart onRefresh={refresh} />

@@ -1,5 +1,6 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { type Id, sameId } from 'app/core/id';
+import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/hooks';
 import type { CartLine } from 'app/records/cart';
 import { useState } from 'react';
@@ -16,12 +17,14 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const { settle, giveUp } = useSettlement(selection, isLoading || isChanging);
 
   const load = () => dispatch({ type: 'cart/getUserCart' });
+  // Something may have been added on a screen above.
+  useReturn(() => !isLoading && store.getState().cart.isOld && load());
   const remove = (skuIds: string[]) =>
     dispatch({ type: 'cart/deleteCart', payload: { skuIds: skuIds.join(',') } });
 
   /** Answers whether the line now has so many pieces. */
   const bring = async (skuId: Id, wanted: number) => {
-    if (store.getState().cart.hasFailed) await load();
+    if (store.getState().cart.isOld) await load();
     const line = store.getState().cart.validItemsGroup.find(({ cartItem }) => sameId(cartItem.skuId, skuId));
     if (!line) return false;
     if (line.cartItem.quantity === wanted) return true;

@@ -15,7 +15,7 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isCovered = useIsCovered();
-  const { cartList, hasFailed } = useAppState(({ cart }) => cart);
+  const { cartList, isOld } = useAppState(({ cart }) => cart);
   const loginInfo = useAppState(({ user }) => user.loginInfo);
   const o2oLimit = useAppState(({ system }) => system.o2oLimit);
   const [isWaiting, setWaiting] = useState(false);
@@ -40,14 +40,14 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
   useEffect(() => {
     newestOrder.current = order;
     // Who has gone elsewhere meanwhile, or was told that the cart didn't come, asks again.
-    if (isWaiting && (!isCartBusy || isCovered)) end(!isCovered && !hasFailed);
+    if (isWaiting && (!isCartBusy || isCovered)) end(!isCovered && !isOld);
   });
 
   return {
     async settle() {
       // A quantity that is still being typed counts first, and the total shows it.
       if (isKeyboardShown()) return keyboardDismiss();
-      if (hasFailed && !isCartBusy) await dispatch({ type: 'cart/getUserCart' });
+      if (isOld && !isCartBusy) await dispatch({ type: 'cart/getUserCart' });
       const isReady = await new Promise<boolean>((resolve) => {
         answer.current = resolve;
         setWaiting(true);

@@ -56,7 +56,9 @@ const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (
       <Svg type={icon} width={26} height={26} />
       <CountBadge count={badge} style={styles.badge} />
     </View>
-    <Text style={font.small}>{title}</Text>
+    <Text allowFontScaling numberOfLines={2} style={styles.title}>
+      {title}
+    </Text>
   </TouchableOpacity>
 ));
 
@@ -71,4 +73,5 @@ const styles = createStyles({
     paddingBottom: space.lg,
   },
   badge: { top: -6, left: 16 },
+  title: { ...font.small, textAlign: 'center' },
 });

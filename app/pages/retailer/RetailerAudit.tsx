@@ -39,14 +39,14 @@ export default function RetailerAudit() {
   const columns: Column<RetailerApplication>[] = [
     {
       name: '曜推客手机号',
-      width: '30%',
+      width: 100,
       format: ({ phoneNumber, userName }) => phoneNumber || userName || '',
     },
     { name: '申请时间', key: 'createdAt', format: (time) => formatDate(time, 'YYYY.MM.DD HH:mm:ss') },
     {
       name: '操作',
       key: 'id',
-      width: '25%',
+      width: 84,
       render: (id) => (
         <View style={styles.actions}>
           <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(id, 1)}>

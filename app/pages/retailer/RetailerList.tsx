@@ -48,6 +48,7 @@ function Promoters({ since }: { since?: string }) {
     { name: '排名', width: 'auto', format: (_, index) => `${index + 1}` },
     {
       name: '曜推客手机号',
+      width: 84,
       render: (retailer) => (
         <View style={styles.promoter}>
           <Image
@@ -59,7 +60,7 @@ function Promoters({ since }: { since?: string }) {
       ),
     },
     { name: '订单总数', key: 'orderQuantity', width: 'auto' },
-    { name: '贡献佣金总额', key: 'orderCommission', width: 'auto', format: (fee) => amountFormat(fee) },
+    { name: '贡献佣金总额', key: 'orderCommission', format: (fee) => amountFormat(fee) },
     {
       name: '操作',
       width: 'auto',

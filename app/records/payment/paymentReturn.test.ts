@@ -1,4 +1,5 @@
 import { paymentReturn } from './paymentReturn';
+import { writeState } from './wechatState';
 
 test.each([
   [
@@ -18,6 +19,10 @@ test.each([
     { orderIds: [5], stage: 1, code: 'x' },
   ],
   [
+    { code: 'x', state: '5o6' },
+    { orderIds: ['5', '6'], code: 'x' },
+  ],
+  [
     { code: 'x', state: 'nonsense' },
     { orderIds: [], code: 'x' },
   ],
@@ -32,4 +37,11 @@ test.each([
   ],
 ])('%j proves no payment', (address, params) => {
   expect(paymentReturn(address)).toEqual(params);
+});
+
+test('WeChat takes 128 letters and digits: of many orders it gets as many whole ones', () => {
+  const ids = Array.from({ length: 30 }, (_, place) => 800200 + place);
+  const state = writeState(ids);
+  expect(state).toMatch(/^[a-z\d]{1,128}$/);
+  expect(paymentReturn({ code: 'x', state }).orderIds).toEqual(ids.slice(0, 18).map(String));
 });

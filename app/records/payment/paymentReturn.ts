@@ -1,5 +1,5 @@
-import { parseJson } from 'app/core/parse';
 import type { CashierParams, PaymentReturn, PaymentTrip } from '../payment';
+import { readState } from './wechatState';
 
 type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentTrip, 'code'>;
 
@@ -25,7 +25,7 @@ export function paymentReturn({
   state,
   ...params
 }: Texts): CashierParams & PaymentTrip {
-  if (code && state) return { ...cashierParams(parseJson<Partial<CashierParams>>(state, {})), code };
+  if (code && state) return { ...cashierParams(readState(state)), code };
   if (trade_status) {
     const unproven = trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail';
     return { ...cashierParams(params), orderIds: [body], unproven };

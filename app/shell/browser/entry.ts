@@ -11,16 +11,10 @@ export interface Visit {
   stack: NavigationState;
 }
 
-/** What stays in the browser's history itself, where nobody can take it back. */
-interface Mark {
-  /** Counted from the first page of the visit. */
-  number: number;
-  /** Before the first page: so many steps back lead over the pages of others to the mall. */
-  stepsOverTrip?: number;
-}
-
 /** A page of the history. It outlives the load of the mall, and holds no functions. */
-export interface Entry extends Visit, Mark {
+export interface Entry extends Visit {
+  /** Counted from the first page of the visit; what lies below that is there to notice who leaves. */
+  number: number;
   /** The page before: a browser tells of no entry but the current one. */
   former?: Visit;
 }
@@ -62,38 +56,39 @@ const toKeep = ({ ownerId, stack }: Visit): Visit => ({
   stack: { ...stack, routes: stack.routes.map(withoutSecrets) },
 });
 
-type Kept = Omit<Entry, keyof Mark>;
+type Kept = Omit<Entry, 'number'>;
 
 /** A page may be older than this build, and have left something else there. */
 const isKept = (kept: Partial<Kept> | undefined): kept is Kept =>
   kept?.stack?.routes.every(({ routeName }) => isRouteName(routeName)) ?? false;
 
-type Keyed = Mark & { key: string };
+/** What stays in the browser's history itself, where nobody can take it back. */
+type Mark = Pick<Entry, 'number'> & { key: string };
 
 /** Something else may have left its own there. */
-function markHere(): Keyed | undefined {
-  const state = browserWindow.history.state as Partial<Keyed> | null;
-  return state?.key?.startsWith(KEYS) && state.number !== undefined ? (state as Keyed) : undefined;
+function markHere(): Mark | undefined {
+  const state = browserWindow.history.state as Partial<Mark> | null;
+  return state?.key?.startsWith(KEYS) && state.number !== undefined ? (state as Mark) : undefined;
 }
 export const numberHere = () => markHere()?.number ?? 0;
 
 export function entryHere(): Entry | null {
   const found = markHere();
   if (!found) return null;
-  const { key, ...mark } = found;
+  const { key, number } = found;
   const kept = windowStorage.read<Kept>(key);
-  if (isKept(kept)) return { ...mark, ...kept };
-  return { ...mark, ownerId: NOBODY, stack: stackOfAddress(browserWindow.location.href) };
+  if (isKept(kept)) return { number, ...kept };
+  return { number, ownerId: NOBODY, stack: stackOfAddress(browserWindow.location.href) };
 }
 
 export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, address: string) {
-  const { number, stepsOverTrip, former } = entry;
+  const { number, former } = entry;
   const kept: Kept = { ...toKeep(entry), former: former && toKeep(former) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);
   windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -ENTRIES_KEPT));
-  history[how]({ key, number, stepsOverTrip }, '', address);
+  history[how]({ key, number }, '', address);
 }
 
 /** A login has ended: nothing of the person stays with the pages. */

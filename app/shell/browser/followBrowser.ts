@@ -1,4 +1,5 @@
 import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
+import { isSafari, isWechat } from 'app/core/edition';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
 import { getNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
@@ -9,30 +10,28 @@ import type { RouteName } from 'app/pages';
 import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 import type { Middleware } from 'redux';
-import { addressToLoad } from './addressToLoad';
 import { stackAtArrival } from './arrival';
 import { browserWindow } from './browserWindow';
 import type { Entry, Visit } from './entry';
-import { isDoneOnce, isFinished } from './finished';
+import { isFinished } from './finished';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
+import { inTurn } from './pageHistory';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
-import {
-  keyOf,
-  openKeys,
-  stackForOthers,
-  stackOfAddress,
-  withFewScreens,
-  withNewest,
-  withSeenScreen,
-} from './stacks';
-import { stepsOverTrip, takesItsPlace } from './trip';
+import { keyOf, openKeys, stackForOthers, withFewScreens, withNewest, withSeenScreen } from './stacks';
+import { endTrip, withWord } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
 const isApplied = (action: unknown): action is Applied =>
   ['router/apply', 'router/closeScreens'].includes((action as { type: string }).type);
+
+/** A page of the mall's website. */
+const ONLINE_SHOP = '/online-shop/';
+
+/** On an iPhone WeChat takes money only on a page that was loaded as the cashier. */
+const isCashierLoaded = isWechat && isSafari;
 
 const home: Visit = { ownerId: '', stack: initialNavigation };
 
@@ -119,9 +118,9 @@ export function followBrowser() {
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
   function show(visit: Visit) {
     const { router } = getState();
-    const stack = isOwn(visit, visitor())
-      ? withNewest(visit.stack, router)
-      : stackForOthers(browserWindow.location.href);
+    const stack = withWord(
+      isOwn(visit, visitor()) ? withNewest(visit.stack, router) : stackForOthers(browserWindow.location.href),
+    );
     const isOpen = isOpenTo({ stack }, visitor());
     dispatch({ type: 'router/apply', payload: restoreStack(isOpen ? stack : withoutScreens(router)) });
     if (isOpen) return pages.replace();
@@ -132,15 +131,6 @@ export function followBrowser() {
     void dispatch(openRoute(routeName, params));
   }
 
-  /** Loads another page of the mall. */
-  function load(address: string) {
-    const { router } = getState();
-    // The orders lie below a cashier that is loaded, too.
-    const isLeft = isDoneOnce(router) || getCurrentScreen(router).routeName === 'OrderList';
-    if (isLeft) browserWindow.location.replace(address);
-    else browserWindow.location.assign(address);
-  }
-
   /** The screen's own way back, as its header's arrow has it. */
   function goBackBy(goBack: () => void) {
     touchesAtOwnBack = countTouches();
@@ -148,10 +138,13 @@ export function followBrowser() {
     pages.keepPlace();
   }
 
-  /** Back from the first page leads out of the mall, or over a payment's pages to where the visitor was before. */
-  function leaveFirstPage({ stepsOverTrip }: Entry) {
-    if (stepsOverTrip) browserWindow.history.go(-stepsOverTrip);
-    else tellHostApp();
+  /**
+   * The mall hears of a step back only between pages that it has laid into the history itself, and browsers pass over what
+   * was laid there before anybody had touched the page.
+   */
+  function noticeLeaving() {
+    if (hasHostApp() && pages.at() === 0) pages.noticeLeaving();
+    if (getCurrentScreen(getState().router).routeName === 'Cashier') pages.add();
   }
 
   /** Somebody used the browser's buttons. */
@@ -161,7 +154,7 @@ export function followBrowser() {
     const at = pages.at();
     if (entry.number <= at && handleBackKey()) return pages.keepPlace();
     if (entry.number === at) return;
-    if (entry.number < 0) return leaveFirstPage(entry);
+    if (entry.number < 0) return tellHostApp();
     const goBack = getNavigationBackHandle(keyOf(getState().router));
     if (goBack && entry.number === at - 1) return goBackBy(goBack);
     if (entry.number < at && entry.number > 0 && isOver(entry, visitor()))
@@ -188,8 +181,8 @@ export function followBrowser() {
       if (!isApplied(action)) return next(action);
       const { router } = getState();
       const change = action.type === 'router/apply' ? action.payload : undefined;
-      const address = addressToLoad(change);
-      if (address) return load(address);
+      if (change?.type === 'Navigation/NAVIGATE' && change.routeName === 'OnlineShop')
+        return browserWindow.location.assign(ONLINE_SHOP);
       const apply = (payload: StackChange) => next({ ...action, payload });
       const result = change?.type === 'Navigation/BACK' ? stepBack(change, apply) : next(action);
       if (getState().router === router) return result;
@@ -197,37 +190,23 @@ export function followBrowser() {
       if (change?.type === 'Navigation/NAVIGATE') apply(restoreStack(withFewScreens(getState().router)));
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadReturned(change, getState().router);
+      if (isCashierLoaded && change?.type === 'Navigation/NAVIGATE' && change.routeName === 'Cashier')
+        inTurn(() => browserWindow.location.reload());
       return result;
     };
   };
 
-  /** Under a cashier that was opened by its address lie the orders to be paid, or the list in whose place it came. */
-  function layOrdersBelow(former: Visit | null) {
-    const isList = former && getCurrentScreen(former.stack).routeName === 'OrderList';
-    const orders = { ownerId: '', stack: stackOfAddress('/order-list?activeTabIndex=1') };
-    pages.addBefore(isList ? former : orders);
-  }
-
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
-    const hasAnswer = takesItsPlace();
     const entry = pages.arrive();
-    const isKnown = entry !== null && !hasAnswer;
-    const visit: Visit = isKnown
-      ? entry
-      : { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
+    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
+    if (!entry) await endTrip(getCurrentScreen(visit.stack).params);
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (isKnown) return;
-    const isCashier = (stack: NavigationState) => getCurrentScreen(stack).routeName === 'Cashier';
-    // Before the cashier there may be the page of a provider, on which its orders were paid.
-    const steps = isCashier(visit.stack) ? stepsOverTrip() : undefined;
-    if (!entry && (steps || hasHostApp())) pages.noticeLeaving(steps);
-    // A guest is offered the login for it first.
-    if (isCashier(getState().router)) layOrdersBelow(entry);
+    if (!entry) window.addEventListener('click', noticeLeaving, { capture: true, once: true });
   }
 
   return { middleware, arrive };

@@ -4,7 +4,7 @@ import { browserWindow } from './browserWindow';
 import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
-const PATIENCE_MS = 1000;
+export const PATIENCE_MS = 1000;
 
 const nextMove = () =>
   new Promise<void>((resolve) => {
@@ -78,11 +78,11 @@ export function createPageHistory({ onMove, onStand }: Listeners) {
       }),
     forget: () => inTurn(forgetEntries),
     /** Puts a copy of this page before it. */
-    double: (stepsOverTrip?: number) =>
+    double: () =>
       inTurn(() => {
         const entry = entryHere();
         if (!entry) return;
-        write('replaceState', { ...entry, number: entry.number - 1, stepsOverTrip });
+        write('replaceState', { ...entry, number: entry.number - 1 });
         write('pushState', entry);
       }),
     /** Puts the first page after itself. Back from there leads to what is shown now. */

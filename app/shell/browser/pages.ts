@@ -58,12 +58,6 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       return visits.get(at) ?? entry;
     },
     add,
-    /** Back from what is shown leads to a page that nobody has visited yet. */
-    addBefore(visit: Visit) {
-      visits.set(at, visit);
-      history.replace({ ...visit, number: at });
-      add();
-    },
     /** A step back from the first page leads to the same once more, where it is noticed. */
     noticeLeaving: history.double,
     /** What is shown takes the place of a page: of this one, or of one before. */

@@ -1,58 +1,52 @@
-import { getCurrentScreen } from 'app/core/navigation/state';
+import { isSafari } from 'app/core/edition';
+import { setParams } from 'app/core/navigation/actions';
+import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
+import { wait } from 'app/core/wait';
+import type { PaymentTrip } from 'app/records/payment';
+import { routerReducer } from 'app/shell/road/routerReducer';
 import { browserWindow } from './browserWindow';
-import { entryHere, numberHere } from './entry';
-import { inTurn, stepTo } from './pageHistory';
+import { inTurn, PATIENCE_MS } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
-const KEY = 'trip';
-const PLACE_KEY = 'place';
+const ordersToPay = '/order-list?activeTabIndex=1';
 
-/** Where a trip has led here: so many steps back from the first page lies the one before that trip. */
-let stepsFromFirst = 0;
+const BEGIN = 'trip';
+const WORD = 'word';
 
-/** Whether the page before is the list of orders, which is laid below the cashier again when a page leads back to it. */
-const liesOverOrders = () => {
-  const below = entryHere()?.former;
-  return below !== undefined && getCurrentScreen(below.stack).routeName === 'OrderList';
-};
+/** So many entries a browser's history has at most: then its length tells no place in it. */
+const FULL_HISTORY = isSafari ? 100 : 50;
 
-/** Leaves for a page that leads back to the mall, as that of a payment's provider. */
-export function travelTo(address: string) {
-  const { history, location } = browserWindow;
-  // Before the first page of the mall there may be none.
-  const stepsOverFirst = numberHere() > 1 ? 1 : stepsFromFirst;
-  const stepsOverOrders = liesOverOrders() ? stepsOverFirst : 0;
-  // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
-  history.pushState(history.state, '');
-  windowStorage.write(KEY, history.length - stepsOverOrders);
-  location.replace(address);
-}
-
-/** On the page that a trip has led to: how many steps back the one lies that was visited before its payment. */
-export function stepsOverTrip(): number | undefined {
-  const begin = windowStorage.read<number>(KEY);
-  if (!begin) return undefined;
-  windowStorage.remove(KEY);
-  const steps = browserWindow.history.length - begin + 2;
-  stepsFromFirst = steps + 1;
-  return steps;
-}
-
-/** Leaves for a page that has only a question, and leads back with a `code` for its answer. */
-export const askOutside = (address: string) =>
-  inTurn(async () => {
-    // Only between pages of one load does the mall notice a step back.
-    if (liesOverOrders()) await stepTo(numberHere() - 1);
-    windowStorage.write(PLACE_KEY, browserWindow.history.state);
-    browserWindow.location.replace(address);
+/** Leaves the cashier for a page that leads back to it, as a payment's provider. */
+export const travelTo = (address: string) =>
+  inTurn(() => {
+    const { history, location } = browserWindow;
+    // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
+    history.pushState(history.state, '');
+    windowStorage.write(BEGIN, history.length);
+    location.replace(address);
   });
 
-/** Whether this page comes back with an answer. Then it lies in the history where it was left. */
-export function takesItsPlace(): boolean {
-  const { history, location } = browserWindow;
-  const place = windowStorage.read(PLACE_KEY);
-  if (!place || history.state || !new URLSearchParams(location.search).has('code')) return false;
-  windowStorage.remove(PLACE_KEY);
-  history.replaceState(place, '');
-  return true;
+/**
+ * The page to which a trip has led back hands over what was said there, and goes back to where the trip began: so nobody
+ * gets to the pages outside by the back button. Ends only where the browser can't go back, as in a copied tab.
+ */
+export async function endTrip({ unproven, code }: PaymentTrip) {
+  const begin = windowStorage.read<number>(BEGIN);
+  const { history } = browserWindow;
+  if (!begin || !(unproven || code) || history.length >= FULL_HISTORY) return;
+  windowStorage.remove(BEGIN);
+  windowStorage.write(WORD, { unproven, code });
+  // Whoever goes forward again finds the orders here, and says nothing twice.
+  history.replaceState(null, '', ordersToPay);
+  history.go(begin - 1 - history.length);
+  await wait(PATIENCE_MS);
+  windowStorage.remove(WORD);
+}
+
+/** The cashier from which a trip began, with what was said there. */
+export function withWord(stack: NavigationState): NavigationState {
+  const { routeName, key } = getCurrentScreen(stack);
+  const word = windowStorage.read<PaymentTrip>(WORD);
+  windowStorage.remove(WORD);
+  return word && routeName === 'Cashier' ? routerReducer(stack, setParams(key, word)) : stack;
 }

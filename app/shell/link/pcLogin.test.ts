@@ -1,4 +1,5 @@
 import { settings } from 'app/core/settings';
+import { confirmPcLogin } from 'app/services/user';
 import { isPcLogin } from './pcLogin';
 
 const PATH = '/api/quorvel/user/qr/scan?uuid=7';
@@ -16,4 +17,11 @@ test.each([
   ['a stranger who begins like the mall', `https://${settings.cookieDomain}.evil.example${PATH}`, false],
 ])('%s', (_, text, expected) => {
   expect(isPcLogin(text)).toBe(expected);
+});
+
+test('the login travels by https, whatever the code says', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('true'));
+  const host = `www.${settings.cookieDomain}`;
+  await confirmPcLogin(`http://${host}${PATH}`);
+  expect(sent.mock.calls.map(([address]) => address)).toEqual([`https://${host}${PATH}`]);
 });

@@ -11,19 +11,24 @@ declare global {
   }
 }
 
+/** WeChat gives it to a page some time after its load. */
+const PATIENCE_MS = 5000;
+
 const bridge = () =>
-  new Promise<WechatBridge>((resolve) => {
+  new Promise<WechatBridge | undefined>((resolve) => {
     const take = () => window.WeixinJSBridge && resolve(window.WeixinJSBridge);
     document.addEventListener('WeixinJSBridgeReady', take, { once: true });
     take();
+    setTimeout(resolve, PATIENCE_MS);
   });
 
 /** Pays over the page, in WeChat's browser. */
 export async function payInWechat(order: PaymentOrder): Promise<PaidAnswer> {
   if (settings.isLocalBuild && !window.WeixinJSBridge) return payInApp('微信支付', order);
-  const { invoke } = await bridge();
+  const wechat = await bridge();
+  if (!wechat) return { success: false };
   return new Promise((resolve) =>
-    invoke('getBrandWCPayRequest', order, ({ err_msg }) =>
+    wechat.invoke('getBrandWCPayRequest', order, ({ err_msg }) =>
       resolve({ success: err_msg === 'get_brand_wcpay_request:ok' }),
     ),
   );

@@ -12,6 +12,7 @@ import { asTap } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { router } from 'app/models/router';
 import type { RouteName } from 'app/pages';
+import { loadAgain } from './loadAgain';
 import { createRoad } from './road';
 
 jest.mock('app/core/http/loginStatus', () => ({ checkUserIsLogin: jest.fn() }));
@@ -116,6 +117,19 @@ test('going back loads nothing again, new parameters do', async () => {
   expect([key(), dispatched]).toEqual([detail, []]);
   await navigation.dispatch(setParams(detail, { orderId: 2 }));
   expect(dispatched).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 2 } }]);
+});
+
+test('in a new window each screen asks again, once it is seen', async () => {
+  const { store, open, navigation, dispatched } = start();
+  await open('OrderDetail', { orderId: 1 });
+  await open('HelpCenter');
+  dispatched.length = 0;
+  loadAgain(store);
+  expect(dispatched).toEqual([{ type: 'help/getMenuList' }]);
+  await navigation.dispatch(goBack());
+  await open('SearchList');
+  await navigation.dispatch(goBack());
+  expect(dispatched.slice(1)).toEqual([{ type: 'order/getOrderDetail', param: { orderId: 1 } }]);
 });
 
 test('a guest gets the login in place of the orders', async () => {

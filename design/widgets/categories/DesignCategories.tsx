@@ -5,7 +5,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CategoryPanel, type TopCategory } from './CategoryPanel';
 
@@ -15,6 +15,10 @@ interface CategoriesRecord extends DesignWidgetRecord {
   height?: number;
 }
 
+const TAB_HEIGHT = 50;
+/** Above the chosen one, so that it is in sight and so are its neighbours. */
+const TABS_ABOVE = 3;
+
 /** The mall's categories: the top ones as tabs, what is in them beside. */
 export default function DesignCategories({ designContext }: WidgetProps<CategoriesRecord>) {
   const { categories = [], height = 0 } = designContext;
@@ -23,11 +27,13 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
   const active = Math.min(chosen, categories.length - 1);
   const visited = useRef(new Set<number>()).current;
   visited.add(active);
+  const column = useRef<ScrollView>(null);
+  useEffect(() => column.current?.scrollTo({ y: (active - TABS_ABOVE) * TAB_HEIGHT }), [active]);
   if (categories.length === 0) return null;
   const go = (step: number) => setActive(Math.min(Math.max(active + step, 0), categories.length - 1));
   return (
     <View style={styles.browser}>
-      <ScrollView style={styles.tabs} showsVerticalScrollIndicator={false}>
+      <ScrollView ref={column} style={styles.tabs} showsVerticalScrollIndicator={false}>
         {categories.map(({ id, name }, index) => (
           <TouchableOpacity
             key={id}
@@ -69,7 +75,7 @@ const styles = createStyles({
     backgroundColor: colors.ground,
     ...getBorderStyle('right', colors.line),
   },
-  tab: { height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
+  tab: { height: TAB_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
   activeTab: { backgroundColor: colors.white },
   activeLabel: { fontWeight: '600', color: colors.ink },
   panels: { flex: 1 },

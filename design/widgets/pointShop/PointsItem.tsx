@@ -48,7 +48,14 @@ const styles = createStyles({
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
-  name: { ...font.body, height: 45, lineHeight: 20, paddingHorizontal: space.sm, textAlign: 'center' },
+  name: {
+    ...font.body,
+    height: 40,
+    marginBottom: 5,
+    lineHeight: 20,
+    paddingHorizontal: space.sm,
+    textAlign: 'center',
+  },
   points: { ...font.heading, color: colors.red },
   button: { marginTop: space.sm },
 });

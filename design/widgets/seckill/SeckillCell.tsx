@@ -29,7 +29,9 @@ export const SeckillCell = memo(function SeckillCell({ sold }: { sold: SeckillIt
         style={styles.picture}
       />
       {riddle ? (
-        <Text style={styles.riddle}>{riddle}</Text>
+        <Text allowFontScaling={false} style={styles.riddle}>
+          {riddle}
+        </Text>
       ) : (
         <TitlePrice price={formatPriceShort(promotionPrice)} size={14} />
       )}
@@ -41,6 +43,7 @@ export const SeckillCell = memo(function SeckillCell({ sold }: { sold: SeckillIt
 const styles = createStyles({
   cell: { width: SIDE },
   picture: { width: SIDE, height: SIDE, marginBottom: 4, borderRadius: theme.radius_lg },
+  /** As high as a price. */
   riddle: { ...font.heading, lineHeight: 18, color: colors.red },
   listPrice: { ...font.tag, color: colors.inkFaint, textDecorationLine: 'line-through' },
 });

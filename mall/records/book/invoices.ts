@@ -1,3 +1,4 @@
+import { InvoiceType } from 'app/records/invoice';
 import { invoicePicture } from '../../pictures/address';
 import type { MallState } from '../../state';
 import { amountsOf } from './amounts';
@@ -30,6 +31,7 @@ export const invoicesOf = ({ book }: MallState, order: Order) =>
     .map(({ id }) => ({
       invoiceCode: String(id),
       image: invoicePicture(
+        order.invoice?.detail.type === InvoiceType.vat ? '增值税专用发票' : '电子发票（普通发票）',
         String(id),
         order.invoice?.title ?? '个人',
         (amountsOf(order).paidFee / 100).toFixed(2),

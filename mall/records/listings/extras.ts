@@ -11,7 +11,7 @@ export const extras: Department = {
       sizeName: '规格',
       features: [['随单附赠', '与主商品一同送达']],
       parameters: { 说明: '赠品不单独销售' },
-      measures: [300, 300, 200, 1],
+      measures: [0, 0, 0, 1],
       listings: [
         listing('pan', 'GIFT-PAN', '曜岑 麦饭石平底锅', '随冰箱附赠', 'graphite', { '26厘米': 129 }),
         listing('cup', 'GIFT-CUP', '曜岑 智能温显保温杯', '随单附赠', 'champagne green', { '450毫升': 89 }),
@@ -42,7 +42,7 @@ export const extras: Department = {
       sizeName: '规格',
       features: [['积分好礼', '兑换成功后包邮到家']],
       parameters: { 说明: '积分兑换商品不退换' },
-      measures: [300, 300, 200, 1],
+      measures: [0, 0, 0, 1],
       listings: [
         listing('cup', 'PT-CUP', '温显保温杯 会员专享', '积分兑好礼', 'green champagne', { '450毫升': 1200 }),
         listing('towels', 'PT-TOWEL', '长绒棉毛巾礼盒', '积分兑好礼', 'rose', { 四条装: 800 }),
@@ -104,7 +104,7 @@ export const extras: Department = {
       sizeName: '规格',
       features: [['套购好礼', '凭兑换资格领取，包邮到家']],
       parameters: { 说明: '一份兑换资格可兑换一件赠品' },
-      measures: [300, 300, 200, 3],
+      measures: [0, 0, 0, 3],
       listings: [
         listing('kettle', 'EX-KETTLE', '复古电热水壶 套购礼', '凭兑换资格领取', 'white green', {
           '1.7升': 199,

@@ -21,7 +21,7 @@ export interface Category {
   /** The pages of the detail tab: headline and line. */
   features: [title: string, line: string][];
   parameters: Record<string, string>;
-  /** Outer measures in millimetres, kilograms. */
+  /** Outer measures in millimetres, kilograms; zeros where the listings have none in common. */
   measures: [width: number, depth: number, height: number, weight: number];
   listings: Listing[];
 }

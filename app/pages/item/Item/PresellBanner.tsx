@@ -35,7 +35,7 @@ export function PresellBanner({ activity, presale, diffTime, onEnd }: PresellBan
             const isActive = activity.isStart && stage === currentDeposit;
             const pattern = isActive ? 'MM.DD HH:mm:ss' : 'MM.DD';
             return (
-              <View key={stage.startAt} style={[styles.stage, isActive && styles.activeStage]}>
+              <View key={stage.startAt} style={styles.stage}>
                 <View style={[styles.pill, isActive && styles.activePill]}>
                   <Text style={[font.small, isActive && styles.activeFee]}>
                     {`¥${formatPrice(worthOf(stage))}`}
@@ -70,9 +70,9 @@ const styles = createStyles({
   block: { gap: space.xs, padding: space.md, paddingBottom: 0, backgroundColor: colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   red: { ...font.heading, color: colors.red },
-  stages: { flexDirection: 'row', gap: space.sm, height: 55, paddingTop: space.sm },
-  stage: { flex: 1, alignItems: 'center', gap: space.xs },
-  activeStage: { flex: 2 },
+  stages: { flexDirection: 'row', gap: space.xs, height: 55, paddingTop: space.sm },
+  /** As wide as its time at least. */
+  stage: { flexGrow: 1, alignItems: 'center', gap: space.xs },
   pill: {
     height: 24,
     alignSelf: 'stretch',

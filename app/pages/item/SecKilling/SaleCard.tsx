@@ -37,7 +37,13 @@ export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
           {!!item.highPrice && <Text style={styles.listPrice}>¥{formatPriceShort(item.highPrice)}</Text>}
         </View>
         <View style={styles.bottom}>
-          {isCurrent ? <Stock {...seckillInfo} /> : <Text style={font.note}>{itemNoticNum}人已设置提醒</Text>}
+          {isCurrent ? (
+            <Stock {...seckillInfo} />
+          ) : (
+            <Text numberOfLines={2} style={styles.reminded}>
+              {itemNoticNum}人已设置提醒
+            </Text>
+          )}
           {isCurrent ? (
             <Button type="sale" size="small" disabled={!remainStockQuantity} onClick={open}>
               {remainStockQuantity ? '立即抢购' : '已抢光'}
@@ -76,7 +82,8 @@ const styles = createStyles({
   listPrice: { ...font.note, flexShrink: 1, textDecorationLine: 'line-through' },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
   stock: {
-    width: 96,
+    flex: 1,
+    maxWidth: 96,
     height: 16,
     borderRadius: 8,
     overflow: 'hidden',
@@ -85,4 +92,5 @@ const styles = createStyles({
   },
   gone: { position: 'absolute', height: 16, backgroundColor: '#FFB3B5' },
   left: { ...font.tag, textAlign: 'center' },
+  reminded: { ...font.note, flex: 1 },
 });

@@ -50,6 +50,7 @@ export function MaterialTabs({ channel, type, onType, onReturn, ref }: MaterialT
         }))}
         activeTab={tabs.findIndex((tab) => tab.type === type)}
         onTabClick={(_, index) => onType(tabs[index].type)}
+        style={styles.strip}
         tabStyle={styles.tab}
       />
       <PagedList
@@ -93,6 +94,7 @@ const TabTitle = ({ name, count = 0, isActive }: TabTitleProps) => (
 
 const styles = createStyles({
   box: { flex: 1 },
+  strip: { paddingHorizontal: space.sm },
   tab: { paddingHorizontal: space.xs },
   title: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   /** The counts come later, and the tabs stay where they are. */

@@ -27,9 +27,10 @@ export default function MultiSubOrderList({
   const [chosen, setChosen] = useState<ShipmentTrack>();
   const shipments = question.answer ?? [];
   const open = shipments.length === 1 ? shipments[0] : chosen;
+  const title = open || question.answer?.length === 0 ? '订单跟踪' : '物流查询';
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (
-    <Screen headerTitle={shipments.length > 1 && !open ? '物流查询' : '订单跟踪'} onGoBack={back}>
+    <Screen headerTitle={title} onGoBack={back}>
       <Answered {...question} empty={<NothingFound />}>
         {() =>
           open ? (

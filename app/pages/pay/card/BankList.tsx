@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { channelConfig } from 'app/records/payment/banks';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 /** The banks whose cards pay by a code on the phone. */
@@ -41,8 +41,12 @@ export default function BankList() {
       </View>
       <View style={[styles.row, styles.head]}>
         <Text style={[font.aside, styles.name]}>全国性银行</Text>
-        <Text style={[font.aside, styles.kind]}>信用卡</Text>
-        <Text style={[font.aside, styles.kind]}>储蓄卡</Text>
+        <Kind>
+          <Text style={font.aside}>信用卡</Text>
+        </Kind>
+        <Kind>
+          <Text style={font.aside}>储蓄卡</Text>
+        </Kind>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {banks.map(({ value, label }) => (
@@ -58,10 +62,13 @@ export default function BankList() {
   );
 }
 
+/** The column of one kind of card. */
+const Kind = ({ children }: { children: ReactNode }) => <View style={styles.kind}>{children}</View>;
+
 const Tick = () => (
-  <View style={styles.kind}>
+  <Kind>
     <Iconfont type="xuanzhong-" size={20} color={colors.accent} />
-  </View>
+  </Kind>
 );
 
 const styles = createStyles({
@@ -93,5 +100,5 @@ const styles = createStyles({
   },
   head: { backgroundColor: colors.ground },
   name: { flex: 1 },
-  kind: { width: 72, alignItems: 'center', textAlign: 'center' },
+  kind: { width: 72, alignItems: 'center' },
 });

@@ -29,5 +29,5 @@ export const TypeRow = <Type extends number>({ label, types, type, onChange }: T
 
 const styles = createStyles({
   row: { backgroundColor: colors.white },
-  types: { justifyContent: 'flex-end', gap: space.lg },
+  types: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: space.lg, rowGap: space.sm },
 });

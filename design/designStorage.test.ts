@@ -1,0 +1,18 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { designStorage } from './designStorage';
+
+/** A page of so many bytes: each of its signs takes three. */
+const pageOf = (bytes: number) => ({ id: 1, name: '', data: '页'.repeat(bytes / 3) });
+const MEGABYTE = 1_000_000;
+
+test('pages leave room for the rest, those that were not opened for longest first', async () => {
+  for (const key of ['/homeIndex', '/old', '/opened'])
+    await designStorage.setItem(key, pageOf(0.9 * MEGABYTE));
+  await designStorage.getItem('/old');
+  await designStorage.setItem('/new', pageOf(0.9 * MEGABYTE));
+  const kept = ['/homeIndex', '/old', '/new', 'designPages'];
+  expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(kept.toSorted());
+  // A page that has grown takes its own place, and not a second one.
+  await designStorage.setItem('/new', pageOf(1.1 * MEGABYTE));
+  expect(await AsyncStorage.getAllKeys()).toHaveLength(kept.length);
+});

@@ -1,0 +1,71 @@
+import { appleAgent } from '../scripts/browser/visitor';
+import { expect, journey } from './journey';
+
+journey.use({ edition: 'web', as: '13800000001', link: '/item?itemId=10102' });
+
+journey(
+  'in Safari back closes what lies over a page, and then leads to the one before',
+  async ({ safari }) => {
+    await safari.tap('购物车');
+    await expect.poll(safari.address).toBe('/ItemCart');
+    await safari.tap('编辑');
+    await safari.tap('全选');
+    await safari.tap('删除');
+    await safari.sees('确定要删除吗?');
+    await safari.back();
+    await safari.sees('完成');
+    await expect.poll(safari.address).toBe('/ItemCart');
+    await safari.back();
+    await safari.sees('立即购买');
+    await expect.poll(safari.address).toBe('/item?itemId=10102');
+  },
+);
+
+journey("in Safari back never leads to a provider's page again", async ({ safari }) => {
+  await safari.tap('立即购买');
+  await safari.tap('确定');
+  await safari.tap('提交订单');
+  await safari.tap('支付宝');
+  await safari.tap('取消付款');
+  await safari.tap('重新支付');
+  await safari.tap('银联');
+  await safari.tap('确认付款');
+  await safari.sees('支付成功');
+  await safari.back();
+  await safari.sees('订单详情');
+  await safari.back();
+  await safari.sees('我的订单');
+});
+
+journey.describe('in WeChat on an iPhone', () => {
+  journey.use({ userAgent: appleAgent('MicroMessenger/8.0') });
+
+  journey('back from the cashier leads to the order that is to be paid', async ({ safari }) => {
+    await safari.tap('立即购买');
+    await safari.tap('确定');
+    await safari.tap('提交订单');
+    await safari.tap('微信');
+    await safari.tap('支付失败');
+    await safari.sees('重新支付');
+    await safari.back();
+    await safari.back();
+    await safari.tap('确定离开');
+    await safari.sees('待付款');
+    await expect.poll(safari.address).toBe('/order-list?activeTabIndex=1');
+    await safari.back();
+    await safari.sees('限时秒杀');
+    await safari.back();
+    await safari.sees('立即购买');
+  });
+});
+
+journey.describe('a material', () => {
+  journey.use({ as: '13800000002', link: '/user/material-details?id=5001' });
+
+  journey('is saved whole in Safari', async ({ safari }) => {
+    await safari.tap('全部下载');
+    await expect
+      .poll(() => safari.downloads().filter((name) => /\.(png|jpg|mp4)$/.test(name)))
+      .toHaveLength(5);
+  });
+});

@@ -1,0 +1,45 @@
+package com.yaocen.mall
+
+import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.IOException
+import java.net.ProtocolException
+import java.util.concurrent.TimeUnit
+import okhttp3.Interceptor
+import okhttp3.OkHttpClient
+
+/** Sends all that the app's script asks for. Nothing that comes is kept on the disk, where it would lie in the clear. */
+object SteadyClient : OkHttpClientFactory {
+  /** Marks a GET that changes something. The server never sees it. */
+  private const val WRITES = "x-writes"
+
+  override fun createNewNetworkModuleClient(): OkHttpClient =
+    OkHttpClientProvider.createClientBuilder()
+      // Without these a server's dead address, and a line that died in silence, would hold up everything for good.
+      .connectTimeout(10, TimeUnit.SECONDS)
+      .pingInterval(10, TimeUnit.SECONDS)
+      .addInterceptor(wholeAnswers)
+      .addNetworkInterceptor(writesOnce)
+      .build()
+
+  /** When the line breaks, the script would get what had come by then, as a success. Pictures may come bit by bit. */
+  private val wholeAnswers = Interceptor { chain ->
+    val response = chain.proceed(chain.request())
+    val body = response.body
+    if (body?.contentType()?.type != "image") body?.source()?.request(Long.MAX_VALUE)
+    response
+  }
+
+  /** OkHttp sends again what got no answer, though the server may have done it, but never after a [ProtocolException]. */
+  private val writesOnce = Interceptor { chain ->
+    val request = chain.request()
+    if (request.method == "GET" && request.header(WRITES) == null) return@Interceptor chain.proceed(request)
+    try {
+      val response = chain.proceed(request.newBuilder().removeHeader(WRITES).build())
+      // It also sends again what a gateway gave up, unless it is told to wait.
+      response.newBuilder().header("Retry-After", "1").build()
+    } catch (failure: IOException) {
+      throw ProtocolException(failure.message).initCause(failure)
+    }
+  }
+}

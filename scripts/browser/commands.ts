@@ -1,0 +1,35 @@
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+/** The file of the first of these commands that is here. */
+export function onPath(...names: string[]): string | undefined {
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
+  return names
+    .flatMap((name) => folders.map((folder) => join(folder, name)))
+    .find((file) => {
+      try {
+        accessSync(file, constants.X_OK);
+        return true;
+      } catch {
+        return false;
+      }
+    });
+}
+
+/** Installs what is missing, as root on Debian. Whether that worked is for the caller to see. */
+export function install(...packages: string[]) {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  console.error(`Installing ${packages.join(' and ')} ...`);
+  const aptGet = (...args: string[]) =>
+    execFileSync('apt-get', ['-o', 'DPkg::Lock::Timeout=120', ...args], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  try {
+    aptGet('update');
+    aptGet('install', '-y', '--no-install-recommends', ...packages);
+  } catch {
+    // apt-get has said why.
+  }
+}

@@ -1,0 +1,121 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { freePort, shownAddress } from '../address';
+import { install, onPath } from './commands';
+
+const PACKAGES = ['webkit2gtk-driver', 'xvfb'];
+
+/** Why no page can be opened in Safari's engine; nothing where it is here. */
+export const lackOfSafari = () =>
+  onPath('WebKitWebDriver') && onPath('Xvfb')
+    ? undefined
+    : `Safari's engine isn't here: it comes with Debian's packages ${PACKAGES.join(' and ')}`;
+
+export function installSafari() {
+  if (lackOfSafari()) install(...PACKAGES);
+}
+
+/** A screen, and the driver that opens the browser on it. They end with their input, however this process ends. */
+const START = `
+  Xvfb -displayfd 1 -screen 0 500x950x24 | { read -r display; DISPLAY=:$display WebKitWebDriver --port=$1; } &
+  read -r _
+  kill 0`;
+
+const PATIENCE_MS = 15_000;
+const LOOK_MS = 100;
+
+async function insist<Result>(work: () => Promise<Result>): Promise<Result> {
+  for (const end = Date.now() + PATIENCE_MS; ; await sleep(LOOK_MS)) {
+    try {
+      return await work();
+    } catch (failure) {
+      if (Date.now() > end) throw failure;
+    }
+  }
+}
+
+/** Asks the driver: with a body it does something, without one it answers. */
+async function ask<Value>(address: string, body?: object): Promise<Value> {
+  const method = body ? 'POST' : 'GET';
+  const { value } = await (await fetch(address, { method, body: JSON.stringify(body) })).json();
+  if (value?.error) throw new Error(`${address}: ${value.message}`);
+  return value;
+}
+
+/** Runs in the page: finds the last text or label that nothing covers. */
+const FIND = `
+  const isNamed = (element) =>
+    element.ariaLabel === arguments[0] || (!element.firstElementChild && element.textContent === arguments[0]);
+  return [...document.body.querySelectorAll('*')].filter(isNamed).findLast((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+    return hit && (element.contains(hit) || hit.contains(element));
+  });`;
+
+/** Runs in the page. */
+const WATCH_LEAVING = `
+  window.hasStayed = true;
+  for (const event of ['popstate', 'pagehide'])
+    addEventListener(event, () => { window.hasStayed = false; }, { once: true });`;
+
+/** A window of Safari's engine, used as a person would. Its back button passes over what no touch has brought about. */
+const safariWindow = (session: string, downloads: string) => {
+  const run = <Value>(script: string, ...args: unknown[]) =>
+    ask<Value>(`${session}/execute/sync`, { script, args });
+  const find = async (text: string) => {
+    const element = await run<object | null>(FIND, text);
+    if (!element) throw new Error(`"${text}" isn't on the screen`);
+    const [id] = Object.values(element);
+    return `${session}/element/${id}`;
+  };
+  return {
+    run,
+    go: (url: string) => ask(`${session}/url`, { url }),
+    address: async () => shownAddress(await ask<string>(`${session}/url`)),
+    setCookie: (cookie: { name: string; value: string }) =>
+      ask(`${session}/cookie`, { cookie: { path: '/', ...cookie } }),
+    tap: (text: string) => insist(async () => ask(`${await find(text)}/click`, {})),
+    sees: (text: string) => insist(() => find(text)),
+    async back() {
+      await run(WATCH_LEAVING);
+      await ask(`${session}/back`, {});
+      await insist(async () => {
+        if (await run('return window.hasStayed')) throw new Error("The back button doesn't do anything");
+      });
+    },
+    picture: async () => Buffer.from(await ask<string>(`${session}/screenshot`), 'base64'),
+    /** The names of the files that were downloaded. */
+    downloads: () => readdirSync(downloads),
+  };
+};
+
+export type SafariWindow = ReturnType<typeof safariWindow>;
+
+/** Opens a window for the time of `use`. */
+export async function useSafari(userAgent: string, use: (window: SafariWindow) => Promise<void>) {
+  const home = mkdtempSync(join(tmpdir(), 'safari-'));
+  const port = await freePort();
+  const engine = spawn('sh', ['-c', START, 'sh', String(port)], {
+    // A group of its own: `kill 0` ends that.
+    detached: true,
+    stdio: ['pipe', 'ignore', 'ignore'],
+    env: { ...process.env, HOME: home },
+  });
+  try {
+    const driver = `http://127.0.0.1:${port}/session`;
+    const options = { args: ['--automation', `--user-agent=${userAgent}`] };
+    const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': options } };
+    const { sessionId } = await insist(() => ask<{ sessionId: string }>(driver, { capabilities }));
+    const session = `${driver}/${sessionId}`;
+    await ask(`${session}/window/rect`, { width: 450, height: 900 });
+    await use(safariWindow(session, home));
+  } finally {
+    engine.stdin.end();
+    await once(engine, 'exit');
+    rmSync(home, { recursive: true, force: true, maxRetries: 10 });
+  }
+}

@@ -2,10 +2,12 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { createCell, useCell } from './core/cell';
+import { leaveFieldsWithKeyboard } from './core/device/keyboard';
 import { lockPortrait } from './core/device/orientation';
 import { loadAgain } from './shell/road/loadAgain';
 
 lockPortrait();
+leaveFieldsWithKeyboard();
 const { store, navigation } = startApp();
 const app = <App store={store} navigation={navigation} />;
 

@@ -49,6 +49,7 @@ test.each([
   ],
   ['a refused right', refusal(403, { message: '优惠券超出设定发送量' }), ['优惠券超出设定发送量', 2]],
   ['an answer without words', refusal(502), [NETWORK_TEXT, 2]],
+  ['a code of the mall in words', refusal(500, { message: 'coupon.sendment.invalid' }), ['无效活动', 2]],
   ["a gateway's own words", refusal(504, { message: 'Gateway Timeout' }), [NETWORK_TEXT, 2]],
   ['why the mall is closed', refusal(503, { message: '系统维护中' }), ['系统维护中', 2]],
   ['an answer with something else for words', refusal(500, { message: { code: 1 } }), [NETWORK_TEXT, 2]],

@@ -97,6 +97,8 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
               onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
               scrollEventThrottle={16}
               showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              scrollsChildToFocus={false}
               {...growth.measure}
             >
               {content}

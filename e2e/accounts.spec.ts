@@ -59,6 +59,30 @@ journey('somebody new registers from the own tab and is known there', async ({ a
   await app.sees('未使用 (2)');
 });
 
+journey('a registration whose answer was lost leads to the login', async ({ app, mall }) => {
+  await app.open('Register');
+  await app.tap('同意并接受');
+  await app.type('手机号', '13900000013');
+  await app.type('图形验证码', 'abcd');
+  await app.tap('发送验证码');
+  await app.sees('验证码获取成功');
+  await app.type('短信验证码', '123456');
+  await app.tap('下一步');
+  await app.type('设置密码', 'abc_123');
+  await app.type('确认密码', 'abc_123');
+  mall.addFault('POST /api/quorvel/user/register-by-mobile lost');
+  await app.tap('完成');
+  await app.tap('去查看');
+  await app.tap('登录');
+  await app.tap('密码登录');
+  await app.type('账号', '13900000013');
+  await app.type('密码', 'abc_123');
+  await app.tap(CONSENT);
+  await app.tap('登录');
+  await app.tap('我');
+  await app.sees('13900000013');
+});
+
 journey('an account without a mobile number binds one, then goes on', async ({ app }) => {
   await app.tap('我');
   await app.tap('收货地址');

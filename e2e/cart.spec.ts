@@ -19,3 +19,20 @@ journey(
     await app.sees('512升');
   },
 );
+
+journey.describe('with a long cart', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('finds the line whose price has dropped, however far down', async ({ app, mall }) => {
+    const { carts, catalogue } = mall.server.state;
+    const goods = [...catalogue.values()].filter(({ item }) => item.status === 1 && item.type === 1);
+    const lines = goods
+      .slice(0, 60)
+      .map(({ skus: [{ id, price }] }) => ({ skuId: id, quantity: 1, snapshotPrice: price, services: [] }));
+    lines[49].snapshotPrice += 1000;
+    carts.set('1001 1', lines);
+    await app.open('Cart');
+    await app.tap('购物车中有1件商品已降价，快去看看');
+    await expect(app.frame.getByText('比加入时降价10.00元')).toBeInViewport();
+  });
+});

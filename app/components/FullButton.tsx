@@ -34,7 +34,8 @@ export function FullButton({
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}
-      accessibilityState={{ disabled: isDisabled, busy: isSlow }}
+      // It isn't "disabled": Android would give it no tap then.
+      accessibilityState={{ busy: isSlow }}
       onPress={run}
     >
       {isSlow && <ActivityIndicator size="small" color={colors.white} />}

@@ -1,7 +1,9 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { RealNameForm, WalletAccount } from 'app/records/wallet';
+import { realNameState } from 'app/records/wallet/realName';
 import { getRealNameAuthState, submitRealNameAuthInfo } from 'app/services/walletAccount';
 
 export type AuthState = Record<never, never>;
@@ -27,7 +29,11 @@ export const auth = createModel({
       return { ...nothingTold, ...account };
     },
     *submitRealNameAuthInfo({ payload }) {
-      yield* call(submitRealNameAuthInfo, payload);
+      yield* call(
+        unlessSeen,
+        () => submitRealNameAuthInfo(payload),
+        async () => !realNameState({ ...nothingTold, ...(await getRealNameAuthState()) }).isEditable,
+      );
     },
   },
   leading: ['submitRealNameAuthInfo'],

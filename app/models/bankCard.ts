@@ -1,4 +1,5 @@
-import type { Id } from 'app/core/id';
+import { unlessSeen } from 'app/core/http/unlessLost';
+import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -25,7 +26,11 @@ export const bankCard = createModel({
       yield* call(preBindBankCardAndSendSMSCode, payload);
     },
     *removeBankCard({ id }) {
-      yield* call(removeBankCard, id);
+      yield* call(
+        unlessSeen,
+        () => removeBankCard(id),
+        async () => !(await getUserBankCards()).some((card) => sameId(card.id, id)),
+      );
     },
   },
   leading: ['preBindBankCardAndSendSMSCode', 'removeBankCard'],

@@ -30,11 +30,14 @@ test('a report may be empty, and one that names no time changes nothing', async 
 });
 
 test('sales without a channel belong to none', async () => {
-  const { store, answers, reports } = await openReports();
+  const { store, open, answers, reports } = await openReports();
   const [all, phones, lost] = [{ channel: 0, payFee: 3 }, { channel: 4, payFee: 2 }, { payFee: 1 }];
   answers('trade/analytic', { summaryAt, data: [phones, lost, all] });
   await store.dispatch({ type: 'dataCenter/getTradeAll' });
   expect(reports().trade).toEqual({ summaryAt, all, subItems: [phones] });
+  answers('trade/analytic', { summaryAt, data: [phones] });
+  await open('DataAnalysis');
+  await screen.findAllByText(/^0\.00/);
 });
 
 test('a gateway that fails says nothing about rights', async () => {

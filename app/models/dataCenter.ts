@@ -89,7 +89,8 @@ export const dataCenter = createModel({
       const { summaryAt, data } = yield* asked(service.getTradeAll);
       const trade = {
         summaryAt,
-        all: data.find(({ channel }) => channel === 0) ?? {},
+        // Without a total there is nothing yet, and a report all the same.
+        all: data.find(({ channel }) => channel === 0) ?? (data.length > 0 ? { channel: 0 } : {}),
         subItems: data.filter(({ channel }) => channel),
       };
       yield* put({ type: 'dataCenter/updateState', payload: { trade } });

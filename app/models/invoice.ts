@@ -1,3 +1,4 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -53,7 +54,12 @@ export const invoice = createModel({
     },
 
     *setDefaultInvoice({ payload: { id } }) {
-      if (yield* call(service.setDefaultInvoice, id)) yield* put({ type: 'invoice/getInvoiceList' });
+      yield* call(
+        unlessSeen,
+        () => service.setDefaultInvoice(id),
+        async () => (await service.getInvoiceList()).some((title) => title.isDefault && sameId(title.id, id)),
+      );
+      yield* put({ type: 'invoice/getInvoiceList' });
     },
 
     *getDefaultReceiverAddress() {

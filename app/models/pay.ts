@@ -81,8 +81,8 @@ function resultOf(answer: CardAnswer | undefined): PayResult {
 }
 
 /** Of the server's time to pay only its length counts: the two clocks may differ. */
-const untilWhen = (seconds: number | undefined) =>
-  seconds === undefined ? undefined : Date.now() + seconds * 1000;
+const untilWhen = (seconds: number | '' | undefined) =>
+  seconds === undefined || seconds === '' ? undefined : Date.now() + seconds * 1000;
 
 export const pay = createModel({
   namespace: 'pay',

@@ -1,3 +1,4 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -25,7 +26,7 @@ export interface RetailerActions {
     { payload: PageQuery & { key: string } },
     Paging<RetailerApplication>
   >;
-  'retailer/auditRetailer': Action<{ payload: service.RetailerDecision }>;
+  'retailer/auditRetailer': Action<{ payload: service.RetailerDecision; phoneNumber?: string }>;
   'retailer/listRetailers': Action<{ payload: PageQuery & { startAt?: string } }, Paging<Retailer>>;
   'retailer/unbindRetailer': Action<{ payload: { relationId: number } }>;
   'retailer/getRetailerOrders': Action<{ payload: RetailerOrderQuery }, Paging<ShareOrder>>;
@@ -50,8 +51,15 @@ export const retailer = createModel({
     *getAuditingRetailers({ payload }) {
       return yield* call(service.getAuditingRetailers, payload);
     },
-    *auditRetailer({ payload }) {
-      yield* call(service.auditRetailer, payload);
+    *auditRetailer({ payload, phoneNumber: key = '' }) {
+      yield* call(
+        unlessSeen,
+        () => service.auditRetailer(payload),
+        async () => {
+          const { data = [] } = await service.getAuditingRetailers({ pageNo: 1, pageSize: 20, key });
+          return !data.some(({ id }) => id === payload.id);
+        },
+      );
       yield* put({ type: 'order/getOrderCount' });
     },
     *listRetailers({ payload }) {

@@ -82,13 +82,17 @@ export const wallet = createModel({
       return { isRight: Number(code) === RIGHT, message };
     },
     *withdrawal({ amount }) {
-      const answer = yield* call(payOut, amount);
-      if (answer?.code !== undefined && !PAID.includes(Number(answer.code)))
-        return { state: 'refused', message: answer.message };
-      // The balance from before would make the money look as if it were still there.
-      yield* put({ type: 'wallet/setAmount', payload: {} });
-      yield* put({ type: 'wallet/getWalletAmount' });
-      return { state: answer?.code === undefined ? 'unknown' : 'paid' };
+      try {
+        const answer = yield* call(payOut, amount);
+        if (answer?.code !== undefined && !PAID.includes(Number(answer.code)))
+          return { state: 'refused', message: answer.message };
+        // The balance from before would make the money look as if it were still there.
+        yield* put({ type: 'wallet/setAmount', payload: {} });
+        return { state: answer?.code === undefined ? 'unknown' : 'paid' };
+      } finally {
+        // What was refused may have been more than is left.
+        yield* put({ type: 'wallet/getWalletAmount' });
+      }
     },
     *getIncomesStatistics({ payload }) {
       return yield* call(getIncomesStatistics, payload);

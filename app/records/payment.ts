@@ -42,7 +42,8 @@ export interface PayInfo {
   depositFee?: Fen;
   createTime: number;
   /** Seconds left when the answer was given. */
-  payExpireSeconds: number;
+  /** Empty without a deadline. */
+  payExpireSeconds: number | '';
   /** The same moment as a time. */
   tradeExpire: number;
   /** Each a JSON text of the receiver. */

@@ -25,7 +25,7 @@ const START = `
   read -r _
   kill 0`;
 
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 30_000;
 const LOOK_MS = 100;
 
 async function insist<Result>(work: () => Promise<Result>): Promise<Result> {

@@ -12,6 +12,7 @@ import { Draws } from './Draws';
 import { type Content, createAnswers, type Device, type Line } from './device';
 import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
+import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
 import { difference, type Fiber, type View } from './View';
@@ -63,11 +64,11 @@ export class Phone {
   };
 
   readonly screen: Screen;
+  private readonly keyboard: Keyboard;
   readonly draws = new Draws();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly context: Record<string, unknown>;
-  private typed = 0;
   /** The newest one. */
   private window = 0;
 
@@ -81,6 +82,12 @@ export class Phone {
     clock.onFailure = this.onFailure;
     const screen = new Screen(clock, onFault, size);
     this.screen = screen;
+    this.keyboard = new Keyboard(size, {
+      emit: (field, event, payload = {}) =>
+        screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
+      announce: this.tell,
+    });
+    screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
     this.context = createContext(this.globals(device)) as Record<string, unknown>;
     process.on('uncaughtException', this.onFailure);
@@ -198,20 +205,19 @@ export class Phone {
     await this.settled();
   }
 
-  type(view: View, text: string) {
-    this.typed += 1;
-    this.screen.emit(view, 'topFocus', {}, 1);
-    this.screen.emit(view, 'topChange', { text, eventCount: this.typed }, 1);
-    this.screen.emit(view, 'topEndEditing', { text }, 1);
-    this.screen.emit(view, 'topBlur', {}, 1);
-  }
+  /** The keyboard stays up, and the field keeps its focus. */
+  type = (field: View, text: string) => this.keyboard.type(field, text);
 
+  /** React Native's own events. */
   private tell = (event: string, ...data: unknown[]) =>
     this.callable
       .get('RCTDeviceEventEmitter')?.()
       .emit(event, ...data);
 
-  pressBack = () => this.tell('hardwareBackPress');
+  /** The first press hides the keyboard: the app hears nothing of it. */
+  pressBack = () => {
+    if (!this.keyboard.hide()) this.tell('hardwareBackPress');
+  };
 
   async back() {
     this.pressBack();

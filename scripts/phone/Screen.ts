@@ -4,6 +4,7 @@ import {
   componentsAround,
   type Fiber,
   type Identity,
+  isEnabled,
   isHidden,
   labelOf,
   type Props,
@@ -52,6 +53,10 @@ const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
 const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
 const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
+/** It brings into view what gets the focus, such as a web page at its first touch. */
+const scrollsToFocus = ({ identity, props }: View) =>
+  identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
+
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
   /** What React draws into each window, the oldest first. */
@@ -60,6 +65,8 @@ export class Screen {
   private isStale = false;
   private priority = 0;
   private dispatch: Dispatch = () => {};
+  /** Hears which field gets the focus, or loses it, by the script's will. */
+  onFocus: (field: View, isFocused: boolean) => void = () => {};
 
   constructor(
     private readonly clock: Clock,
@@ -118,7 +125,10 @@ export class Screen {
     findShadowNodeByTag_DEPRECATED: (tag: number) =>
       [...this.places.values()].find(({ view }) => view.identity.tag === tag)?.view,
     setIsJSResponder() {},
-    dispatchCommand() {},
+    dispatchCommand: (view: View, command: string) => {
+      if (command === 'focus' || command === 'blur')
+        this.clock.after(0, () => this.onFocus(view, command === 'focus'));
+    },
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
     setNativeProps: (view: View, props: Props) =>
@@ -161,10 +171,15 @@ export class Screen {
   }
   private frameOf = (view: View) => this.placeOf(view)?.frame ?? NOWHERE;
 
+  /** What it stands in, from the inside. */
+  private *around(view: View): Generator<View> {
+    for (let up = this.placeOf(view)?.parent; up; up = this.placeOf(up)?.parent) yield up;
+  }
+
   /** The frame in the window. */
   private pageOf(view: View): Frame {
     const frame = { ...this.frameOf(view) };
-    for (let up = this.placeOf(view)?.parent; up; up = this.placeOf(up)?.parent) {
+    for (const up of this.around(view)) {
       frame.x += this.frameOf(up).x;
       frame.y += this.frameOf(up).y;
     }
@@ -178,20 +193,27 @@ export class Screen {
     this.places = new Map();
     for (const view of [...this.windows.values()].flat())
       this.place(view, undefined, { ...NOWHERE, width: this.size.width });
+    const events: (() => void)[] = [];
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
-      const tell = (event: string, payload: Props) =>
-        this.clock.after(0, () => this.emit(view, event, payload));
+      const tell = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
       if (isMoved && view.props.onLayout) tell('topLayout', { layout: frame });
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
       if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
         this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
+      if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
+        this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
+      if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
     }
     for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
+    // They reach the script together: React draws once for all of them.
+    this.clock.after(0, () => {
+      for (const tell of events) tell();
+    });
   }
 
   /** Lays a view out in the room that it is given. Enough for lists to know which rows to draw; no more. */
@@ -201,7 +223,9 @@ export class Screen {
     const frame = {
       x: isWhole ? 0 : numberOr(props.left, room.x),
       y: isWhole ? 0 : numberOr(props.top, room.y),
-      width: isWhole ? this.size.width : numberOr(props.width, room.width),
+      width: isWhole
+        ? this.size.width
+        : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
       height: 0,
     };
     this.places.set(identity, { view, parent, frame });
@@ -258,7 +282,9 @@ export class Screen {
       .map((view) => ({ view, label: labelOf(view) }));
   }
 
+  /** Android gives no touch to a view that says it is disabled. */
   touch(view: View) {
+    if (!isEnabled(view)) return;
     const { x, y, width, height } = this.pageOf(view);
     const touch = {
       identifier: 0,

@@ -1,6 +1,6 @@
 import type { RouteName } from 'app/pages';
 import { Phone } from './Phone';
-import { difference, type View } from './View';
+import { difference, isEnabled } from './View';
 
 /** A screen, and what is tapped there one after the other. */
 export interface Look {
@@ -18,9 +18,6 @@ function lateInTheMonth() {
   const today = new Date();
   return Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 20, 4);
 }
-
-const isEnabled = ({ props }: View) =>
-  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {

@@ -37,6 +37,9 @@ export const isHidden = ({ props }: View) =>
   props.opacity === 0 ||
   props.importantForAccessibility === 'no-hide-descendants';
 
+export const isEnabled = ({ props }: View) =>
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
 /** The components around a view, from the inside. */
 export function componentsAround(handle: Fiber): string {
   const names: string[] = [];

@@ -2,6 +2,7 @@ import { isCall } from 'mall/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
+import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
 
 const MEMBER = '13800000001';
@@ -68,4 +69,5 @@ async function hourInPocket(script: string): Promise<string[]> {
 export const hardships = {
   'half an answer': halfAnswers,
   'an hour in the pocket': hourInPocket,
+  ...keyboardWalks,
 };

@@ -13,10 +13,14 @@ export interface ChatContext {
 
 const withoutTags = (html = '') => html.replace(/<\/?.+?>/g, '');
 
-function sourceOf({ item, order, refund }: ChatContext): Partial<ChatSource> {
+/** While an item loads nothing of it is known. */
+const goodsOf = ({ item }: ChatContext) => (item?.item.id === undefined ? undefined : item.item);
+
+function sourceOf(context: ChatContext): Partial<ChatSource> {
+  const { order, refund } = context;
   const base = getNetworkDomain();
-  if (item)
-    return { sourceTitle: `商品:${item.item.name}`, sourceUrl: `${base}/item?itemId=${item.item.id}` };
+  const goods = goodsOf(context);
+  if (goods) return { sourceTitle: `商品:${goods.name}`, sourceUrl: `${base}/item?itemId=${goods.id}` };
   if (order) {
     const { id } = order.shopOrder;
     return { sourceTitle: `订单详情:${id}`, sourceUrl: `${base}/order-detail?orderId=${id}` };
@@ -32,7 +36,7 @@ function sourceOf({ item, order, refund }: ChatContext): Partial<ChatSource> {
 export function chatWindow(context: ChatContext, groupId?: number): ChatWindow {
   const source = sourceOf(context);
   const { sourceTitle = '', sourceUrl = '' } = source;
-  const goods = context.item?.item;
+  const goods = goodsOf(context);
   return {
     sessionTitle: '在线客服',
     ...(groupId && { groupId }),

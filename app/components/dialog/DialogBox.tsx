@@ -61,8 +61,8 @@ function BoxButton({ name, primary, warning, onPress, isWaiting, isFirst }: BoxB
 }
 
 const styles = createStyles({
-  box: { backgroundColor: colors.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
-  body: { width: 300, paddingVertical: 24, paddingHorizontal: 8 },
+  box: { flexShrink: 1, backgroundColor: colors.white, borderRadius: theme.radius_sm, overflow: 'hidden' },
+  body: { flexShrink: 1, width: 300, paddingVertical: 24, paddingHorizontal: 8 },
   text: { lineHeight: 22, textAlign: 'center' },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.line },
   button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.sm },

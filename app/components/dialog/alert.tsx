@@ -33,7 +33,7 @@ export const toDialogAction = ({ text, type, onPress }: AlertAction): DialogActi
 
 export const AlertContent = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.alert}>
-    {title !== '' && <Text style={font.headline}>{title}</Text>}
+    {title !== '' && <Text style={styles.title}>{title}</Text>}
     {isText(children) ? (
       // However much there is to say, the buttons stay in sight.
       <ScrollView style={styles.room}>
@@ -50,7 +50,8 @@ export const AlertContent = ({ title, children }: { title: string; children: Rea
 );
 
 const styles = createStyles({
-  alert: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
+  alert: { flexShrink: 1, alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
+  title: { ...font.headline, flexShrink: 0 },
   alone: { fontSize: 16, color: colors.ink },
   room: { flexGrow: 0, maxHeight: 300 },
   content: { ...font.aside, lineHeight: 22, textAlign: 'center' },

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { isLost } from 'app/core/http/unlessLost';
+import { unlessLost } from 'app/core/http/unlessLost';
 import type { ReactNode } from 'react';
 import { AlertContent } from './alert';
 import { showDialog } from './dialogStack';
@@ -21,19 +21,21 @@ interface Change {
   show: (isDone: boolean) => unknown;
 }
 
+const MAYBE_DONE = '网络中断，操作可能已经成功，请以页面显示为准';
+
 /** Asks before something is changed, does it once and says so. */
 export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
-  let isDone = false;
+  let outcome: boolean | 'unknown';
   const change = async () => {
-    try {
-      isDone = (await act()) !== false;
-    } catch (failure) {
-      if (!isLost(failure)) throw failure;
-    }
+    outcome = await unlessLost(
+      async () => (await act()) !== false,
+      () => 'unknown',
+    );
   };
   const tell = () => {
-    if (isDone && done) Toast.success(done, 1);
-    return show(isDone);
+    if (outcome === true && done) Toast.success(done, 1);
+    if (outcome === 'unknown') Toast.info(MAYBE_DONE);
+    return show(outcome === true);
   };
   showDialog({
     closeOnBackKey: true,

@@ -1,6 +1,5 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
 import { createCell } from 'app/core/cell';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -84,8 +83,6 @@ export const dialogStack = {
   remove(id: number, action?: DialogAction, confirmed = false): unknown {
     const dialog = find(id);
     if (!dialog) return undefined;
-    // Android gives the focus of a field that goes to the first one of the page.
-    keyboardDismiss();
     closeLayer(dialog.layer);
     stack.set(stack.get().filter((other) => other !== dialog));
     dialog.onDismiss?.(action, confirmed);

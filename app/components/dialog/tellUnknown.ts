@@ -8,13 +8,16 @@ export interface Doubt {
   place?: { name: string; open: () => unknown };
 }
 
+export const doubtText = ({ act, place }: Doubt) =>
+  `网络中断，${act}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`;
+
 /** No answer came: whoever is told to try again would do it twice. */
 export const tellUnknown = ({ act, place, ...events }: Doubt & Pick<DialogOptions, 'onDismiss'>) =>
   showCommonDialog({
     ...events,
     hideIcon: true,
     text: `${act}结果未知`,
-    errorText: `网络中断，${act}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`,
+    errorText: doubtText({ act, place }),
     ...(place
       ? { cancelable: true, cancelText: '知道了', confirmText: '去查看', onConfirm: place.open }
       : { confirmText: '知道了' }),

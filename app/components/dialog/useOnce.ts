@@ -1,13 +1,18 @@
+import { Toast } from 'app/components/kit/Toast';
 import { unlessLost } from 'app/core/http/unlessLost';
 import { Dropped } from 'app/core/store/action';
+import { useIsOpen } from 'app/core/useIsOpen';
 import { useRef } from 'react';
-import { type Doubt, tellUnknown } from './tellUnknown';
+import { type Doubt, doubtText, tellUnknown } from './tellUnknown';
+
+const TOLD_SECONDS = 4;
 
 /**
  * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
  * that nobody knows what became of it, leads to where it would stand, and sends nothing more until somebody has looked.
  */
 export function useOnce({ act, place }: Doubt) {
+  const isOpen = useIsOpen();
   const isInDoubt = useRef(false);
 
   const tell = (): never => {
@@ -16,7 +21,9 @@ export function useOnce({ act, place }: Doubt) {
       isInDoubt.current = false;
       return place?.open();
     };
-    tellUnknown({ act, place: place && { ...place, open: look } });
+    // Whoever has left is told where they are, and led nowhere.
+    if (isOpen()) tellUnknown({ act, place: place && { ...place, open: look } });
+    else Toast.info(doubtText({ act, place }), TOLD_SECONDS);
     throw new Dropped();
   };
 

@@ -4,8 +4,9 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
+import { useFingerPlace } from 'app/components/useFingerPlace';
 import { twoDigits } from 'app/core/format/date';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import type { Film } from './useFilm';
 
@@ -32,14 +33,12 @@ export function FilmBar({ film, isFullScreen, isOnPage = false, onFullScreen }: 
   /** Where the finger is, as a part of the line. */
   const [dragged, setDragged] = useState<number>();
 
-  /** Where the line begins in the window: beside the line Android tells a finger's place in what is under it. */
-  const lineStart = useRef(0);
+  const { take, placeOf } = useFingerPlace();
 
-  const partAt = ({ nativeEvent }: GestureResponderEvent) =>
-    Math.max(0, Math.min(1, (nativeEvent.pageX - lineStart.current) / (width || 1)));
+  const partAt = (event: GestureResponderEvent) => Math.max(0, Math.min(1, placeOf(event).x / (width || 1)));
   const drag = (event: GestureResponderEvent) => setDragged(partAt(event));
   const grab = (event: GestureResponderEvent) => {
-    lineStart.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+    take(event);
     drag(event);
     // The finger is the line's: the page around it doesn't scroll.
     return true;

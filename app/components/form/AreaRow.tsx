@@ -6,7 +6,6 @@ import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { Area } from 'app/records/address';
 import type { FormState } from './FormState';
@@ -63,7 +62,6 @@ export function AreaRow<Values extends WithArea>({
 }: AreaRowProps<Values>) {
   const { value, setValue } = useField(form as unknown as FormState<WithArea>, 'area', { rules });
   const choose = () => {
-    keyboardDismiss();
     Popup.show(
       <AddressPopup
         title={NONE}

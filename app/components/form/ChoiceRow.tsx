@@ -6,7 +6,6 @@ import { SelectPopup, type SelectRow } from 'app/components/popups/SelectPopup';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import { inputStyles } from './inputStyles';
 
 interface ChoiceRowProps<Row extends SelectRow> {
@@ -20,7 +19,6 @@ interface ChoiceRowProps<Row extends SelectRow> {
 /** A row of a form whose value is chosen from a list in the bottom sheet. */
 export function ChoiceRow<Row extends SelectRow>({ name, list, value, onChange }: ChoiceRowProps<Row>) {
   const choose = () => {
-    keyboardDismiss();
     Popup.show(<SelectPopup title={name} list={list} selectedItem={value} onChange={onChange} />);
   };
   return (

@@ -12,14 +12,22 @@ interface SwipeActionProps {
   /** What a swipe to the left uncovers. */
   right: readonly { text: string; color?: string; backgroundColor?: string; onPress: () => unknown }[];
   disabled?: boolean;
+  /** How wide the row will be, where that is known: it is drawn once then. */
+  width?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A row with actions behind its right edge. An action closes it. A list that recycles its rows gives each a key. */
-export function SwipeAction({ right, disabled = false, style, children }: SwipeActionProps) {
+export function SwipeAction({
+  right,
+  disabled = false,
+  width: expected = 0,
+  style,
+  children,
+}: SwipeActionProps) {
   const track = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(0);
+  const [width, setWidth] = useState(expected);
   const close = () => track.current?.scrollTo({ x: 0, animated: true });
   return (
     <ScrollView
@@ -33,7 +41,10 @@ export function SwipeAction({ right, disabled = false, style, children }: SwipeA
       overScrollMode="never"
       bounces={false}
       snapToOffsets={[0, right.length * ACTION_WIDTH]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      // Whole pixels of the screen are fractions here.
+      onLayout={({ nativeEvent: { layout } }) =>
+        Math.abs(layout.width - width) >= 1 && setWidth(layout.width)
+      }
     >
       <View style={[snap.start, width ? { width } : styles.whole]}>{children}</View>
       {width > 0 &&

@@ -1,17 +1,15 @@
 import { createStyles } from 'app/components/style/createStyles';
-import type { Ref } from 'react';
-import type { GestureResponderEvent, TouchableOpacityProps as NativeProps, View } from 'react-native';
-import { NativeTouchable } from './NativeTouchable';
+import type { GestureResponderEvent } from 'react-native';
+import { NativeTouchable, type NativeTouchableProps } from './NativeTouchable';
 import { tapMargin } from './tapMargin';
 import { useProgress } from './useProgress';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 300;
 
-export interface TouchableOpacityProps extends Omit<NativeProps, 'onPress'> {
+export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPress'> {
   /** May answer a promise; further presses wait for its end, and one that takes its time is shown. */
   onPress?: (event: GestureResponderEvent) => unknown;
-  ref?: Ref<View>;
 }
 
 /** The general tap target. It fades while it waits, unless it is a button that shows this in its own way. */

@@ -1,8 +1,8 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useKeyboardThatIsUp } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { AboveKeyboard } from './AboveKeyboard';
 
 interface CenteredWindowProps {
   children: ReactNode;
@@ -10,15 +10,12 @@ interface CenteredWindowProps {
 }
 
 /** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
-export function CenteredWindow({ children, onMaskPress }: CenteredWindowProps) {
-  useKeyboardThatIsUp();
-  return (
-    <KeyboardAvoidingView behavior="padding" style={styles.window}>
-      <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
-      {children}
-    </KeyboardAvoidingView>
-  );
-}
+export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
+  <AboveKeyboard style={styles.window}>
+    <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+    {children}
+  </AboveKeyboard>
+);
 
 const styles = createStyles({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -40,6 +40,7 @@ export function PopupFrame({ title, onClose, style, children }: PopupFrameProps)
 const styles = createStyles({
   frame: {
     height: 400,
+    flexShrink: 1,
     backgroundColor: colors.white,
     borderTopLeftRadius: theme.radius_lg,
     borderTopRightRadius: theme.radius_lg,

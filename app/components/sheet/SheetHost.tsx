@@ -1,17 +1,11 @@
+import { AboveKeyboard } from 'app/components/overlay/AboveKeyboard';
 import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
@@ -60,15 +54,11 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
             accessibilityLabel="关闭"
           />
         )}
-        <KeyboardAvoidingView
-          behavior="padding"
-          pointerEvents="box-none"
-          style={[styles.wrapper, options.center && styles.centered]}
-        >
+        <AboveKeyboard pointerEvents="box-none" style={[styles.wrapper, options.center && styles.centered]}>
           <OverlayGuard name="A sheet" close={() => topModal.close(sheet)}>
             {content}
           </OverlayGuard>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </Animated.View>
     </View>
   );

@@ -1,5 +1,6 @@
 import { type Ref, useRef, useState } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
+import { filmWatch, useFullScreenFilm } from './useFullScreenFilm';
 
 interface LastingWebViewProps extends WebViewProps {
   ref?: Ref<WebView>;
@@ -12,7 +13,14 @@ const REST_MS = 1000;
  * A page in the system's own view. Android ends what draws pages when its memory is short, and leaves an empty view: the
  * page is then opened anew, at its last address.
  */
-export function LastingWebView({ ref, source, onNavigationStateChange, ...props }: LastingWebViewProps) {
+export function LastingWebView({
+  ref,
+  source,
+  onNavigationStateChange,
+  onMessage,
+  ...props
+}: LastingWebViewProps) {
+  const film = useFullScreenFilm();
   const address = useRef('');
   const [life, setLife] = useState({ count: 0, address: '' });
   const beginAnew = () => setLife(({ count }) => ({ count: count + 1, address: address.current }));
@@ -28,7 +36,11 @@ export function LastingWebView({ ref, source, onNavigationStateChange, ...props 
       onRenderProcessGone={() => setTimeout(beginAnew, REST_MS)}
       // What would open a window of its own opens here.
       setSupportMultipleWindows={false}
-      allowsFullscreenVideo
+      allowsFullscreenVideo={film.allowsFullscreenVideo}
+      // The first may still meet the page before; the second waits for all pictures.
+      injectedJavaScriptBeforeContentLoaded={filmWatch}
+      injectedJavaScript={filmWatch}
+      onMessage={(event) => !film.hears(event.nativeEvent.data) && onMessage?.(event)}
       {...props}
     />
   );

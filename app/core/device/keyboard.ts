@@ -1,33 +1,40 @@
 import { isWeb } from 'app/core/edition';
-import { useEffect, useState } from 'react';
-import { DeviceEventEmitter, Keyboard } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { AppState, Keyboard, TextInput } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
 /** In a page any button takes the keyboard away; a phone's browser may leave it over what the button opens. */
 export const webKeyboardDismiss = () => isWeb && keyboardDismiss();
-export const isKeyboardShown = () => Keyboard.isVisible();
 
-/** True while the keyboard covers a part of the screen. */
-export function useKeyboardShown(): boolean {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ];
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, []);
-  return isShown;
+/** A browser can't say; there any tap leaves the field. */
+const focusedField = () => TextInput.State.currentlyFocusedInput?.();
+
+/** Whether a field has the focus: what stands in it may not count yet. */
+export const isTyping = () => !!focusedField();
+
+/** A phone may bring another keyboard for the next field, as for a password. */
+const CHANGE_MS = 500;
+
+/** Android's fields keep the focus when the back key hides the keyboard. Here they are left then, as people see it. */
+export const leaveFieldsWithKeyboard = () =>
+  Keyboard.addListener('keyboardDidHide', () => {
+    const field = focusedField();
+    // Who comes back from another app goes on typing.
+    if (!field || AppState.currentState === 'background') return;
+    setTimeout(() => {
+      if (field === focusedField() && !Keyboard.isVisible()) keyboardDismiss();
+    }, CHANGE_MS);
+  });
+
+function onKeyboard(tell: () => void) {
+  const listeners = [
+    Keyboard.addListener('keyboardDidShow', tell),
+    Keyboard.addListener('keyboardDidHide', tell),
+  ];
+  return () => {
+    for (const listener of listeners) listener.remove();
+  };
 }
 
-/** Android tells of a keyboard as it comes, and not again: what opens while one is up wouldn't keep clear of it. */
-export function useKeyboardThatIsUp() {
-  useEffect(() => {
-    // A browser has none.
-    const endCoordinates = Keyboard.metrics?.();
-    if (endCoordinates)
-      DeviceEventEmitter.emit('keyboardDidShow', { duration: 0, easing: 'keyboard', endCoordinates });
-  }, []);
-}
+/** How far down the window is free while the keyboard covers the rest; a browser's page ends there by itself. */
+export const useKeyboardTop = () => useSyncExternalStore(onKeyboard, () => Keyboard.metrics?.()?.screenY);

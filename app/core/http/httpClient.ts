@@ -30,9 +30,14 @@ export interface ErrorBody {
 /** What a gateway says in the mall's place, whatever else stands in its answer. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
+/** What the mall says by a code, in words. */
+export const codeWords: Partial<Record<string, string>> = { 'coupon.sendment.invalid': '无效活动' };
+
 /** What breaks down says so in English: that is for nobody's eyes, and says nothing of what was asked for. */
-export const isForPeople = ({ status, body }: Answer<Partial<ErrorBody> | undefined>) =>
-  status < 500 || /[\u4e00-\u9fff]/.test(String(body?.message));
+export function isForPeople({ status, body }: Answer<Partial<ErrorBody> | undefined>) {
+  const message = String(body?.message);
+  return status < 500 || message in codeWords || /[\u4e00-\u9fff]/.test(message);
+}
 
 /** Whether it is the mall itself that says why it did nothing. */
 const isOwnWord = (answer: Answer<Partial<ErrorBody> | undefined>) =>

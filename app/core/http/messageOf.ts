@@ -1,4 +1,4 @@
-import { isForPeople, RequestError } from './httpClient';
+import { codeWords, isForPeople, RequestError } from './httpClient';
 
 export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 
@@ -6,5 +6,6 @@ export const NETWORK_TEXT = '当前网络异常，请稍后重试';
 export function messageOf(failure: unknown, otherwise = NETWORK_TEXT): string {
   const response = failure instanceof RequestError ? failure.response : undefined;
   const message = response?.body?.message;
-  return typeof message === 'string' && message && isForPeople(response) ? message : otherwise;
+  if (typeof message !== 'string' || !message || !isForPeople(response)) return otherwise;
+  return codeWords[message] ?? message;
 }

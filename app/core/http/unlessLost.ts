@@ -30,6 +30,12 @@ export async function unlessLost<Answer, Otherwise>(
   return await whenLost(lost);
 }
 
+/** For what a look can tell: an answer that got lost is no failure when it was done all the same. */
+export const unlessSeen = (ask: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
+  unlessLost(ask, async (lost) => {
+    if (!(await isDone().catch(() => false))) throw lost;
+  });
+
 /** For what shows where it stands: when no answer came, looks whether it is there. */
 export const orLook = (ask: () => Promise<boolean>, look: () => Promise<boolean>) =>
   unlessLost(ask, (lost) =>

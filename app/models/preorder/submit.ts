@@ -15,8 +15,20 @@ import type { OrderInHand } from './state';
 import { amountDue, submissionOf } from './submission';
 
 export interface SubmitActions {
-  'preorder/onSubmitOrder': Action<{ params: { navigation: Navigation } }>;
+  'preorder/onSubmitOrder': Action<{ params: OrderScreen }>;
 }
+
+/** Where the order is confirmed. */
+interface OrderScreen {
+  navigation: Navigation;
+  isOpen: () => boolean;
+}
+
+/** What has become of an order that was sent. */
+export const tellPlaced = (placed: NonNullable<OrderInHand['placed']>) =>
+  placed === 'unknown' ? '网络中断，订单可能已提交，请到待付款订单中查看' : '订单已提交，请尽快完成支付';
+
+const TOLD_SECONDS = 3;
 
 /** Why the order can't be sent yet, and for how many seconds to say so. */
 function whatIsWrong(order: OrderInHand): [string, number] | undefined {
@@ -35,9 +47,15 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** Sends the order, and leads to the cashier once it is placed. */
-function* place(order: OrderInHand, receiverInfoId: Id, navigation: Navigation): EffectRun {
-  yield* put({ type: 'preorder/setValue', payload: { buttonLoading: true } });
+/** Changes the order, unless its buyer has begun another one meanwhile. */
+function* note({ openedWith }: OrderInHand, payload: Partial<OrderInHand>): EffectRun {
+  const inHand = yield* select(({ preorder }) => preorder);
+  if (inHand.openedWith === openedWith) yield* put({ type: 'preorder/setValue', payload });
+}
+
+/** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
+function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: OrderScreen): EffectRun {
+  yield* note(order, { buttonLoading: true });
   try {
     const submission = submissionOf(order, receiverInfoId);
     const orderIds = yield* call(
@@ -45,31 +63,33 @@ function* place(order: OrderInHand, receiverInfoId: Id, navigation: Navigation):
       () => submitOrder(submission),
       () => undefined,
     );
-    const params = orderIds && cashierParams(order, orderIds);
-    yield* put({ type: 'preorder/setValue', payload: { placed: params ?? 'unknown' } });
-    if (!params) return;
-    // Whoever is still asked whether to leave has ordered by now.
-    dialogStack.leave();
+    const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
+    yield* note(order, { placed });
+    if (!isOpen()) Toast.info(tellPlaced(placed), TOLD_SECONDS);
+    if (placed === 'unknown') return;
     if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
     yield* put({ type: 'cart/getCartCount' });
-    yield* call(() => navigation.navigate('Cashier', params));
+    if (!isOpen()) return;
+    // Whoever is still asked whether to leave has ordered by now.
+    dialogStack.leave();
+    yield* call(() => navigation.navigate('Cashier', placed));
   } finally {
-    yield* put({ type: 'preorder/setValue', payload: { buttonLoading: false } });
+    yield* note(order, { buttonLoading: false });
   }
 }
 
 export const submitEffects: EffectsOf<SubmitActions> = {
   /** Places the order once; from then on it only leads to the cashier. */
-  *onSubmitOrder({ params: { navigation } }) {
+  *onSubmitOrder({ params }) {
     const order = yield* select(({ preorder }) => preorder);
     const { placed, receiverInfo, buttonLoading } = order;
     if (placed === 'unknown') return;
-    if (placed) return void (yield* call(() => navigation.navigate('Cashier', placed)));
+    if (placed) return void (yield* call(() => params.navigation.navigate('Cashier', placed)));
     const wrong = whatIsWrong(order);
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
     try {
-      yield* place(order, receiverInfo.id, navigation);
+      yield* place(order, receiverInfo.id, params);
     } catch (failure) {
       // Its price has changed, or a sale has ended.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;

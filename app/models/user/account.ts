@@ -19,6 +19,7 @@ import { getReadMsgAll } from 'app/services/news';
 import { bindDeviceToken } from 'app/services/push';
 import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
+import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { enterAccount } from './accountChange';
 import { rememberSharer, sharerOf } from './sharer';
 
@@ -46,11 +47,14 @@ export interface AccountActions {
   'user/getUnReadMsgNum': Action;
 }
 
-/** Opens a screen that has to be dealt with first, unless the person is there already or on the last step of it. */
+/**
+ * Opens a screen that has to be dealt with first, unless the person is there already or on the last step of it. A login
+ * that has come over it goes by itself, and what was typed is still there.
+ */
 function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
-  const isThere = yield* select(({ router }) =>
-    [action.routeName, lastStep].includes(router.currentRoute as RouteName),
-  );
+  const { routes } = yield* select(({ router }) => router);
+  const seen = [routes.at(-1), routes.findLast(({ routeName }) => !isLoginScreen(routeName))];
+  const isThere = seen.some((route) => route && [action.routeName, lastStep].includes(route.routeName));
   if (!isThere) yield* put(action);
 }
 

@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
@@ -75,7 +76,11 @@ export const addressEffects: EffectsOf<AddressActions> = {
   },
 
   *setDefaultAddress({ payload: { id } }) {
-    yield* call(setDefaultAddress, id);
+    yield* call(
+      unlessSeen,
+      () => setDefaultAddress(id),
+      async () => (await getReceiverInfo()).some((address) => address.isDefault && sameId(address.id, id)),
+    );
   },
 
   *getCityList({ payload: { id } }) {

@@ -1,25 +1,17 @@
-import { Guarded } from 'app/components/Guarded';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { Iconfont } from 'app/components/kit/Iconfont';
-import { RefreshControl } from 'app/components/kit/RefreshControl';
-import { ScrollView } from 'app/components/kit/ScrollView';
-import { Text } from 'app/components/kit/Text';
-import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
-import { font } from 'app/components/style/font';
-import { colors, space } from 'app/components/style/theme';
+import { colors } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import { useSteady } from 'app/core/useSteady';
-import type { CartLine } from 'app/records/cart';
 import { getTotalPrice, idOf } from 'app/records/cart/cartLines';
-import { useMemo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartBottomBar } from './CartBottomBar';
 import { CartHeader } from './CartHeader';
-import { CartLineRow } from './CartLineRow';
+import { CartLines } from './CartLines';
 import { EmptyCart } from './EmptyCart';
 import { useCartActions } from './useCartActions';
 import { useCartSelection } from './useCartSelection';
@@ -35,8 +27,8 @@ export default function Cart({ routeKey }: ScreenProps) {
   const [isPulled, setPulled] = useState(false);
   const selection = useCartSelection(validItemsGroup);
   const actions = useCartActions(selection);
-  const drops = usePriceDrops(idDepreciateMap);
   const list = useRef<NativeScrollView>(null);
+  const drops = usePriceDrops(validItemsGroup, idDepreciateMap, (y) => list.current?.scrollTo({ y }));
   const { editable, selected } = selection;
 
   const refresh = async () => {
@@ -61,48 +53,23 @@ export default function Cart({ routeKey }: ScreenProps) {
     onSettlementCart: actions.settle,
     onDelete: actions.removeSelected,
   });
-  const forList = useSteady({ refresh, deleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)) });
-  // Drawn anew for other lines, and not whenever something begins or ends to load.
-  const rows = useMemo(() => {
-    const row = (line: CartLine) => (
-      <CartLineRow
-        key={idOf(line)}
-        line={line}
-        editable={editable}
-        isSelected={selected.has(idOf(line))}
-        priceDrop={idDepreciateMap[line.sku.id]}
-        giftChoice={idGiftsMap[line.sku.id]}
-        purchaseLimit={purchaseLimit}
-        {...forRows}
-      />
-    );
-    return (
-      <ScrollView
-        ref={list}
-        style={styles.list}
-        contentContainerStyle={styles.lines}
-        refreshControl={<RefreshControl onRefresh={forList.refresh} />}
-      >
-        <Guarded>{validItemsGroup.map(row)}</Guarded>
-        {invalidItemsGroup.length > 0 && <InvalidHeader onDelete={forList.deleteInvalid} />}
-        <Guarded>{invalidItemsGroup.map(row)}</Guarded>
-      </ScrollView>
-    );
-  }, [
-    validItemsGroup,
-    invalidItemsGroup,
-    idDepreciateMap,
-    idGiftsMap,
-    editable,
-    selected,
-    purchaseLimit,
-    forRows,
-    forList,
-  ]);
-
+  const forList = useSteady({
+    onRefresh: refresh,
+    onDeleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
+  });
   const lines = (
     <>
-      {rows}
+      <CartLines
+        ref={list}
+        valid={validItemsGroup}
+        invalid={invalidItemsGroup}
+        ticks={selection.ticks}
+        priceDrops={idDepreciateMap}
+        giftChoices={idGiftsMap}
+        purchaseLimit={purchaseLimit}
+        forRows={forRows}
+        {...forList}
+      />
       <CartBottomBar
         editable={editable}
         isSelectedAll={selection.isSelectedAll}
@@ -126,7 +93,7 @@ export default function Cart({ routeKey }: ScreenProps) {
         <TipBar
           icon="ic-remind"
           text={`购物车中有${drops.left.length}件商品已降价，快去看看`}
-          onPress={() => list.current?.scrollTo({ y: drops.visitNext() })}
+          onPress={drops.visitNext}
         />
       )}
       {cartList.length > 0 ? lines : !isLoading && nothing}
@@ -135,24 +102,7 @@ export default function Cart({ routeKey }: ScreenProps) {
   );
 }
 
-const InvalidHeader = ({ onDelete }: { onDelete: () => unknown }) => (
-  <View style={styles.invalidHeader}>
-    <Text style={font.aside}>以下商品已失效</Text>
-    <TouchableOpacity hitSlop={space.md} onPress={onDelete} accessibilityLabel="删除失效商品">
-      <Iconfont type="shanchu" size={18} color={colors.inkSoft} />
-    </TouchableOpacity>
-  </View>
-);
-
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },
   list: { flex: 1 },
-  lines: { paddingBottom: space.md },
-  invalidHeader: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: space.lg,
-    marginHorizontal: space.md,
-  },
 });

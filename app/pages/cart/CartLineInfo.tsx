@@ -1,5 +1,4 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
-import { IconCheckBox } from 'app/components/IconCheckBox';
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
 import { Stepper } from 'app/components/kit/Stepper';
@@ -15,6 +14,7 @@ import type { CartLine } from 'app/records/cart';
 import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import type { CartLineRowProps } from './CartLineRow';
+import { LineTick } from './LineTick';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 
@@ -28,7 +28,7 @@ const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
 
 /** The line itself: its picture, name, price and quantity. */
 export function CartLineInfo(props: CartLineRowProps) {
-  const { line, editable, isSelected, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
+  const { line, ticks, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
   const { sku, cartItem, itemName, itemImage } = line;
   const navigation = useNavigation();
   const isSaleable = sku.status === 1;
@@ -47,12 +47,7 @@ export function CartLineInfo(props: CartLineRowProps) {
   return (
     <View style={styles.line}>
       {isSaleable ? (
-        <IconCheckBox
-          checked={isSelected}
-          isDisabled={!editable && isGone}
-          onSelect={() => onSelect(idOf(line))}
-          style={styles.check}
-        />
+        <LineTick line={line} ticks={ticks} onSelect={onSelect} />
       ) : (
         <Text style={styles.status}>{lineStatusText[sku.status ?? 0] ?? ''}</Text>
       )}
@@ -92,7 +87,6 @@ export function CartLineInfo(props: CartLineRowProps) {
 
 const styles = createStyles({
   line: { flexDirection: 'row', gap: space.sm, padding: space.md, backgroundColor: colors.white },
-  check: { height: 88, width: 24 },
   status: { ...font.note, width: 24, lineHeight: 88 },
   picture: { width: 88, height: 88, borderRadius: theme.radius_lg, backgroundColor: colors.ground },
   info: { flex: 1, gap: space.xs },

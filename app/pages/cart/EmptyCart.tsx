@@ -13,7 +13,11 @@ export function EmptyCart({ onRefresh }: { onRefresh: () => Promise<void> }) {
   const wasSeen = useRef(false);
   if (!isCovered) wasSeen.current = true;
   return (
-    <ScrollView style={styles.fill} refreshControl={<RefreshControl onRefresh={onRefresh} />}>
+    <ScrollView
+      scrollsChildToFocus={false}
+      style={styles.fill}
+      refreshControl={<RefreshControl onRefresh={onRefresh} />}
+    >
       <ListEmpty
         text="暂无添加的商品"
         title="马上去购物"

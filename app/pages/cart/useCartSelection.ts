@@ -1,8 +1,10 @@
+import { createCell } from 'app/core/cell';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { clearStore, getStore } from 'app/core/storage/store';
 import type { CartLine } from 'app/records/cart';
 import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import type { Ticks } from './LineTick';
 
 const nothing: Selection = new Set();
 
@@ -34,6 +36,8 @@ export function useCartSelection(validLines: CartLine[]) {
     () => new Set(eligible.filter((id) => ticked.has(id))),
     [eligible, ticked],
   );
+  const [ticks] = useState(() => createCell<Ticks>({ selected, editable }));
+  useLayoutEffect(() => ticks.set({ selected, editable }), [ticks, selected, editable]);
   const isSelectedAll = eligible.length > 0 && selected.size === eligible.length;
 
   const clear = () => {
@@ -44,11 +48,15 @@ export function useCartSelection(validLines: CartLine[]) {
     setEditable(false);
     setForDeleting(nothing);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each coming and going starts afresh
-  useEffect(() => {
-    clear();
-    setEditable(false);
-  }, [isCovered]);
+  // Done on the way back, before anything is drawn: nobody sees the rows of a cart that was left.
+  const [wasCovered, setWasCovered] = useState(isCovered);
+  if (wasCovered !== isCovered) {
+    setWasCovered(isCovered);
+    if (wasCovered) {
+      clear();
+      setEditable(false);
+    }
+  }
 
   useEffect(() => {
     if (isCovered) return;
@@ -77,6 +85,7 @@ export function useCartSelection(validLines: CartLine[]) {
     setEditable,
     endEditing,
     selected,
+    ticks,
     isSelectedAll,
     startOver,
     toggle,

@@ -1,6 +1,6 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { Toast } from 'app/components/kit/Toast';
-import { isKeyboardShown, keyboardDismiss } from 'app/core/device/keyboard';
+import { isTyping, keyboardDismiss } from 'app/core/device/keyboard';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { getOrderParams } from 'app/records/cart/cartLines';
@@ -46,7 +46,7 @@ export function useSettlement({ selected }: ReturnType<typeof useCartSelection>,
   return {
     async settle() {
       // A quantity that is still being typed counts first, and the total shows it.
-      if (isKeyboardShown()) return keyboardDismiss();
+      if (isTyping()) return keyboardDismiss();
       if (isOld && !isCartBusy) await dispatch({ type: 'cart/getUserCart' });
       const isReady = await new Promise<boolean>((resolve) => {
         answer.current = resolve;

@@ -1,38 +1,56 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import { isTrue } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
+import type { RootState } from 'app/models';
+import { shallowEqual } from 'react-redux';
 import { UserPage } from './header/UserPage';
 import { MenuSection } from './MenuSection';
-import { menuOf } from './menu';
+import { menuOf, type Viewer } from './menu';
 import { OrdersSection } from './OrdersSection';
 import { useMyNumbers } from './useMyNumbers';
 import { useWays } from './useWays';
 import { WalletDashboard } from './wallet/WalletDashboard';
 
+/** No more than the menu depends on: whatever else is learnt of the person draws only what shows it. */
+const viewerOf = ({ user, system }: RootState): Viewer => ({
+  visitor: user.visitor,
+  isO2OShop: user.isO2OShop,
+  isMiniShop: user.isMiniShop,
+  isRetailer: user.isRetailer,
+  isRetailerInShop: user.isRetailerInShop,
+  isNormal: user.isNormal,
+  isBuildState: user.isBuildState,
+  isReportAppUser: isTrue(user.loginInfo.extra?.isReportAppUser),
+  isInPartnerShop: isO2OShopId(system.shopIdToken),
+});
+
 /** The user's own tab: all that is theirs is one tap from here. */
 export default function Me() {
-  const user = useAppState((state) => state.user);
-  const isInPartnerShop = useAppState(({ system }) => isO2OShopId(system.shopIdToken));
-  const unReadNoticeNum = useAppState(({ seller }) => seller.unReadNoticeNum);
-  const auditRetailer = useAppState(({ order }) => order.orderCount.auditRetailer);
+  const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
   const reload = useMyNumbers();
-  const ways = useWays();
-  const isReportAppUser = isTrue(user.loginInfo.extra?.isReportAppUser);
   return (
     <UserPage title="个人中心" showSettings onRefresh={reload}>
-      {user.isBuildState && !user.isNormal && <WalletDashboard />}
+      {hasWallet && <WalletDashboard />}
       <OrdersSection />
-      {menuOf({ ...user, isReportAppUser, isInPartnerShop }).map(({ title, entries }) => (
-        <MenuSection
-          key={title}
-          title={title}
-          cells={entries.map(({ open, badge, ...entry }) => ({
-            ...entry,
-            badge: badge?.({ unReadNoticeNum, auditRetailer }),
-            onPress: () => open(ways),
-          }))}
-        />
-      ))}
+      <Menu />
     </UserPage>
   );
+}
+
+function Menu() {
+  const viewer = useAppState(viewerOf, shallowEqual);
+  const unReadNoticeNum = useAppState(({ seller }) => seller.unReadNoticeNum);
+  const auditRetailer = useAppState(({ order }) => order.orderCount.auditRetailer ?? 0);
+  const ways = useWays();
+  return menuOf(viewer).map(({ title, entries }) => (
+    <MenuSection
+      key={title}
+      title={title}
+      cells={entries.map(({ open, badge, ...entry }) => ({
+        ...entry,
+        badge: badge?.({ unReadNoticeNum, auditRetailer }),
+        onPress: () => open(ways),
+      }))}
+    />
+  ));
 }

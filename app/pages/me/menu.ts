@@ -26,13 +26,13 @@ export interface Ways {
 /** What waits behind some of them. */
 export interface Numbers {
   unReadNoticeNum: number;
-  auditRetailer?: number;
+  auditRetailer: number;
 }
 
 export interface Entry {
   title: string;
   icon: SvgType;
-  badge?: (numbers: Numbers) => number | string | undefined;
+  badge?: (numbers: Numbers) => number | string;
   open: (ways: Ways) => unknown;
 }
 

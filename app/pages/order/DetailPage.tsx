@@ -8,6 +8,7 @@ import { space } from 'app/components/style/theme';
 import { useReturn } from 'app/core/navigation/useReturn';
 import type { Question } from 'app/core/useAnswer';
 import type { ReactNode } from 'react';
+import { useOrderNews } from './useOrderNews';
 
 interface DetailPageProps<Shown> {
   title: string;
@@ -28,6 +29,7 @@ export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: 
   const reload = () => load.askAgain().catch(() => {});
   // Elsewhere it may have changed, and another one may have been loaded.
   useReturn(reload);
+  useOrderNews(reload);
   return (
     <Screen headerTitle={title} onGoBack={onGoBack}>
       <Answered {...load} answer={shown} empty={<LateSpinner />}>

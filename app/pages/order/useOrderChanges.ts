@@ -1,6 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Toast } from 'app/components/kit/Toast';
+import { isLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import { useStore } from 'app/core/store/hooks';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
@@ -73,8 +74,11 @@ export function useOrderChanges(show: (order: ShopOrderDetail) => unknown) {
     return {
       async act() {
         setBusy(shopOrder.id, true);
-        // A failure was told; the order shows what became of it.
-        const isDone = await dispatch({ type, param: { orderId: shopOrder.id } }).catch(() => false);
+        // A refusal was told; the order shows what became of it.
+        const isDone = await dispatch({ type, param: { orderId: shopOrder.id } }).catch((failure) => {
+          if (isLost(failure)) throw failure;
+          return false;
+        });
         if (isDone && becomes !== undefined) known = withStatus(order, becomes);
         return isDone;
       },
@@ -99,7 +103,7 @@ export function useOrderChanges(show: (order: ShopOrderDetail) => unknown) {
 
     async change(order: ShopOrderDetail, name: ChangeName) {
       const steps = changing(order, changes[name]);
-      if (await steps.act()) Toast.success(changes[name].done, 1);
+      if (await steps.act().catch(() => false)) Toast.success(changes[name].done, 1);
       return steps.show();
     },
 

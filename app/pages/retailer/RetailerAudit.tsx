@@ -22,9 +22,9 @@ export default function RetailerAudit() {
 
   const isDeciding = useLoading('retailer/auditRetailer');
 
-  const decide = async (id: number, auditStatus: 1 | -1) => {
+  const decide = async ({ id, phoneNumber }: RetailerApplication, auditStatus: 1 | -1) => {
     try {
-      await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus } });
+      await dispatch({ type: 'retailer/auditRetailer', payload: { id, auditStatus }, phoneNumber });
     } catch (failure) {
       // It may have been decided on all the same, here or elsewhere.
       void table.current?.refresh();
@@ -45,15 +45,14 @@ export default function RetailerAudit() {
     { name: '申请时间', key: 'createdAt', format: (time) => formatDate(time, 'YYYY.MM.DD HH:mm:ss') },
     {
       name: '操作',
-      key: 'id',
       width: 84,
-      render: (id) => (
+      render: (application) => (
         <View style={styles.actions}>
-          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(id, 1)}>
+          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(application, 1)}>
             <Text style={font.link}>通过</Text>
           </TouchableOpacity>
           <View style={styles.rule} />
-          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(id, -1)}>
+          <TouchableOpacity disabled={isDeciding} hitSlop={space.sm} onPress={() => decide(application, -1)}>
             <Text style={font.body}>拒绝</Text>
           </TouchableOpacity>
         </View>

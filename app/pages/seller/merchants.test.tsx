@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'mall/records/bankProofs';
 import { createMerchants } from 'mall/records/merchants';
@@ -32,6 +32,20 @@ async function openApproved() {
   await app.open('InformationMaintenance', { o2oShopId: 58 });
   return app;
 }
+
+test('what was typed outlives a login that has ended meanwhile', async () => {
+  const { open, mall, store } = await openTestApp({ as: '13800000006' });
+  mall.state.merchants[58].hasAgreed = true;
+  await open('InformationMaintenance', { o2oShopId: 58 });
+  fireEvent.changeText(screen.getByPlaceholderText('请准确输入开户支行名称，如***路支行'), '香港中路支行');
+  mall.state.sessions.clear();
+  await act(() => store.dispatch({ type: 'user/getReceiverInfo', payload: {} }).catch(() => {}));
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('Login'));
+  const user = { loginBy: '13800000006', password: 'Aa123456', isCompany: false };
+  await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('InformationMaintenance'));
+  expect(screen.getByDisplayValue('香港中路支行')).toBeOnTheScreen();
+});
 
 test('a refused account is told as refused, and the data can be corrected', async () => {
   const { press, mall } = await openApproved();

@@ -79,6 +79,7 @@ test.each<[string, Partial<Bill>, BillView, string, string | undefined, '+' | '-
     '订单号 71',
     '-',
   ],
+  ['what a shop paid', { flowType: 5, source: 2, remark: '支付佣金' }, {}, '支付佣金', '订单号 71', '-'],
   [
     'a withdrawal',
     { extraJson: '{"bankName":"招商银行","bankAccountNumber":"622588001234"}' },

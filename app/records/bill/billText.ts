@@ -112,13 +112,14 @@ function shopBillText(bill: Bill, kind: ShopBillKind): BillText {
 function namingOf(bill: Bill, view: BillView): Naming {
   const { remark = '', flowType = 0 } = bill;
   const { kind, isPayers = false, hidesOrder = false } = view;
-  if (bill.type === '1') return paidBy(bill, view, { title: settlementTitle(bill), isDeduction: isPayers });
+  if (bill.type === '1')
+    return paidBy(bill, view.isDeducted, { title: settlementTitle(bill), isDeduction: isPayers });
   if (isWithdrawal(bill)) return { title: '提现', about: withdrawalText(bill), isDeduction: !isPayers };
   const isDeducted = view.isDeducted ?? flowType > 2;
   if (!kind || kind === 'withdrawal')
-    return paidBy(bill, view, { title: remark, isDeduction: !view.isDeducted });
+    return paidBy(bill, view.isDeducted, { title: remark, isDeduction: !view.isDeducted });
   const known = BillTitleMap[kind][flowType];
-  return paidBy(bill, view, {
+  return paidBy(bill, isDeducted, {
     title: known ? `${isDeducted ? '扣除' : '增加'} - ${known}` : remark,
     about: hidesOrder ? undefined : orderText(bill, isDeducted),
     isDeduction: isDeducted !== isPayers,
@@ -126,11 +127,8 @@ function namingOf(bill: Bill, view: BillView): Naming {
 }
 
 /** Commission that a partner shop pays is told in the server's words, and always with its order. */
-function paidBy(bill: Bill, { isDeducted }: BillView, text: Naming): Naming {
-  if (bill.source !== 2) return text;
-  const isTakenBack = isDeducted ?? (bill.type !== '1' && (bill.flowType ?? 0) > 2);
-  return { ...text, title: bill.remark ?? '', about: orderText(bill, isTakenBack) };
-}
+const paidBy = (bill: Bill, isDeducted = false, text: Naming): Naming =>
+  bill.source === 2 ? { ...text, title: bill.remark ?? '', about: orderText(bill, isDeducted) } : text;
 
 /** A list may hold goods and commissions: what went back is named like what it was taken from. */
 export function deductedKind({ quorvelO2oSettleNewretail: settled }: Bill, kind?: BillKind) {

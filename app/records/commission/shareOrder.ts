@@ -24,7 +24,7 @@ export const linesOf = ({ skuOrders, shareSkuOrder }: ShareOrder, isRefund: bool
   [(isRefund ? shareSkuOrder : skuOrders) ?? []].flat();
 
 export const piecesOf = (lines: readonly ShareSkuOrder[]) =>
-  lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
 export const feeOf = (lines: readonly ShareSkuOrder[]) => lines.reduce((sum, { fee }) => sum + fee, 0);
 

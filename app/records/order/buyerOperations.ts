@@ -1,4 +1,4 @@
-import { isTrue } from 'app/core/parse';
+import { isSet, isTrue } from 'app/core/parse';
 import { type OrderOperation, OrderStatus, type ShopOrderDetail } from 'app/records/order';
 
 type BuyerOperationName =
@@ -55,7 +55,7 @@ export const isBuyers = ({ operator }: OrderOperation) => operator?.includes('bu
 
 /** A payment was made of which the mall hasn't heard. */
 const canRefresh = ({ shopOrder }: ShopOrderDetail) =>
-  shopOrder.status === OrderStatus.unpaid && !!shopOrder.extra?.showSearchButton;
+  shopOrder.status === OrderStatus.unpaid && isSet(shopOrder.extra?.showSearchButton);
 
 /** The buttons of an order in the order in which they stand. */
 export const buyerOperationsOf = (order: ShopOrderDetail): BuyerOperation[] => [

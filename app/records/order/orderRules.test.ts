@@ -60,6 +60,7 @@ test.each<[string, string[], Given]>([
     ['pay', 'buyerCancel'],
     { shopOrder: { extra: { showSearchButton: 'true' } } },
   ],
+  ['立即付款', ['pay'], { shopOrder: { extra: { showSearchButton: 'false' } } }],
   ['支付定金 取消订单', ['pay', 'buyerCancel'], { isPresale: true, isDepositPay: true }],
   ['支付尾款', ['pay', 'buyerCancel'], { isPresale: true, isFinalPay: true }],
   ['', ['pay', 'buyerCancel', 'returnApply'], { isPresale: true }],

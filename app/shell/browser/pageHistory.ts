@@ -17,7 +17,7 @@ const nextMove = () =>
   });
 
 /** Goes to another page of this load, as far as the browser does. To be run in turn. */
-export async function stepTo(number: number): Promise<void> {
+async function stepTo(number: number): Promise<void> {
   const from = numberHere();
   if (from === number) return;
   const moved = nextMove();

@@ -28,7 +28,8 @@ export const travelTo = (address: string) =>
 
 /**
  * The page to which a trip has led back hands over what was said there, and goes back to where the trip began: so nobody
- * gets to the pages outside by the back button. Ends only where the browser can't go back, as in a copied tab.
+ * gets to the pages outside by the back button. Ends only where that place isn't to be found: in a copied tab, and in a
+ * history that is full.
  */
 export async function endTrip({ unproven, code }: PaymentTrip) {
   const begin = windowStorage.read<number>(BEGIN);

@@ -1,4 +1,5 @@
 import { FailureGuard } from 'app/components/FailureGuard';
+import { AboveKeyboard } from 'app/components/overlay/AboveKeyboard';
 import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -12,7 +13,7 @@ import { useStore } from 'app/core/store/hooks';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { pages, type RouteName } from 'app/pages';
 import { memo, useLayoutEffect, useMemo, useState } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DrawFailure } from './DrawFailure';
 
@@ -50,11 +51,7 @@ export const ScreenFrame = memo(function ScreenFrame({
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !isFullBleed && clear]}>
-            <KeyboardAvoidingView
-              behavior="padding"
-              enabled={!covered && routeName !== 'HomeNavigator'}
-              style={styles.aboveKeyboard}
-            >
+            <AboveKeyboard isSeen={!covered && routeName !== 'HomeNavigator'} style={styles.aboveKeyboard}>
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <Sight isCovered={covered || isFrameCovered}>
                   {isIncomplete ? (
@@ -69,7 +66,7 @@ export const ScreenFrame = memo(function ScreenFrame({
                   )}
                 </Sight>
               </FailureGuard>
-            </KeyboardAvoidingView>
+            </AboveKeyboard>
           </View>
         </RouteKeyContext.Provider>
       </NavigationContext.Provider>

@@ -12,7 +12,6 @@ import { useState } from 'react';
 import type { ClaimKind, ClaimValues } from './ClaimField';
 
 const GIVEN = '恭喜您！优惠券已放入您的优惠券中心，请至个人中心-我的优惠券查看获取优惠券';
-const messages: Record<string, string> = { 'coupon.sendment.invalid': '无效活动' };
 
 /** Claims by a word at once, by a mobile number once a picture was read. */
 export function useClaim(id: Id, kind: ClaimKind) {
@@ -37,8 +36,7 @@ export function useClaim(id: Id, kind: ClaimKind) {
           onPress: () => navigation.navigate('Login', { operation: 'goBack' }),
         },
       ]);
-    const message = messageOf(failure);
-    return void alert('', messages[message] ?? message, [{ text: '我知道了' }]);
+    return void alert('', messageOf(failure), [{ text: '我知道了' }]);
   };
   /** Answers whether the coupon was given; the person has been told. */
   const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {

@@ -42,7 +42,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       initialNumToRender={3}
       contentOffset={{ x: offsets.get(designContext) ?? 0, y: 0 }}
       onScroll={({ nativeEvent }) => offsets.set(designContext, nativeEvent.contentOffset.x)}
-      scrollEventThrottle={100}
+      scrollEventThrottle={16}
       style={getStyles(style, ['margin'])}
       contentContainerStyle={styles.row}
       renderItem={({ item }) => <SliderCard goods={item} parts={display} />}

@@ -42,8 +42,8 @@ export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps)
     >
       <TouchableOpacity
         onPress={() => void onPress()}
-        // A phone looks for the button where its fall began.
-        pressRetentionOffset={{ top: height, bottom: 2 * height }}
+        // While it falls a phone looks for the button where that began: the finger counts wherever it is.
+        pressRetentionOffset={2 * height}
         accessibilityLabel="抽奖"
       >
         <Image

@@ -1,7 +1,7 @@
-import { onHold } from 'app/core/device/onHold';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useRest } from '../useRest';
 
 /** A track that stood still for so long has come to rest. */
 const REST_MS = 100;
@@ -21,7 +21,6 @@ interface Paging {
 /** Moves a scroll view page by page. A place is where a page or its copy stands on the track. */
 export function usePaging({ count, length, vertical, loops, interval, firstPage }: Paging) {
   const track = useRef<ScrollView>(null);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [place, setPlace] = useState(loops ? firstPage + 1 : firstPage);
   const [isHeld, setHeld] = useState(false);
   const isCovered = useIsCovered();
@@ -32,19 +31,18 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
   const pageAt = (at: number) => (loops ? (at - 1 + count) % count : at);
   const scrollTo = (at: number, animated: boolean) =>
     track.current?.scrollTo({ [vertical ? 'y' : 'x']: at * length, animated });
-  const leaveCopy = (at: number) => {
-    const own = pageAt(at) + (loops ? 1 : 0);
-    if (own === at) return;
+  const leaveCopy = () => {
+    const own = pageAt(place) + (loops ? 1 : 0);
+    if (own === place) return;
     scrollTo(own, false);
     setPlace(own);
   };
+  const { moved, holdProps } = useRest(REST_MS, leaveCopy, setHeld);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!length) return;
-    const at = Math.round(nativeEvent.contentOffset[vertical ? 'y' : 'x'] / length);
-    setPlace(at);
-    clearTimeout(resting.current);
-    resting.current = setTimeout(() => leaveCopy(at), REST_MS);
+    setPlace(Math.round(nativeEvent.contentOffset[vertical ? 'y' : 'x'] / length));
+    moved();
   };
 
   const hasNext = loops || place < count - 1;
@@ -54,7 +52,6 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
     const timer = setTimeout(() => scrollTo(place + 1, true), interval);
     return () => clearTimeout(timer);
   });
-  useEffect(() => () => clearTimeout(resting.current), []);
 
   return {
     place,
@@ -64,7 +61,7 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
       ref: track,
       contentOffset,
       onScroll,
-      ...onHold(setHeld),
+      ...holdProps,
       onContentSizeChange: () => scrollTo(place, false),
     },
   };

@@ -1,9 +1,9 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { onHold } from 'app/core/device/onHold';
 import { useEffect, useRef } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Pressable, View } from 'react-native';
 import { Text } from '../Text';
+import { useRest } from '../useRest';
 
 const ROW_HEIGHT = 44;
 const MARGIN = 2 * ROW_HEIGHT;
@@ -30,15 +30,10 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
     options.findIndex((option) => option.value === value),
   );
   const middle = useRef(index);
-  const isHeld = useRef(false);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const rollTo = (row: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: row * ROW_HEIGHT, animated });
-  const settle = () => {
-    clearTimeout(resting.current);
-    if (!isHeld.current) resting.current = setTimeout(() => rollTo(middle.current, true), REST_MS);
-  };
+  const { moved, holdProps } = useRest(REST_MS, () => rollTo(middle.current, true));
   const roll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
     const row = Math.max(0, Math.min(options.length - 1, passed));
@@ -46,7 +41,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
       middle.current = row;
       onChange(options[row].value);
     }
-    settle();
+    moved();
   };
 
   useEffect(() => {
@@ -54,7 +49,6 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
     middle.current = index;
     rollTo(index, false);
   });
-  useEffect(() => () => clearTimeout(resting.current), []);
 
   return (
     <View style={styles.wheel}>
@@ -75,10 +69,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={roll}
-        {...onHold((isNowHeld) => {
-          isHeld.current = isNowHeld;
-          settle();
-        })}
+        {...holdProps}
       />
       <View style={[styles.shade, styles.above]} pointerEvents="none" />
       <View style={[styles.shade, styles.below]} pointerEvents="none" />

@@ -9,6 +9,7 @@ import { RequestError } from 'app/core/http/httpClient';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { PreviewQuery } from 'app/services/checkout';
 import { View } from 'react-native';
 import { AddressHeader } from './AddressHeader';
@@ -38,6 +39,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = useLoading('preorder/onSubmitOrder');
+  const isOpen = useIsOpen();
 
   const leave = () =>
     void alert('确认离开下单？', '', [
@@ -46,7 +48,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     ]);
   useNavigationBackHandle(leave);
 
-  const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation } });
+  const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation, isOpen } });
   const toDefaultAddress = () =>
     dispatch({ type: 'preorder/getPreOrder', routeParams: { ...params, receiverInfoId: undefined } });
   const address = <AddressHeader onAddressGone={toDefaultAddress} />;

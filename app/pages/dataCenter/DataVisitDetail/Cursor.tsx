@@ -2,6 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import { useFingerPlace } from 'app/components/useFingerPlace';
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { isLine, type Point, type Scale, type Series } from './chartScale';
@@ -22,9 +23,11 @@ interface Reading {
 /** Tells the values of the point that is nearest to the finger. Only this is drawn again while the finger moves. */
 export function Cursor({ series, yAxis, scale }: CursorProps) {
   const [reading, setReading] = useState<Reading>();
-  const follow = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+  const { take, placeOf } = useFingerPlace();
+  const follow = (event: GestureResponderEvent) => {
+    const finger = placeOf(event);
     const distance = ({ point }: Reading) =>
-      Math.hypot(scale.x(point.time) - locationX, scale.y(point.value) - locationY);
+      Math.hypot(scale.x(point.time) - finger.x, scale.y(point.value) - finger.y);
     const all = series
       .filter(isLine)
       .flatMap(({ color, points }) => points.map((point) => ({ from: series, color, point })));
@@ -36,7 +39,10 @@ export function Cursor({ series, yAxis, scale }: CursorProps) {
       style={styles.touched}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={follow}
+      onResponderGrant={(event) => {
+        take(event);
+        follow(event);
+      }}
       onResponderMove={follow}
     >
       {reading?.from === series && <Mark {...reading} yAxis={yAxis} scale={scale} />}

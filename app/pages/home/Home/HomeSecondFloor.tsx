@@ -1,6 +1,6 @@
+import { useRest } from 'app/components/kit/useRest';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { onHold } from 'app/core/device/onHold';
 import { DesignView } from 'design/DesignView';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -18,8 +18,6 @@ interface HomeSecondFloorProps {
 export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const isHeld = useRef(false);
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isLoading = useRef(true);
   const [height, setHeight] = useState(0);
   const [refreshCount, setRefreshCount] = useState(0);
@@ -27,7 +25,6 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
   const close = () => scroller.current?.scrollTo({ y: height, animated: true });
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ y: height, animated: false });
-    return () => clearTimeout(closing.current);
   }, [height]);
 
   const settle = (next: number) => {
@@ -39,28 +36,24 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     isLoading.current = true;
     setRefreshCount((count) => count + 1);
   };
-  /** Closes the floor once it stands half open and nobody holds it. */
-  const settleLater = () => {
-    clearTimeout(closing.current);
-    const isHalfOpen = offset.current > 0 && offset.current < height;
-    if (isHalfOpen && !isHeld.current) closing.current = setTimeout(close, HALF_OPEN_MS);
-  };
-  const hold = (isNowHeld: boolean) => {
-    isHeld.current = isNowHeld;
-    if (isNowHeld) reload();
-    settleLater();
-  };
+  const { moved, holdProps } = useRest(
+    HALF_OPEN_MS,
+    () => offset.current > 0 && offset.current < height && close(),
+    (isHeld) => isHeld && reload(),
+  );
   return (
     <ScrollView
       ref={scroller}
       style={styles.house}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      scrollsChildToFocus={false}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
-        settleLater();
+        moved();
       }}
-      {...onHold(hold)}
+      {...holdProps}
     >
       <View style={[styles.floor, { height }]}>
         <DesignView

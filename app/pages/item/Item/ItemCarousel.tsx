@@ -55,7 +55,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
+        scrollEventThrottle={16}
         onScroll={follow}
       >
         {pictures.map(({ url }, page) => (

@@ -41,6 +41,7 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
       <Answered {...question} answer={active} empty={<ListEmpty text="暂无秒杀" />}>
         {(show) => (
           <FlatList
+            scrollsChildToFocus={false}
             data={show.items}
             keyExtractor={({ skuId }, place) => `${skuId ?? place}`}
             ListHeaderComponent={

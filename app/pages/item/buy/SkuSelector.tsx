@@ -179,7 +179,8 @@ export function SkuSelector({
 }
 
 const styles = createStyles({
-  sheet: { backgroundColor: colors.white },
+  /** The keyboard takes its room from the choices. */
+  sheet: { flexShrink: 1, backgroundColor: colors.white },
   choices: { paddingBottom: space.md },
   buttons: { height: 50, flexDirection: 'row' },
 });

@@ -1,9 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 
 const shopper = { as: '13800000001' };
-const { unpaid, sent, soonReceived } = ORDER_CASES;
+const { unpaid, paid, sent, soonReceived } = ORDER_CASES;
 
 async function search(id: number) {
   const app = await openTestApp(shopper);
@@ -61,4 +61,22 @@ test('an order that changed on its own screen has changed in the list, which wai
   await back();
   expect(store.getState().router.currentRoute).toBe('OrderList');
   await screen.findByText('已取消');
+});
+
+test.each([
+  ['is taken', {}, '申请退款成功'],
+  ['is lost', { isLost: true }, /^网络中断，申请可能已经成功/],
+])('whoever leaves while a request %s is told so, and sees it in its row', async (_, answer, told) => {
+  const { press, navigation, mall } = await search(paid);
+  await press('申请退款');
+  await press('请选择');
+  await press('不想要了');
+  const call = 'POST /api/buyer/order/refund';
+  mall.state.faults.push({ method: 'POST', path: '/api/buyer/order/refund', delay: 1000, ...answer });
+  fireEvent.press(screen.getByText('提交'));
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+  act(() => navigation.goBack());
+  await screen.findByText(told);
+  expect(screen.queryByText('去查看')).toBeNull();
+  await screen.findByText('退货款中心');
 });

@@ -14,6 +14,7 @@ import type { OrderListQuery } from 'app/services/order';
 import { type ComponentProps, useCallback, useRef, useState } from 'react';
 import { isForPartnerShop, payOrder } from '../payOrder';
 import { isOrderChange, useOrderChanges } from '../useOrderChanges';
+import { useOrderNews } from '../useOrderNews';
 import { OrderCard } from './OrderCard';
 
 interface OrderRowsProps {
@@ -47,15 +48,17 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
   /** In place of news that didn't come. */
   const showKnown = (order: ShopOrderDetail) => setNews((before) => [order, ...before]);
 
-  const left = useRef<Id>(undefined);
-  useReturn(() => {
-    const id = left.current;
-    left.current = undefined;
-    if (id === undefined) return;
+  const follow = (id: Id) =>
     renew({ id }).catch(() => {
       const seen = orderFor(getState(), id);
       if (seen) showKnown(seen);
     });
+  useOrderNews(follow);
+  const left = useRef<Id>(undefined);
+  useReturn(() => {
+    const id = left.current;
+    left.current = undefined;
+    return id !== undefined && follow(id);
   });
   const { isBusy, ask } = useOrderChanges(async (order) => {
     try {

@@ -11,7 +11,6 @@ import { OrderButton } from 'app/components/order/OrderButton';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { RefundKind } from 'app/records/afterSale';
 import { RefundReasonPopup } from './RefundReasonPopup';
 import type { RefundRequest } from './useRefundRequest';
@@ -34,7 +33,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
         </LabeledFormRow>
         <ReasonRow request={request} />
         <LabeledFormRow name="退款金额" rightClass={styles.right}>
-          <Text style={font.price}>{amount}</Text>
+          <Text style={font.price}>¥{amount}</Text>
         </LabeledFormRow>
       </>
     );
@@ -79,7 +78,6 @@ const CurrencySign = ({ amount }: { amount: string }) => (
 
 function ReasonRow({ request: { kind, reason, hasCashBack, setReason } }: { request: RefundRequest }) {
   const choose = () => {
-    keyboardDismiss();
     Popup.show(
       <RefundReasonPopup
         type={kind}

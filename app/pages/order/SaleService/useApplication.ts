@@ -1,8 +1,10 @@
 import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
+import { eventBus } from 'app/core/eventBus';
 import { yuanToFen } from 'app/core/format/money';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { isTrue } from 'app/core/parse';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
 import { problemOf } from 'app/records/afterSale/claim';
 import type { SaleDesk } from './desk';
@@ -24,6 +26,7 @@ const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResu
 /** Sends the request, once, and says what became of it. */
 export function useApplication({ operate, orderId, orderType }: Params, desk: SaleDesk) {
   const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests } });
+  const isOpen = useIsOpen();
   return async (request: RefundRequest, { note, pictures }: Story) => {
     const { kind, quantity, amount, reason } = request;
     const problem = problemOf(request);
@@ -38,7 +41,9 @@ export function useApplication({ operate, orderId, orderType }: Params, desk: Sa
       ...(kind !== '1' && { type: kind, refundFee: yuanToFen(amount) }),
       ...(kind === '3' && { quantity: Number(quantity) }),
     };
-    const result = await once(() => desk.apply(application));
+    const result = await once(() => desk.apply(application)).finally(() => {
+      if (!isOpen()) eventBus.trigger('ORDER_CHANGED', request.preview.shopOrder.id);
+    });
     if (!result) return Toast.info(NETWORK_TEXT);
     return hasMailedInvoice(result)
       ? desk.end(KEEP_INVOICE, 6)

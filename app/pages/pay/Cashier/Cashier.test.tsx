@@ -61,6 +61,14 @@ test('before its summary is there a tap asks for it, and never pays the orders b
   await screen.findByText('支付成功');
 });
 
+test('an order without a deadline shows none', async () => {
+  const { open, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/quorvel/order/info {"fee":166100,"payExpireSeconds":""}');
+  await open('Cashier', first);
+  await screen.findByText('支付宝');
+  expect(screen.queryByText('已过期，请重新下单')).toBeNull();
+});
+
 test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
   const { open, press, mall, store, passTime } = await openTestApp({ as: '13800000001' });
   mall.addFault('GET /api/quorvel/order/info 400ms');

@@ -1,4 +1,5 @@
 import { isWeb, isWechat } from 'app/core/edition';
+import { settings } from 'app/core/settings';
 import type { ImageName } from 'app/images';
 import type { CashierParams } from 'app/records/payment';
 
@@ -21,7 +22,10 @@ const inBrowser: Channel[] = [
   { code: 'unionpay-wap', name: '银联', logo: 'pay/unionpay' },
 ];
 
-const inWechat: Channel[] = [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }];
+/** None where WeChat can't be asked who pays. */
+const inWechat: Channel[] = settings.wechatAuthorization
+  ? [{ code: 'wechatpay-jsapi', name: '微信', logo: 'pay/wechat' }]
+  : [];
 
 const inWeb = isWechat ? inWechat : inBrowser;
 const direct = isWeb ? inWeb : inApp;

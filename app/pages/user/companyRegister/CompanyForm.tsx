@@ -8,6 +8,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { codePurpose } from 'app/records/verification';
+import { useRegisterOnce } from '../register/useRegisterOnce';
 import type { CompanyAccount } from './companyAccounts';
 import { type CompanyValues, companyFields } from './companyFields';
 import { useCompanyLookup } from './useCompanyLookup';
@@ -23,6 +24,7 @@ interface CompanyFormProps {
 export function CompanyForm({ way, canSend, onRegistered }: CompanyFormProps) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
+  const once = useRegisterOnce();
   const isOpen = useIsOpen();
   const form = useForm<CompanyValues>();
   const isReadyForCode = useIsValid(form, ['account', 'captcha']);
@@ -30,7 +32,9 @@ export function CompanyForm({ way, canSend, onRegistered }: CompanyFormProps) {
 
   const register = async ({ companyName, ...typed }: CompanyValues) => {
     const registerInfo = { ...typed, type: way.type };
-    const answer = await dispatch({ type: 'user/register', payload: { isCompany: true, registerInfo } });
+    const answer = await once(() =>
+      dispatch({ type: 'user/register', payload: { isCompany: true, registerInfo } }),
+    );
     if (isOpen()) await onRegistered(answer?.activityUrl);
   };
   const finish = () => {

@@ -8,6 +8,7 @@ import { AccountSteps, type StepValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 import { RegisterLinks } from './RegisterLinks';
 import { useRegisterConsent } from './useRegisterConsent';
+import { useRegisterOnce } from './useRegisterOnce';
 
 export interface Params {
   account?: string;
@@ -30,6 +31,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveFor = useLeaveLoginFor();
+  const once = useRegisterOnce();
   const isOpen = useIsOpen();
   const canStart = useRegisterConsent(navigation.goBack);
 
@@ -46,7 +48,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   };
 
   const register = async (values: StepValues) => {
-    await send(values);
+    await once<unknown>(() => send(values));
     if (!isOpen()) return;
     await leaveFor(params.nextRoute?.routeName, params.nextRoute?.routeParams);
   };

@@ -1,7 +1,6 @@
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { Popup } from 'app/components/kit/Popup';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
-import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { Id } from 'app/core/id';
 import type { CardControl, Place } from './cardForm';
 
@@ -16,7 +15,6 @@ function placeOf(names: string[], ids: Id[]): Place {
 /** Where a company has its account. */
 export function PlaceRow({ control }: { control: CardControl }) {
   const choose = () => {
-    keyboardDismiss();
     const chosen = control.getFieldValue('place');
     Popup.show(
       <AddressPopup

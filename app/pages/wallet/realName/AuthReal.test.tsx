@@ -24,7 +24,9 @@ test('who was refused tells it again; what was typed outlives a failure', async 
   expect(screen.queryByText('资料上传中...')).toBeNull();
 
   mall.state.faults.length = 0;
+  mall.addFault(`${SUBMISSION} lost`);
   await press('提交');
+  expect(screen.queryByText(/当前网络异常/)).toBeNull();
   await press('完成');
   await screen.findByText('审核中');
   expect(screen.queryByText('提交')).toBeNull();

@@ -44,6 +44,33 @@ test('an order hears that its address is gone', async () => {
   expect(callBack).toHaveBeenCalledTimes(1);
 });
 
+test('an order is priced again for its address once that was edited', async () => {
+  const { open, press, mall } = await openTestApp(shopper);
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }], receiverInfoId: 502 });
+  fireEvent.press(await screen.findByText(/^收件人/));
+  await screen.findByText('林建国');
+  const asked = mall.asked('GET /api/quorvel/order/preview').length;
+  await press('管理');
+  fireEvent.press(screen.getAllByText('编辑')[0]);
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入详细地址'), '新家 8 号');
+  await press('保存地址');
+  await waitFor(() => expect(screen.queryByText('保存地址')).toBeNull());
+  await press('返回');
+  await screen.findByText(/地址：.*新家 8 号/);
+  const previews = mall.asked('GET /api/quorvel/order/preview').slice(asked);
+  expect(previews).toMatchObject([{ query: { receiverInfoId: '502' } }]);
+});
+
+test('an address that became the default one without an answer is no failure', async () => {
+  const { open, press, mall } = await openTestApp(shopper);
+  await open('Address');
+  mall.addFault('PUT /api/buyer/receiver-infos/*/set-default lost');
+  fireEvent.press(screen.getAllByLabelText('设为默认地址')[1]);
+  await waitFor(() => expect(mall.state.addresses.find(({ id }) => id === 501)?.isDefault).toBe(true));
+  await press('返回');
+  expect(screen.queryByText(/当前网络异常/)).toBeNull();
+});
+
 test('an exchange never keeps a deleted address: the next default one takes its place', async () => {
   const { open, press, mall } = await openTestApp(shopper);
   await open('Address', { forSelect: 'Exchange' });

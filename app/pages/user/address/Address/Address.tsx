@@ -17,6 +17,7 @@ import { AddressCard } from './AddressCard';
 import { useAddressBook } from './useAddressBook';
 import { useAddressChoice } from './useAddressChoice';
 import { useExchange } from './useExchange';
+import { useOrderAddress } from './useOrderAddress';
 
 export interface Params {
   forSelect?: AddressAim;
@@ -34,36 +35,33 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
   const { forSelect, addressId, callBack } = params;
   const isExchange = forSelect === 'Exchange';
   const [isEditing, setEditing] = useState(!forSelect);
-  const [isOrderAddressGone, setOrderAddressGone] = useState(false);
   const { addresses, load, makeDefault, remove } = useAddressBook(forSelect);
   const { chosenId, choose, forget } = useAddressChoice(params, addresses);
+  const { remember, leave } = useOrderAddress({ addressId, callBack, addresses, choose });
   const exchange = useExchange(params);
   const isChanging = useLoading('user/deleteAddress', 'user/setDefaultAddress', 'order/createExchangeOrder');
 
-  const edit = (address?: ReceiverInfo) =>
-    address
-      ? navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false })
-      : navigation.navigate('AddAddress', { type: 'add', forSelect });
-  const noteRemoved = (id: Id) => {
-    if (sameId(id, chosenId)) forget();
-    if (sameId(id, addressId)) setOrderAddressGone(true);
+  const add = () => navigation.navigate('AddAddress', { type: 'add', forSelect });
+  const edit = (address: ReceiverInfo) => {
+    remember(address);
+    return navigation.navigate('AddAddress', { type: 'edit', addressMsg: address, forSelect: false });
   };
-  const askToRemove = ({ id }: ReceiverInfo) =>
+  const noteRemoved = (id: Id) => sameId(id, chosenId) && forget();
+  const askToRemove = (address: ReceiverInfo) => {
+    const { id } = address;
+    remember(address);
     confirmChange({
       content: '确定删除么?',
       act: () => remove(id),
       async show(isGone) {
         if (isGone) noteRemoved(id);
         const left = await load();
-        if (!left.some((address) => sameId(address.id, id))) noteRemoved(id);
+        if (!left.some((other) => sameId(other.id, id))) noteRemoved(id);
       },
     });
+  };
   /** The book may not have come yet. */
   const exchangeTo = async () => exchange(chosenId ?? (await load()).find(({ isDefault }) => isDefault)?.id);
-  const leave = () => {
-    if (isOrderAddressGone) callBack?.();
-    navigation.goBack();
-  };
 
   const renderRow = (address: ReceiverInfo) => {
     const { id, isDefault } = address;
@@ -109,7 +107,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
       {isExchange && !isEditing ? (
         <FullButton text="确认兑换" onPress={exchangeTo} />
       ) : (
-        <FullButton text="＋ 新建地址" onPress={() => edit()} />
+        <FullButton text="＋ 新建地址" onPress={add} />
       )}
       <ActivityIndicator animating={isChanging} />
     </Screen>

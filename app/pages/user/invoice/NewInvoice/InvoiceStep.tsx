@@ -10,7 +10,7 @@ interface InvoiceStepProps {
   /** What stands below them. */
   footer: ReactNode;
   buttonText: string;
-  onPress: () => Promise<unknown>;
+  onPress: () => unknown;
 }
 
 /** One step of a new invoice title: its form over the button that leads on. */

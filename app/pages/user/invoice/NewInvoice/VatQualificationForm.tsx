@@ -2,6 +2,7 @@ import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
+import { waitsForPictures } from 'app/components/upload/upload';
 import type { ReactNode } from 'react';
 import { InvoiceImageUpload } from './InvoiceImageUpload';
 import { InvoiceStep } from './InvoiceStep';
@@ -32,7 +33,7 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
       </>
     }
     buttonText="下一步"
-    onPress={() => form.submit(onSubmit)}
+    onPress={() => (waitsForPictures() ? undefined : form.submit(onSubmit))}
   >
     {rows.map(([name, label, placeholder, maxLength]) => (
       <LabeledFieldInput

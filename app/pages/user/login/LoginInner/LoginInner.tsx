@@ -4,7 +4,7 @@ import { FullButton } from 'app/components/FullButton';
 import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { createStyles } from 'app/components/style/createStyles';
-import { useKeyboardShown } from 'app/core/device/keyboard';
+import { useKeyboardTop } from 'app/core/device/keyboard';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
@@ -35,7 +35,7 @@ export default function LoginInner({ params, routeKey }: ScreenProps<Params>) {
   const [kind, setKind] = useState<LoginKind>(isCompany ? 'pwd' : 'fast');
   const form = useForm<LoginValues>();
   const consent = useConsent();
-  const isKeyboardShown = useKeyboardShown();
+  const isKeyboardShown = useKeyboardTop() !== undefined;
   const { logIn, needsCaptcha } = useLogin({ kind, isCompany, aims: params });
   const isValid = useIsValid(form);
   useLeaveAfterLogin(routeKey);

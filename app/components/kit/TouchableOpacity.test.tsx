@@ -1,0 +1,33 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from './Text';
+import { TouchableOpacity } from './TouchableOpacity';
+
+const finger = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], changedTouches: [] } };
+
+test('a button fades while a finger is on it', async () => {
+  render(
+    <TouchableOpacity activeOpacity={0.7} style={{ margin: 5 }}>
+      <Text>全部</Text>
+    </TouchableOpacity>,
+  );
+  const button = screen.getByRole('button');
+  fireEvent(button, 'responderGrant', finger);
+  expect(button).toHaveStyle({ margin: 5, opacity: 0.7 });
+  fireEvent(button, 'responderTerminate', finger);
+  await waitFor(() => expect(button).not.toHaveStyle({ opacity: 0.7 }));
+});
+
+test.each([{ disabled: true }, { accessibilityState: { disabled: true } }])(
+  'a button with %j takes no tap, and says that it is off',
+  (off) => {
+    const onPress = jest.fn();
+    render(
+      <TouchableOpacity {...off} onPress={onPress}>
+        <Text>全部</Text>
+      </TouchableOpacity>,
+    );
+    fireEvent.press(screen.getByText('全部'));
+    expect(onPress).not.toHaveBeenCalled();
+    expect(screen.getByRole('button', { disabled: true })).toBeTruthy();
+  },
+);

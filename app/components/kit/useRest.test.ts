@@ -1,0 +1,20 @@
+import { renderHook } from '@testing-library/react-native';
+import { useRest } from './useRest';
+
+test('what a finger holds has not come to rest, however still it stands', () => {
+  jest.useFakeTimers();
+  const onRest = jest.fn();
+  const { result } = renderHook(() => useRest(100, onRest));
+  const { moved, holdProps } = result.current;
+  holdProps.onScrollBeginDrag();
+  moved();
+  jest.advanceTimersByTime(1000);
+  expect(onRest).not.toHaveBeenCalled();
+  holdProps.onScrollEndDrag();
+  jest.advanceTimersByTime(99);
+  moved();
+  jest.advanceTimersByTime(99);
+  expect(onRest).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(onRest).toHaveBeenCalledTimes(1);
+});

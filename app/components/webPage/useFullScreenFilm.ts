@@ -1,0 +1,37 @@
+import { closeLayer, openLayer } from 'app/components/overlay/layers';
+import { useEffect, useState } from 'react';
+
+const FILM = 'FULL_SCREEN_FILM/';
+
+/** Runs in every page: tells when one of its films takes the whole screen, and when it gives that back. */
+export const filmWatch = `['fullscreenchange', 'webkitfullscreenchange'].forEach(function (event) {
+  document.addEventListener(event, function () {
+    var film = document.fullscreenElement || document.webkitFullscreenElement;
+    window.ReactNativeWebView.postMessage('${FILM}' + (film ? 'begins' : 'ends'));
+  });
+});
+true;`;
+
+/** Gives the back key to a page's film while that fills the screen: it would leave the page under the film. */
+export function useFullScreenFilm() {
+  const [state, setState] = useState<'none' | 'shown' | 'leaving'>('none');
+  const isShown = state === 'shown';
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const layer = openLayer(() => {
+      setState('leaving');
+      return true;
+    });
+    return () => closeLayer(layer);
+  }, [isShown]);
+  return {
+    /** A page that may show none gives up the one that it shows. */
+    allowsFullscreenVideo: state !== 'leaving',
+    /** Answers whether the page's message was about a film. */
+    hears(message: string) {
+      if (!message.startsWith(FILM)) return false;
+      setState(message.endsWith('begins') ? 'shown' : 'none');
+      return true;
+    },
+  };
+}

@@ -1,0 +1,85 @@
+import { Guarded } from 'app/components/Guarded';
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { RefreshControl } from 'app/components/kit/RefreshControl';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import type { Cell } from 'app/core/cell';
+import type { CartState } from 'app/models/cart';
+import type { CartLine } from 'app/records/cart';
+import { idOf } from 'app/records/cart/cartLines';
+import { memo, type Ref, useDeferredValue } from 'react';
+import { type ScrollView as NativeScrollView, View } from 'react-native';
+import { CartLineRow, type RowActions } from './CartLineRow';
+import type { Ticks } from './LineTick';
+
+/** No phone shows more at once. */
+const ROWS_IN_SIGHT = 8;
+
+interface CartLinesProps {
+  ref: Ref<NativeScrollView>;
+  valid: CartLine[];
+  invalid: CartLine[];
+  ticks: Cell<Ticks>;
+  priceDrops: CartState['idDepreciateMap'];
+  giftChoices: CartState['idGiftsMap'];
+  purchaseLimit: number;
+  forRows: RowActions;
+  onRefresh: () => Promise<void>;
+  onDeleteInvalid: () => unknown;
+}
+
+/** What is in the cart, and below it what can't be bought any more. */
+export const CartLines = memo(function CartLines(props: CartLinesProps) {
+  const { ref, valid, invalid, priceDrops, giftChoices, forRows, onRefresh, onDeleteInvalid } = props;
+  // The rows out of sight follow as soon as the first ones are seen.
+  const isWhole = useDeferredValue(true, false);
+  const row = (line: CartLine) => (
+    <CartLineRow
+      key={idOf(line)}
+      line={line}
+      ticks={props.ticks}
+      priceDrop={priceDrops[line.sku.id]}
+      giftChoice={giftChoices[line.sku.id]}
+      purchaseLimit={props.purchaseLimit}
+      {...forRows}
+    />
+  );
+  const rows = valid.map(row);
+  if (invalid.length > 0)
+    rows.push(<InvalidHeader key="invalid" onDelete={onDeleteInvalid} />, ...invalid.map(row));
+  return (
+    <ScrollView
+      ref={ref}
+      style={styles.list}
+      contentContainerStyle={styles.lines}
+      refreshControl={<RefreshControl onRefresh={onRefresh} />}
+    >
+      <Guarded>{isWhole ? rows : rows.slice(0, ROWS_IN_SIGHT)}</Guarded>
+    </ScrollView>
+  );
+});
+
+const InvalidHeader = ({ onDelete }: { onDelete: () => unknown }) => (
+  <View style={styles.invalidHeader}>
+    <Text style={font.aside}>以下商品已失效</Text>
+    <TouchableOpacity hitSlop={space.md} onPress={onDelete} accessibilityLabel="删除失效商品">
+      <Iconfont type="shanchu" size={18} color={colors.inkSoft} />
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = createStyles({
+  list: { flex: 1 },
+  lines: { paddingBottom: space.md },
+  invalidHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: space.lg,
+    marginHorizontal: space.md,
+  },
+});

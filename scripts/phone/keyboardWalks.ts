@@ -1,0 +1,53 @@
+import { Phone } from './Phone';
+
+const SHOPPER = '13800000001';
+
+async function press(phone: Phone, label: string) {
+  const button = phone.screen.buttons().find((one) => one.label.startsWith(label));
+  if (!button) throw new Error(`There is no "${label}"`);
+  await phone.tap(button.view);
+}
+
+/** Makes three pieces of the first line of the cart that can be bought; the keyboard stays up. */
+async function typeQuantity(phone: Phone) {
+  await phone.open('Cart');
+  const fields = [...phone.screen.visible()].filter(({ props }) => props.accessibilityLabel === '数量');
+  phone.type(fields[1], '3');
+  await phone.settled();
+}
+
+/** A walk on a phone, which must end where this is read. */
+const walk =
+  (leadsTo: string, go: (phone: Phone) => Promise<void>, as?: string) => async (script: string) => {
+    const phone = await Phone.start(script, as);
+    await go(phone);
+    const text = phone.screen.text();
+    await phone.end();
+    return text.includes(leadsTo) ? [] : [`It ends without "${leadsTo}": ${text}`];
+  };
+
+/** What Android's keyboard, and its buttons that are off, do otherwise than in a browser. */
+export const keyboardWalks = {
+  'a typed quantity is ordered after the back key has hidden the keyboard': walk(
+    'x3',
+    async (phone) => {
+      await typeQuantity(phone);
+      await phone.back();
+      await press(phone, '全选');
+      await press(phone, '去结算');
+    },
+    SHOPPER,
+  ),
+  'the keyboard takes no tap from a line of the cart': walk(
+    '立即购买',
+    async (phone) => {
+      await typeQuantity(phone);
+      await press(phone, '曜岑 欧式顶吸油烟机');
+    },
+    SHOPPER,
+  ),
+  'a login that lacks something says what': walk('请输入', async (phone) => {
+    await phone.open('LoginInner');
+    await press(phone, '登录');
+  }),
+};

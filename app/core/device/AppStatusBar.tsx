@@ -9,7 +9,7 @@ export interface AppStatusBarProps {
 export const AppStatusBar = ({ isOnBlack = false }: AppStatusBarProps) => (
   <StatusBar
     translucent
-    backgroundColor={isOnBlack ? 'transparent' : '#ffffff55'}
+    backgroundColor={isOnBlack ? '#00000055' : '#ffffff55'}
     barStyle={isOnBlack ? 'light-content' : 'dark-content'}
   />
 );

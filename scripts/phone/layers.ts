@@ -1,28 +1,38 @@
 import { componentsAround, type View } from './View';
 
+/** What these properties may say of a view that only groups others. */
+const plain: Partial<Record<string, readonly unknown[]>> = {
+  accessible: [false],
+  accessibilityViewIsModal: [false],
+  collapsable: [true],
+  display: ['flex', 'contents'],
+  elevation: [0],
+  filter: [],
+  importantForAccessibility: ['auto'],
+  isolation: ['auto'],
+  mixBlendMode: ['normal'],
+  nativeID: [''],
+  opacity: [1],
+  overflow: ['visible'],
+  pointerEvents: ['auto', 'box-none'],
+  removeClippedSubviews: [false],
+  shadowColor: [],
+  transform: [],
+  zIndex: [],
+};
 const HEARS_TOUCHES = /^on(.*Responder|Pointer|Touch|Click)/;
 
 /**
  * Whether Android keeps a view and its children together. A plain one that only groups others it leaves out: their
  * `zIndex` then counts among the views around it.
  */
-export function isKept({ identity, props }: View): boolean {
-  if (identity.name !== 'RCTView') return true;
-  const { opacity, transform, overflow, importantForAccessibility: importance, zIndex } = props;
-  return (
-    props.collapsable === false ||
-    /^(none|box-only)$/.test(String(props.pointerEvents)) ||
-    (typeof opacity === 'number' && opacity !== 1) ||
-    (Array.isArray(transform) && transform.length > 0) ||
-    (typeof zIndex === 'number' && props.position !== 'static') ||
-    props.display === 'none' ||
-    (!!overflow && overflow !== 'visible') ||
-    (!!importance && importance !== 'auto') ||
-    !!(props.nativeID || props.accessible || props.accessibilityViewIsModal || props.removeClippedSubviews) ||
-    !!(props.elevation || props.shadowColor || props.filter || props.mixBlendMode || props.isolation) ||
-    Object.entries(props).some(([name, value]) => value && HEARS_TOUCHES.test(name))
+const isKept = ({ identity, props }: View): boolean =>
+  identity.name !== 'RCTView' ||
+  Object.entries(props).some(([name, value]) =>
+    HEARS_TOUCHES.test(name)
+      ? value
+      : value !== null && value !== undefined && plain[name]?.includes(value) === false,
   );
-}
 
 const heightOf = ({ props }: View) => (typeof props.zIndex === 'number' ? props.zIndex : 0);
 const fromBackToFront = (views: readonly View[]) =>
@@ -39,16 +49,12 @@ const spreadInPlace = (views: readonly View[]): View[] =>
 export function misplaced(views: readonly View[]): string[] {
   const shown = fromBackToFront(spread(views));
   const meant = spreadInPlace(views);
+  const faults = shown.filter(isKept).flatMap(({ children }) => misplaced(children));
   const place = shown.findIndex((view, index) => view !== meant[index]);
-  const [under, over] = [shown[place], meant[place]].map(
-    (view) => view && componentsAround(view.identity.handle),
-  );
+  if (place < 0) return faults;
+  const [over, under] = [meant, shown].map((order) => componentsAround(order[place].identity.handle));
   return [
-    ...(under
-      ? [
-          `On Android ${over} lies over ${under}: its zIndex counts outside of the view around it, which collapsable={false} keeps`,
-        ]
-      : []),
-    ...shown.filter(isKept).flatMap(({ children }) => misplaced(children)),
+    ...faults,
+    `On Android ${over} lies over ${under}: collapsable={false} on the view around keeps it down`,
   ];
 }

@@ -1,4 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import { simpleStorage } from 'app/core/storage/simpleStorage';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import type { DesignPageRecord } from './records';
 
@@ -45,7 +45,7 @@ async function makeRoom(key: string, bytes: number) {
     });
     return [...staying, [key, bytes]];
   });
-  if (leaving.length) await AsyncStorage.multiRemove(leaving);
+  await Promise.all(leaving.map(simpleStorage.removeItem));
 }
 
 /** The pages seen before, so that they show at once. */
@@ -55,10 +55,10 @@ export const designStorage = {
     atHand.set(key, page);
     const text = JSON.stringify(page);
     await makeRoom(key, bytesOf(text));
-    await AsyncStorage.setItem(key, text);
+    await simpleStorage.setItem(key, text);
   },
   async getItem(key: string): Promise<DesignPageRecord | undefined> {
-    const text = atHand.has(key) ? null : await AsyncStorage.getItem(key);
+    const text = atHand.has(key) ? null : await simpleStorage.getItem(key);
     // What was stored meanwhile is newer.
     if (text && !atHand.has(key)) atHand.set(key, JSON.parse(text));
     if (!isOfTab(key)) void noteOpening(key);
@@ -67,6 +67,6 @@ export const designStorage = {
   async removeItem(key: string) {
     atHand.delete(key);
     await changeList((pages) => pages.filter(([other]) => other !== key));
-    await AsyncStorage.removeItem(key);
+    await simpleStorage.removeItem(key);
   },
 };

@@ -7,6 +7,13 @@ import { Phone } from './Phone';
 
 const MEMBER = '13800000001';
 const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const ITEM = 10102;
+
+async function putIntoCart(phone: Phone) {
+  await phone.press('加入购物车');
+  await phone.press('确定');
+}
 
 /**
  * Somebody goes through all screens while every line breaks, on one phone before the answer and on another midway: both
@@ -50,24 +57,76 @@ async function hourInPocket(script: string): Promise<string[]> {
     return 'whole';
   };
   const phone = await Phone.start(script, MEMBER, { line });
-  await phone.open('Item', { itemId: 10102 });
+  await phone.open('Item', { itemId: ITEM });
   isAwake = false;
   phone.sleep(HOUR);
   await phone.settled();
   isAwake = true;
-  for (const label of ['加入购物车', '确定']) {
-    const button = phone.screen.buttons().findLast((one) => one.label === label);
-    if (!button) throw new Error(`The item has no "${label}"`);
-    await phone.tap(button.view);
-  }
+  await putIntoCart(phone);
   const text = phone.screen.text();
   await phone.end();
   return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
+}
+
+/** The app loads its update after a minute, while somebody fills the cart. */
+async function updateMeanwhile(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  const update = { version: '99.0', desc: '', apk: 'img.yaocen.example/app.apk', last: '' };
+  phone.books.configuration['app.version.setting'] = JSON.stringify(update);
+  await phone.app.store.dispatch({ type: 'system/appConfig' });
+  await phone.pass(MINUTE + 1000);
+  await phone.open('Item', { itemId: ITEM });
+  await putIntoCart(phone);
+  const text = phone.screen.text();
+  await phone.end();
+  return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
+}
+
+const pageOf = (path: string, bytes: number) => {
+  const content = { data: { title: path, url: {} }, note: '-'.repeat(bytes) };
+  const data = JSON.stringify([{ key: '1', component: 'text', type: 'component', content }]);
+  return { id: 0, path, name: path, data };
+};
+
+/** A guest fills the cart after having seen more pages than the storage holds. */
+async function fullStorage(script: string): Promise<string[]> {
+  const phone = await Phone.start(script);
+  // The smaller ones fill the gaps that the larger ones leave.
+  for (let bytes = 2 ** 22; bytes > 1; bytes /= 2) {
+    phone.books.designs.push(pageOf(`/special_activity_page/${bytes}`, bytes));
+    await phone.open('DesignPage', { pageSrc: String(bytes) });
+  }
+  await phone.open('Item', { itemId: ITEM });
+  await putIntoCart(phone);
+  const cart = phone.kept('offlineCart') ?? '';
+  await phone.end();
+  return cart.includes(String(ITEM)) ? [] : ["The phone doesn't keep the guest's cart"];
+}
+
+async function fullDisk(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER, { isFull: true });
+  const faults = phone.takeFaults();
+  if (!phone.screen.text()) faults.push('Nothing is shown');
+  await phone.end();
+  return faults;
+}
+
+async function endedWindow(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  await phone.open('Cashier', exampleParams.Cashier);
+  phone.takeFaults();
+  await phone.returnLate();
+  await phone.end();
+  return phone.takeFaults();
 }
 
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
 export const hardships = {
   'half an answer': halfAnswers,
   'an hour in the pocket': hourInPocket,
+  'an update that loads': updateMeanwhile,
+  'a full storage': fullStorage,
+  'a full disk': fullDisk,
+  'a window that Android has ended': endedWindow,
   ...keyboardWalks,
 };

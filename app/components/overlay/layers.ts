@@ -1,4 +1,5 @@
 import { createCell, useCell } from 'app/core/cell';
+import { useAppState } from 'app/core/store/hooks';
 
 /** One thing that lies over the screens: a dialog, a modal or the bottom sheet. */
 export interface Layer {
@@ -35,6 +36,12 @@ export const onLayers = layers.subscribe;
 
 /** Whether anything lies over the screen. */
 export const hasLayers = (): boolean => layers.get().some((layer) => layer.isSeen());
+
+/** The same for who draws it: a modal is out of sight with its screen. */
+export function useHasLayers(): boolean {
+  useCell(layers);
+  return useAppState(() => hasLayers());
+}
 
 /** What lies highest is all that a screen reader reads. */
 export const useIsHighest = (layer: Layer): boolean => useCell(layers).at(-1) === layer;

@@ -53,5 +53,6 @@ export function pageOf(html: string, css = ''): string {
   if (/<html[\s>]/i.test(content)) return content + bridge;
   return `<!doctype html><html><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<meta name="format-detection" content="telephone=no">
 <style>${look}${css}</style></head><body>${bridge}${content}</body></html>`;
 }

@@ -13,7 +13,7 @@ import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
-import { Screen } from './Screen';
+import { Screen, type ScreenSize } from './Screen';
 import { difference, type Fiber, isEnabled, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
@@ -43,12 +43,15 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
+
 interface Surroundings {
   line?: Line;
   /** What time it is, for the mall too. */
   now?: number;
   /** How the mall answers. */
   form?: Form;
+  size?: ScreenSize;
   isFull?: boolean;
 }
 
@@ -73,12 +76,13 @@ export class Phone {
   private constructor(
     readonly clock: Clock,
     private readonly content: Content & { mall: Mall },
+    size: ScreenSize,
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault);
+    const screen = new Screen(clock, onFault, size);
     this.screen = screen;
-    this.keyboard = new Keyboard({
+    this.keyboard = new Keyboard(size, {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
       announce: this.tell,
@@ -92,14 +96,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, isFull, now = Date.now() } = surroundings;
+    const { line, form, isFull, now = Date.now(), size = SIZE } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line, isFull });
+    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');

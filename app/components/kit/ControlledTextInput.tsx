@@ -84,6 +84,7 @@ export function ControlledTextInput({
 
 const styles = createStyles({
   textInput: {
+    minWidth: 0,
     minHeight: 32,
     paddingHorizontal: 6,
     paddingVertical: 0,
@@ -92,7 +93,7 @@ const styles = createStyles({
     fontWeight: '400',
     color: colors.ink,
   },
-  textPassInput: { flex: 1, minWidth: 0 },
+  textPassInput: { flex: 1 },
   wrap: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   eye: { width: 44, height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
 });

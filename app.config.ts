@@ -21,11 +21,13 @@ const config: ExpoConfig = {
       monochromeImage: './app/images/app/adaptive-icon.png',
       backgroundColor: '#00AAA6',
     },
-    // The app brings its own updates.
-    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
+    permissions: [
+      // The app brings its own updates.
+      'android.permission.REQUEST_INSTALL_PACKAGES',
+      // It asks for the region, not for the house.
+      'android.permission.ACCESS_COARSE_LOCATION',
+    ],
     blockedPermissions: [
-      // The app asks for the region, not for the house.
-      'android.permission.ACCESS_FINE_LOCATION',
       // The developers' menu draws over other apps; a release has none.
       'android.permission.SYSTEM_ALERT_WINDOW',
       // The app feels a shake, and not who walks.

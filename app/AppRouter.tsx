@@ -6,6 +6,7 @@ import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-nati
 import { AppDownloadBanner } from './components/AppDownloadBanner';
 import { alert } from './components/dialog/alert';
 import { FontGrowthProvider } from './components/kit/fontGrowth';
+import { Below } from './components/overlay/Below';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
 import { colors } from './components/style/theme';
@@ -40,9 +41,11 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
         <AppStatusBar />
         <FontGrowthProvider>
           <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
-            <AppDownloadBanner />
-            <AppNavigator />
-            <TapShield />
+            <Below>
+              <AppDownloadBanner />
+              <AppNavigator />
+              <TapShield />
+            </Below>
             <Overlays />
           </View>
         </FontGrowthProvider>

@@ -30,7 +30,7 @@ function OnlyWindow() {
 
   useEffect(() => {
     if (!isOnly) return;
-    if (hasDrawn) loadAgain(store);
+    if (hasDrawn) return loadAgain(store);
     hasDrawn = true;
   }, [isOnly]);
   return isOnly && app;

@@ -1,4 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import { simpleStorage } from 'app/core/storage/simpleStorage';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import type { DesignPageRecord } from './records';
 
@@ -13,11 +13,22 @@ const isOfTab = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart
 
 const bytesOf = (text: string) => new TextEncoder().encode(text).length;
 
+const removeAll = (keys: string[]) => Promise.all(keys.map(simpleStorage.removeItem));
+
+/** Earlier versions have kept every page for ever, and listed none. */
+async function removeUnlisted() {
+  if (await getStore('designPages')) return;
+  const keys = await simpleStorage.getAllKeys();
+  await removeAll(keys.filter((key) => /^(\/|pageId_|preview:)/.test(key) && !isOfTab(key)));
+}
+let tidied: Promise<void> | undefined;
+
 type KeptPage = [key: string, bytes: number];
 
 /** Changes the list of the pages on the device: those that weren't opened for longest come first. */
 async function changeList(change: (pages: KeptPage[]) => KeptPage[]) {
-  await getStore('designPages');
+  tidied ??= removeUnlisted().catch(console.error);
+  await tidied;
   // Read at the moment of writing, so that no change gets lost.
   const pages = peekStore<KeptPage[]>('designPages') || [];
   const changed = change(pages);
@@ -45,7 +56,7 @@ async function makeRoom(key: string, bytes: number) {
     });
     return [...staying, [key, bytes]];
   });
-  if (leaving.length) await AsyncStorage.multiRemove(leaving);
+  await removeAll(leaving);
 }
 
 /** The pages seen before, so that they show at once. */
@@ -55,10 +66,10 @@ export const designStorage = {
     atHand.set(key, page);
     const text = JSON.stringify(page);
     await makeRoom(key, bytesOf(text));
-    await AsyncStorage.setItem(key, text);
+    await simpleStorage.setItem(key, text);
   },
   async getItem(key: string): Promise<DesignPageRecord | undefined> {
-    const text = atHand.has(key) ? null : await AsyncStorage.getItem(key);
+    const text = atHand.has(key) ? null : await simpleStorage.getItem(key);
     // What was stored meanwhile is newer.
     if (text && !atHand.has(key)) atHand.set(key, JSON.parse(text));
     if (!isOfTab(key)) void noteOpening(key);
@@ -67,6 +78,6 @@ export const designStorage = {
   async removeItem(key: string) {
     atHand.delete(key);
     await changeList((pages) => pages.filter(([other]) => other !== key));
-    await AsyncStorage.removeItem(key);
+    await simpleStorage.removeItem(key);
   },
 };

@@ -14,7 +14,10 @@ journey('on a wide window the app has the size of a phone, and a back key', asyn
 journey.describe('a phone held sideways', () => {
   journey.use({ viewport: { width: 844, height: 390 }, screen: { width: 390, height: 844 } });
 
-  journey('has no other phone drawn in it', async ({ app, page }) => {
+  journey('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
     expect(app.frame).toBe(page.mainFrame());
+    await page.setViewportSize({ width: 390, height: 844 });
+    const below = async () => (await page.getByText('限时秒杀').boundingBox())?.y;
+    await expect.poll(below).toBeLessThan(700);
   });
 });

@@ -19,6 +19,15 @@ beforeAll(() => {
 });
 afterAll(() => rmSync(project, { recursive: true }));
 
+test("the app's own native code is part of it", () => {
+  const linking = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
+  const { modules } = JSON.parse(execFileSync('npx', linking, { cwd: project, encoding: 'utf8' }));
+  const { projects } = modules.find(({ packageName }: { packageName: string }) => packageName === 'phone');
+  const [{ sourceDir, modules: classes }] = projects;
+  const [{ classifier }] = classes;
+  expect(existsSync(join(sourceDir, 'src/main/java', `${classifier.replaceAll('.', '/')}.kt`))).toBe(true);
+});
+
 const PERMISSION = /<uses-permission[^>]*"android\.permission\.(\w+)"[^>]*>/g;
 
 test('the app asks for what it needs, whatever its packages would like', () => {

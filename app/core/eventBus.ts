@@ -8,8 +8,8 @@ export interface Events {
   getGiftsFinished: undefined;
   /** The id of a delivery address that was just created. */
   ADDRESS_ADDED_BACK: Id;
-  /** The id of an order whose request for money back was answered after its form had closed. */
-  ORDER_CHANGED: Id;
+  /** An order changed after the screen that sent the change had closed; without an id it is a new one. */
+  ORDER_CHANGED: Id | undefined;
   /** The id of an invoice title that was just created. */
   INVOICE_ADDED_BACK: Id;
 }

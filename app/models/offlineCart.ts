@@ -79,7 +79,7 @@ export const removeOfflineRelation = (skuId: Id, valueAddSkuId: Id) =>
 /** How many pieces of each SKU an account's cart holds. */
 export type Pieces = Record<string, number>;
 
-/** Of what was sent unheard only that is left which hasn't arrived. What a guest has chosen anew since counts instead. */
+/** Strikes from what was sent whatever has arrived since, and what a guest has chosen anew in its place. */
 function withoutArrived({ sent, ...cart }: OfflineCart, userId: Id, pieces: Pieces): OfflineCart {
   if (!sent || !sameId(sent.userId, userId)) return cart;
   const hasGrown = ({ skuId }: OfflineLine) => (pieces[skuId] ?? 0) > (sent.held[skuId] ?? 0);
@@ -88,7 +88,7 @@ function withoutArrived({ sent, ...cart }: OfflineCart, userId: Id, pieces: Piec
   return { ...cart, sent: { ...sent, cartItems } };
 }
 
-/** To be told whenever an account's cart was seen: what has arrived there unheard, and is deleted later, stays deleted. */
+/** To be called with each cart that an account sees: what arrived there unheard isn't sent again, also once it is deleted. */
 export const noteArrived = (userId: Id, pieces: Pieces) =>
   inTurn(async () => {
     const cart = await readOfflineCart();

@@ -23,6 +23,9 @@ jest.mock('expo-network', () => ({
   getNetworkStateAsync: jest.fn(async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true })),
   addNetworkStateListener: jest.fn(() => ({ remove: jest.fn() })),
 }));
+jest.mock('app/core/device/nativePhone', () => ({
+  nativePhone: { getPlaceNames: jest.fn(async () => []), canOpenStorage: async () => true },
+}));
 jest.mock('expo-application', () => ({
   nativeApplicationVersion: '5.3.0',
   nativeBuildVersion: '1',

@@ -5,7 +5,6 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
-import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -14,8 +13,8 @@ import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
-import { Screen } from './Screen';
-import { difference, type Fiber, type View } from './View';
+import { Screen, type ScreenSize } from './Screen';
+import { difference, type Fiber, isEnabled, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
 type Task = (...args: unknown[]) => void;
@@ -24,6 +23,7 @@ type Callable = Record<string, Task>;
 const WARNING = 2;
 const SETTLE_MS = 1000;
 const FRAME_MS = 16;
+const MINUTE_MS = 60_000;
 const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
@@ -43,12 +43,16 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
+
 interface Surroundings {
   line?: Line;
   /** What time it is, for the mall too. */
   now?: number;
   /** How the mall answers. */
   form?: Form;
+  size?: ScreenSize;
+  isFull?: boolean;
 }
 
 /** A phone without a screen: it runs the app's real script and plays React Native's native side. */
@@ -71,14 +75,14 @@ export class Phone {
 
   private constructor(
     readonly clock: Clock,
-    content: Content,
-    private readonly mall: Mall,
+    private readonly content: Content & { mall: Mall },
+    size: ScreenSize,
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault);
+    const screen = new Screen(clock, onFault, size);
     this.screen = screen;
-    this.keyboard = new Keyboard({
+    this.keyboard = new Keyboard(size, {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
       announce: this.tell,
@@ -92,14 +96,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, now = Date.now() } = surroundings;
+    const { line, form, isFull, now = Date.now(), size = SIZE } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line }, mall);
+    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -115,19 +119,33 @@ export class Phone {
     runApplication('trovMobile', { rootTag: this.window, initialProps: {}, fabric: true }, 1);
   }
 
-  /**
-   * Android makes a new window when the phone's font, display size or language changes, and ends the old one after it.
-   * The script runs on. Both must read the same, but for what counts.
-   */
-  async changeFont() {
+  private endWindow = (window: number) => (this.context.RN$stopSurface as Task)(window);
+
+  /** The script runs on while Android changes the window. What people read there stays, but for what counts. */
+  private async changeWindow(change: () => unknown) {
     const read = () => this.screen.text().replace(NUMBERS, '0');
-    const [text, former] = [read(), this.window];
-    this.openWindow();
-    this.clock.after(FRAME_MS, () => (this.context.RN$stopSurface as Task)(former));
+    const text = read();
+    await change();
     // What counts the seconds shows after the first one.
     await this.pass(2 * SETTLE_MS);
     if (read() !== text) this.onFault(`${difference(text, read())} in a new window`);
   }
+
+  /** Another size of the phone's font, or another language: there is a new window before the old one ends. */
+  changeFont = () =>
+    this.changeWindow(() => {
+      const former = this.window;
+      this.openWindow();
+      this.clock.after(FRAME_MS, () => this.endWindow(former));
+    });
+
+  /** Android ends the window of an app that nobody looks at. */
+  returnLate = () =>
+    this.changeWindow(async () => {
+      this.endWindow(this.window);
+      await this.pass(MINUTE_MS);
+      this.openWindow();
+    });
 
   private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
 
@@ -201,6 +219,13 @@ export class Phone {
     await this.settled();
   }
 
+  /** Taps what begins with this text. */
+  async press(label: string) {
+    const button = this.screen.buttons().find((one) => one.label.startsWith(label) && isEnabled(one.view));
+    if (!button) throw new Error(`There is no "${label}" on ${this.screen.text()}`);
+    await this.tap(button.view);
+  }
+
   /** The keyboard stays up, and the field keeps its focus. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
@@ -222,24 +247,26 @@ export class Phone {
 
   pass = (ms: number) => this.clock.pass(ms);
 
-  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  /** The phone lies in a pocket. */
   sleep(ms: number) {
     this.tell('appStateDidChange', { app_state: 'background' });
     this.clock.sleep(ms);
-    forgetCookies(this.books);
     this.tell('appStateDidChange', { app_state: 'active' });
   }
 
   /** The mall's own books. */
   get books() {
-    return this.mall.state;
+    return this.content.mall.state;
   }
+
+  /** What the phone has kept under a key. */
+  kept = (key: string) => this.content.stored.get(key);
 
   /** Lets go of the phone, which the process would keep otherwise. */
   async end() {
     process.off('uncaughtException', this.onFailure);
     process.off('unhandledRejection', this.onFailure);
     this.clock.stop();
-    await this.mall.close();
+    await this.content.mall.close();
   }
 }

@@ -1,6 +1,6 @@
 import type { RouteName } from 'app/pages';
 import { Phone } from './Phone';
-import { difference, isEnabled } from './View';
+import { difference } from './View';
 
 /** A screen, and what is tapped there one after the other. */
 export interface Look {
@@ -8,6 +8,10 @@ export interface Look {
   params?: object;
   taps?: string[];
 }
+
+const SCALE = 2.75;
+/** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
+const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
@@ -18,11 +22,7 @@ function lateInTheMonth() {
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
   if (!(await phone.open(route, params))) return undefined;
-  for (const label of taps) {
-    const button = phone.screen.buttons().find((one) => one.label.startsWith(label) && isEnabled(one.view));
-    if (!button) throw new Error(`${route} has no "${label}"`);
-    await phone.tap(button.view);
-  }
+  for (const label of taps) await phone.press(label);
   if (!taps.length) await phone.changeFont();
   let text = phone.screen.text();
   const tabs = () => phone.screen.buttons().filter(({ view }) => view.props.accessibilityRole === 'tab');
@@ -43,8 +43,8 @@ export class Twins {
   static async start(script: string, visitor: string): Promise<Twins> {
     const now = lateInTheMonth();
     return new Twins([
-      await Phone.start(script, visitor, { now }),
-      await Phone.start(script, visitor, { now, form: 'terse' }),
+      await Phone.start(script, visitor, { now, size }),
+      await Phone.start(script, visitor, { now, size, form: 'terse' }),
     ]);
   }
 

@@ -34,7 +34,6 @@ const plainAnswers: Record<string, Answer> = {
   'ImageLoader.getSize': () => [100, 100],
   'PermissionsAndroid.checkPermission': () => true,
   'RNGetLocation.getCurrentPosition': () => ({ latitude: 36.06, longitude: 120.38 }),
-  'ExpoLocation.reverseGeocodeAsync': () => [{ region: '山东省', city: '青岛市', district: '市南区' }],
   'RNSVGSvgViewModule.toDataURL': (_view: number, _size: object, answer: (base64: string) => void) =>
     answer('iVBORw0KGgo='),
 };
@@ -45,24 +44,45 @@ for (const call of [
   plainAnswers[call] = () => ({ granted: true, status: 'granted', canAskAgain: true });
 }
 
-type Answered<Value> = (failure: null, value?: Value) => void;
+type Answered<Value> = (failure: { message: string } | null, value?: Value) => void;
 
-function storageAnswers(stored: Map<string, string>): Record<string, Answer> {
+/** So much the simple storage holds, unless its build says otherwise. */
+const STORAGE_BYTES = 6 * 1024 * 1024;
+
+const bytesOf = (texts: Iterable<string>) =>
+  [...texts].reduce((sum, text) => sum + Buffer.byteLength(text), 0);
+
+function storageAnswers({ stored, isFull = false }: Content, clock: Clock): Record<string, Answer> {
   const secrets = new Map<string, string>();
+  /** Nobody can catch what fails on the storage's own thread. */
+  const opened =
+    <Args extends unknown[]>(work: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (!isFull) return work(...args);
+      clock.after(0, () => {
+        throw new Error('The app ends: it uses a storage that can not be opened');
+      });
+    };
   return {
-    'RNCAsyncStorage.multiGet': (keys: string[], answer: Answered<unknown>) =>
+    'Phone.canOpenStorage': () => !isFull,
+    'RNCAsyncStorage.multiGet': opened((keys: string[], answer: Answered<unknown>) =>
       answer(
         null,
         keys.map((key) => [key, stored.get(key) ?? null]),
       ),
-    'RNCAsyncStorage.multiSet': (pairs: [string, string][], answer: Answered<void>) => {
+    ),
+    'RNCAsyncStorage.multiSet': opened((pairs: [string, string][], answer: Answered<void>) => {
+      const next = new Map([...stored, ...pairs]);
+      if (bytesOf([...next].flat()) > STORAGE_BYTES)
+        return answer({ message: 'database or disk is full (code 13)' });
       for (const [key, text] of pairs) stored.set(key, text);
       answer(null);
-    },
-    'RNCAsyncStorage.multiRemove': (keys: string[], answer: Answered<void>) => {
+    }),
+    'RNCAsyncStorage.getAllKeys': opened((answer: Answered<string[]>) => answer(null, [...stored.keys()])),
+    'RNCAsyncStorage.multiRemove': opened((keys: string[], answer: Answered<void>) => {
       for (const key of keys) stored.delete(key);
       answer(null);
-    },
+    }),
     'ExpoSecureStore.getValueWithKeyAsync': (key: string) => secrets.get(key) ?? null,
     'ExpoSecureStore.setValueWithKeyAsync': (text: string, key: string) => void secrets.set(key, text),
     'ExpoSecureStore.deleteValueWithKeyAsync': (key: string) => void secrets.delete(key),
@@ -176,17 +196,31 @@ const animationAnswers = (clock: Clock): Record<string, Answer> => ({
   },
 });
 
+/** What takes Android its time. */
+const slowAnswers = (clock: Clock): Record<string, Answer> => {
+  const after = <Value>(ms: number, value: Value) =>
+    new Promise<Value>((resolve) => clock.after(ms, () => resolve(value)));
+  return {
+    'Phone.getPlaceNames': () => after(5000, ['山东省', '青岛市', '市南区']),
+    'FileSystem.downloadFileAsync': (_address: string, file: { uri: string }) => after(20_000, file.uri),
+  };
+};
+
 export interface Content {
   mall: FastifyInstance;
   /** The session of somebody who is logged in. */
   cookie: string;
+  /** What the simple storage holds. */
   stored: Map<string, string>;
+  /** There is no room left on the phone, not even for an empty storage. */
+  isFull?: boolean;
   line?: Line;
 }
 
 export const createAnswers = (content: Content, clock: Clock): Device['answers'] => ({
   ...plainAnswers,
-  ...storageAnswers(content.stored),
+  ...slowAnswers(clock),
+  ...storageAnswers(content, clock),
   ...networkAnswers(content, clock),
   ...animationAnswers(clock),
 });

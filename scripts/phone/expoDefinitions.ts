@@ -1,8 +1,14 @@
 import { nativeSources, typesOf } from './nativeCode';
 
+export interface ExpoMember {
+  kind: string;
+  params: string[];
+  /** It does its work on a thread of its own, or answers later. */
+  isAside: boolean;
+}
 export interface ExpoClass {
   constructorParams: string[];
-  members: Map<string, { kind: string; params: string[] }>;
+  members: Map<string, ExpoMember>;
 }
 export interface ExpoView {
   /** The type that each property's setter takes. */
@@ -23,12 +29,21 @@ const DEFINITION =
 
 const emptyClass = (): ExpoClass => ({ constructorParams: [], members: new Map() });
 
+const LEAVES_THREAD = /\bwithContext\(|\.runOnQueue\(/;
+
+/** A definition with its body, which ends at its own depth. */
+function wholeDefinition(source: string, start: number, indent: string): string {
+  const end = source.indexOf(`\n${indent}}`, start);
+  return source.slice(start, source.indexOf('\n', end + 1));
+}
+
 /** The sources are formatted alike: what stands deeper belongs to what was opened above. */
 function readExpoModule(source: string): [name: string, module: ExpoModule] {
   const module: ExpoModule = { ...emptyClass(), classes: new Map(), views: new Map() };
   let name = source.match(/class (\w+?)(Module)?\b/)?.[1] ?? '';
   let block: { depth: number; owner?: ExpoClass; view?: ExpoView } = { depth: 0, owner: module };
-  for (const [, indent, kind, args = '', lambda] of source.matchAll(DEFINITION)) {
+  for (const match of source.matchAll(DEFINITION)) {
+    const [, indent, kind, args = '', lambda] = match;
     if (indent.length <= block.depth) block = { depth: 0, owner: module };
     const { owner } = block;
     // What several views have in common stands outside of them.
@@ -46,7 +61,11 @@ function readExpoModule(source: string): [name: string, module: ExpoModule] {
     } else if (kind === 'Constructor' && owner) owner.constructorParams = params;
     else if (kind === 'Prop') for (const { props } of views) props.set(own, params.at(-1) ?? 'Any');
     else if (kind === 'Events') for (const { events } of views) events.push(...names);
-    else for (const member of names) owner?.members.set(member, { kind, params });
+    else {
+      const isAside =
+        params.includes('Promise') || LEAVES_THREAD.test(wholeDefinition(source, match.index, indent));
+      for (const member of names) owner?.members.set(member, { kind, params, isAside });
+    }
   }
   return [name, module];
 }

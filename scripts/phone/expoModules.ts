@@ -31,8 +31,22 @@ class SharedObject extends EventEmitter {
 }
 class SharedRef extends SharedObject {}
 
+/** The thread that Expo's modules share, and all requests with them: what takes its time there holds up everything. */
+class ModuleThread {
+  private last: Promise<unknown> = Promise.resolve();
+
+  /** Work that goes on aside lets the next begin at once. */
+  run(work: () => unknown, isAside: boolean): Promise<unknown> {
+    const begun = this.last.then(() => ({ answer: work() }));
+    const ended = begun.then(({ answer }) => answer);
+    this.last = (isAside ? begun : ended).catch(() => {});
+    return ended;
+  }
+}
+
 /** Expo's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
 export function createExpo({ answers, onFault }: Device) {
+  const thread = new ModuleThread();
   const check = (call: string, params: string[], args: unknown[]) => {
     const taken = params.filter((type) => type !== 'Promise');
     faultsOfCall(call, taken, args).forEach(onFault);
@@ -40,7 +54,7 @@ export function createExpo({ answers, onFault }: Device) {
 
   /** Gives the target what the native class has. The functions of an object name the object first. */
   const define = (target: object, owner: string, { members }: ExpoClass, isObject: boolean) => {
-    for (const [name, { kind, params }] of members) {
+    for (const [name, { kind, params, isAside }] of members) {
       const call = `${owner}.${name}`;
       const isStatic = kind.startsWith('Static');
       const place = isStatic ? target.constructor : target;
@@ -57,14 +71,12 @@ export function createExpo({ answers, onFault }: Device) {
         check(call, isObject && !isStatic ? params.slice(1) : params, args);
         return answers[call]?.apply(this, args);
       };
-      const isAsync = kind.includes('Async');
-      Object.defineProperty(place, name, {
-        value: isAsync
-          ? async function (this: unknown, ...args: unknown[]) {
-              return run.apply(this, args);
-            }
-          : run,
-      });
+      const runAsync = function (this: unknown, ...args: unknown[]) {
+        // A download that tells of its progress gets an id, and a thread of its own.
+        const isWatched = name === 'downloadFileAsync' && typeof args.at(-1) === 'string';
+        return thread.run(() => run.apply(this, args), isAside || isWatched);
+      };
+      Object.defineProperty(place, name, { value: kind.includes('Async') ? runAsync : run });
     }
   };
 

@@ -1,3 +1,4 @@
+import { forgetCookies } from 'mall/session';
 import { isCall } from 'mall/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
@@ -7,11 +8,33 @@ import { Phone } from './Phone';
 
 const MEMBER = '13800000001';
 const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const ITEM = 10102;
 
-/**
- * Somebody goes through all screens while every line breaks, on one phone before the answer and on another midway: both
- * must read the same, for half an answer is none.
- */
+async function putIntoCart(phone: Phone) {
+  await phone.press('加入购物车');
+  await phone.press('确定');
+}
+
+/** Goes through all screens on both phones, and names those that don't read the same. */
+async function differences(phones: [Phone, Phone], prepare = () => {}): Promise<string[]> {
+  const found = [];
+  for (const route of allScreens) {
+    prepare();
+    const texts = [];
+    for (const phone of phones) {
+      await phone.open(route, exampleParams[route]);
+      texts.push(phone.screen.text());
+      await phone.open('Home');
+    }
+    const [right, wrong] = texts;
+    if (right !== wrong) found.push(`${route} reads "${wrong}", not "${right}"`);
+  }
+  for (const phone of phones) await phone.end();
+  return found;
+}
+
+/** Every line breaks, on one phone before the answer and on the other midway: half an answer is none. */
 async function halfAnswers(script: string): Promise<string[]> {
   let isBroken = false;
   const lineThat = (cuts: boolean): Line => {
@@ -22,52 +45,103 @@ async function halfAnswers(script: string): Promise<string[]> {
     };
   };
   const now = Date.now();
-  const phones = [
-    await Phone.start(script, MEMBER, { now, line: lineThat(false) }),
-    await Phone.start(script, MEMBER, { now, line: lineThat(true) }),
-  ];
+  const losing = await Phone.start(script, MEMBER, { now, line: lineThat(false) });
+  const cutting = await Phone.start(script, MEMBER, { now, line: lineThat(true) });
   isBroken = true;
-  const faults = [];
-  for (const route of allScreens) {
-    const texts = [];
-    for (const phone of phones) {
-      await phone.open(route, exampleParams[route]);
-      texts.push(phone.screen.text());
-      await phone.open('Home');
-    }
-    const [none, half] = texts;
-    if (none !== half) faults.push(`${route} reads "${half}" after half an answer, "${none}" after none`);
-  }
-  for (const phone of phones) await phone.end();
-  return faults;
+  return differences([losing, cutting]);
 }
 
-/** Whoever comes back after an hour goes on where they were, though a phone that wakes has no network at first. */
-async function hourInPocket(script: string): Promise<string[]> {
-  let isAwake = true;
+/** Before each screen both phones sleep. The mall lets go of one login meanwhile: then only the app's own token counts. */
+async function hoursInPocket(script: string): Promise<string[]> {
+  const now = Date.now();
+  const kept = await Phone.start(script, MEMBER, { now });
+  const forgotten = await Phone.start(script, MEMBER, { now });
+  return differences([kept, forgotten], () => {
+    forgetCookies(forgotten.books);
+    for (const phone of [kept, forgotten]) phone.sleep(HOUR);
+  });
+}
+
+/** The same, while a phone that wakes has no network at first. */
+async function wakingOffline(script: string): Promise<string[]> {
+  let isOnline = true;
   const line: Line = async () => {
-    if (!isAwake) throw new Error('Unable to resolve host');
+    if (!isOnline) throw new Error('Unable to resolve host');
     return 'whole';
   };
   const phone = await Phone.start(script, MEMBER, { line });
-  await phone.open('Item', { itemId: 10102 });
-  isAwake = false;
+  await phone.open('Item', { itemId: ITEM });
+  isOnline = false;
+  forgetCookies(phone.books);
   phone.sleep(HOUR);
   await phone.settled();
-  isAwake = true;
-  for (const label of ['加入购物车', '确定']) {
-    const button = phone.screen.buttons().findLast((one) => one.label === label);
-    if (!button) throw new Error(`The item has no "${label}"`);
-    await phone.tap(button.view);
-  }
+  isOnline = true;
+  await putIntoCart(phone);
   const text = phone.screen.text();
   await phone.end();
   return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
 }
 
+/** The app loads its update after a minute, while somebody fills the cart. */
+async function updateMeanwhile(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  const update = { version: '99.0', desc: '', apk: 'img.yaocen.example/app.apk', last: '' };
+  phone.books.configuration['app.version.setting'] = JSON.stringify(update);
+  await phone.app.store.dispatch({ type: 'system/appConfig' });
+  await phone.pass(MINUTE + 1000);
+  await phone.open('Item', { itemId: ITEM });
+  await putIntoCart(phone);
+  const text = phone.screen.text();
+  await phone.end();
+  return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
+}
+
+const pageOf = (path: string, bytes: number) => {
+  const content = { data: { title: path, url: {} }, note: '-'.repeat(bytes) };
+  const data = JSON.stringify([{ key: '1', component: 'text', type: 'component', content }]);
+  return { id: 0, path, name: path, data };
+};
+
+/** A guest fills the cart after having seen more pages than the storage holds. */
+async function fullStorage(script: string): Promise<string[]> {
+  const phone = await Phone.start(script);
+  // The smaller ones fill the gaps that the larger ones leave.
+  for (let bytes = 2 ** 22; bytes > 1; bytes /= 2) {
+    phone.books.designs.push(pageOf(`/special_activity_page/${bytes}`, bytes));
+    await phone.open('DesignPage', { pageSrc: String(bytes) });
+  }
+  await phone.open('Item', { itemId: ITEM });
+  await putIntoCart(phone);
+  const cart = phone.kept('offlineCart') ?? '';
+  await phone.end();
+  return cart.includes(String(ITEM)) ? [] : ["The phone doesn't keep the guest's cart"];
+}
+
+async function fullDisk(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER, { isFull: true });
+  const faults = phone.takeFaults();
+  if (!phone.screen.text()) faults.push('Nothing is shown');
+  await phone.end();
+  return faults;
+}
+
+async function endedWindow(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  await phone.open('Cashier', exampleParams.Cashier);
+  phone.takeFaults();
+  await phone.returnLate();
+  await phone.end();
+  return phone.takeFaults();
+}
+
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
 export const hardships = {
   'half an answer': halfAnswers,
-  'an hour in the pocket': hourInPocket,
+  'hours in the pocket': hoursInPocket,
+  'waking without a network': wakingOffline,
+  'an update that loads': updateMeanwhile,
+  'a full storage': fullStorage,
+  'a full disk': fullDisk,
+  'a window that Android has ended': endedWindow,
   ...keyboardWalks,
 };

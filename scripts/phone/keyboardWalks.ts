@@ -2,12 +2,6 @@ import { Phone } from './Phone';
 
 const SHOPPER = '13800000001';
 
-async function press(phone: Phone, label: string) {
-  const button = phone.screen.buttons().find((one) => one.label.startsWith(label));
-  if (!button) throw new Error(`There is no "${label}"`);
-  await phone.tap(button.view);
-}
-
 /** Makes three pieces of the first line of the cart that can be bought; the keyboard stays up. */
 async function typeQuantity(phone: Phone) {
   await phone.open('Cart');
@@ -33,8 +27,8 @@ export const keyboardWalks = {
     async (phone) => {
       await typeQuantity(phone);
       await phone.back();
-      await press(phone, '全选');
-      await press(phone, '去结算');
+      await phone.press('全选');
+      await phone.press('去结算');
     },
     SHOPPER,
   ),
@@ -42,12 +36,12 @@ export const keyboardWalks = {
     '立即购买',
     async (phone) => {
       await typeQuantity(phone);
-      await press(phone, '曜岑 欧式顶吸油烟机');
+      await phone.press('曜岑 欧式顶吸油烟机');
     },
     SHOPPER,
   ),
   'a login that lacks something says what': walk('请输入', async (phone) => {
     await phone.open('LoginInner');
-    await press(phone, '登录');
+    await phone.press('登录');
   }),
 };

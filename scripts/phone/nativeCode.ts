@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { inspect } from 'node:util';
 
-/** The Kotlin and Java of the app's packages: what it takes is read from there, and nothing is written by hand. */
+/** The Kotlin and Java of the app and its packages: what it takes is read from there, and nothing is written by hand. */
 
 const packages = readdirSync('node_modules').flatMap((name) =>
   name.startsWith('@') ? readdirSync(join('node_modules', name)).map((own) => join(name, own)) : name,
@@ -18,6 +18,7 @@ function nativeFilesOf(folder: string): string[] {
 export const nativeSources = [
   'node_modules/react-native/ReactAndroid/src/main/java',
   ...packages.map((name) => join('node_modules', name, 'android/src')),
+  'native/phone/android/src',
 ].flatMap(nativeFilesOf);
 
 /** "name: Type?" in Kotlin; "final Type name" in Java, where everything but numbers may be null. */

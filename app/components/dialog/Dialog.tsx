@@ -1,9 +1,7 @@
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
-import { useIsHighest } from 'app/components/overlay/layers';
+import { LayerView } from 'app/components/overlay/LayerView';
 import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
-import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
-import { StyleSheet, View } from 'react-native';
 import { DialogBox } from './DialogBox';
 import { type DialogRecord, dialogStack } from './dialogStack';
 
@@ -20,10 +18,7 @@ export function Dialog() {
 function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: boolean }) {
   const { id, layer, actions, isWaiting, disableCloseOnMaskClicked } = dialog;
   return (
-    <View
-      style={[styles.window, isCovered && styles.covered, { zIndex: layer.zIndex }]}
-      accessibilityViewIsModal={useIsHighest(layer)}
-    >
+    <LayerView layer={layer} isShown={!isCovered}>
       <CenteredWindow onMaskPress={disableCloseOnMaskClicked ? undefined : () => dialogStack.cancel(id)}>
         <DialogBox
           isWaiting={isWaiting}
@@ -31,16 +26,12 @@ function DialogWindow({ dialog, isCovered }: { dialog: DialogRecord; isCovered: 
           bodyStyle={dialog.bodyStyle}
           buttons={actions.map((action) => ({ ...action, onPress: () => dialogStack.run(id, action) }))}
         >
+          {/* Leaving by the body is neither a yes nor a no. */}
           {dialog.renderContent({
             hide: (afterClose = () => {}) => void dialogStack.run(id, { name: '', afterClose }),
           })}
         </DialogBox>
       </CenteredWindow>
-    </View>
+    </LayerView>
   );
 }
-
-const styles = createStyles({
-  window: StyleSheet.absoluteFill,
-  covered: { display: 'none' },
-});

@@ -4,7 +4,8 @@ import { useState } from 'react';
 export function useWaiting() {
   const [isWaiting, setWaiting] = useState(false);
   const run = async (begin?: () => unknown) => {
-    const answer = isWaiting || begin?.();
+    if (isWaiting) return;
+    const answer = begin?.();
     if (!(answer instanceof Promise)) return;
     setWaiting(true);
     try {

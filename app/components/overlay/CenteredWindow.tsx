@@ -12,7 +12,13 @@ interface CenteredWindowProps {
 /** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
 export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
   <AboveKeyboard style={styles.window}>
-    <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+    <Pressable
+      style={styles.mask}
+      onPress={onMaskPress}
+      accessible={!!onMaskPress}
+      focusable={!!onMaskPress}
+      accessibilityLabel={onMaskPress && '关闭'}
+    />
     {children}
   </AboveKeyboard>
 );

@@ -1,11 +1,11 @@
-import { createStyles } from 'app/components/style/createStyles';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
-import { closeLayer, useIsHighest } from './layers';
+import { Animated, useWindowDimensions } from 'react-native';
+import { LayerView } from './LayerView';
+import { closeLayer } from './layers';
 import { type ModalRecord, modalStack } from './modalStack';
 import { OverlayGuard } from './OverlayGuard';
 
@@ -22,7 +22,6 @@ export function ModalHost() {
 
 function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean }) {
   const { layer, animationType, visible, content } = modal;
-  const isHighest = useIsHighest(layer);
   const { height } = useWindowDimensions();
   const place = useRef(new Animated.Value(animationType === 'none' ? 1 : 0)).current;
 
@@ -50,19 +49,15 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
       ? { transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
       : { opacity: place };
   return (
-    <Animated.View
-      style={[styles.window, motion, wasCovered.current && styles.covered, { zIndex: layer.zIndex }]}
+    <LayerView
+      layer={layer}
+      isShown={!wasCovered.current}
+      style={motion}
       pointerEvents={visible ? 'auto' : 'none'}
-      accessibilityViewIsModal={isHighest && !covered}
     >
       <OverlayGuard name="A modal" close={close}>
         {content}
       </OverlayGuard>
-    </Animated.View>
+    </LayerView>
   );
 }
-
-const styles = createStyles({
-  window: StyleSheet.absoluteFill,
-  covered: { display: 'none' },
-});

@@ -1,11 +1,12 @@
 import { AboveKeyboard } from 'app/components/overlay/AboveKeyboard';
+import { LayerView } from 'app/components/overlay/LayerView';
 import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { type Sheet, topModal } from './topModal';
 
 const SLIDE_MS = 300;
@@ -37,13 +38,10 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
 
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View
-      style={[
-        styles.overlay,
-        shown && styles.dimmed,
-        !shown && !leaving && styles.covered,
-        { zIndex: layer.zIndex },
-      ]}
+    <LayerView
+      layer={layer}
+      isShown={shown || leaving}
+      style={shown && styles.dimmed}
       pointerEvents={shown ? 'auto' : 'none'}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
@@ -60,14 +58,12 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
           </OverlayGuard>
         </AboveKeyboard>
       </Animated.View>
-    </View>
+    </LayerView>
   );
 }
 
 const styles = createStyles({
-  overlay: StyleSheet.absoluteFill,
   dimmed: { backgroundColor: colors.maskPale },
-  covered: { display: 'none' },
   wrapper: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center' },
 });

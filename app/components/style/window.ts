@@ -1,4 +1,6 @@
-import { Dimensions, type ViewStyle } from 'react-native';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { useRef } from 'react';
+import { Dimensions, useWindowDimensions, type ViewStyle } from 'react-native';
 
 /** Designed pages are drawn for a window this wide. */
 const DESIGN_WIDTH = 375;
@@ -8,6 +10,18 @@ export const getWindowHeight = () => Dimensions.get('window').height;
 
 /** What a length of a designed page is multiplied by. */
 export const getScale = () => getWindowWidth() / DESIGN_WIDTH;
+
+/**
+ * The same for what is to follow a phone that is turned or unfolded. A film that turns the phone changes nothing under
+ * it.
+ */
+export function useScale(): number {
+  const { width } = useWindowDimensions();
+  const isCovered = useIsCovered();
+  const seen = useRef(width);
+  if (!isCovered) seen.current = width;
+  return seen.current / DESIGN_WIDTH;
+}
 
 /** The style for windows narrower than its key; the last that matches, by the keys in the order of their texts. */
 export function minSelect(styles: Record<number, ViewStyle>): ViewStyle {

@@ -1,5 +1,5 @@
-import { reverseGeocodeAsync } from 'expo-location';
 import GetLocation from 'react-native-get-location';
+import { nativePhone } from './nativePhone';
 
 export interface Position {
   latitude: number;
@@ -19,10 +19,8 @@ export async function getPosition(timeout: number): Promise<Position> {
 }
 
 /** What the places around a position are called, from the province down. */
-export async function getPlaceNames(position: Position): Promise<string[]> {
-  const [place] = await reverseGeocodeAsync(position);
-  return [place?.region, place?.city, place?.subregion, place?.district].filter((name) => !!name) as string[];
-}
+export const getPlaceNames = ({ latitude, longitude }: Position): Promise<string[]> =>
+  nativePhone.getPlaceNames(latitude, longitude);
 
 /** Where the device is, with the code of its region and the name of its city. */
 export interface CheckedLocation extends Position {

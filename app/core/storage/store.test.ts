@@ -1,5 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { getItemAsync } from 'expo-secure-store';
 import { clearStore, getParsedStore, getStore, setStore } from './store';
+
+jest.mock('expo-secure-store');
 
 test('a value comes back as it was stored, and a missing one as the empty text', async () => {
   await setStore('appVersions', { '5.3': 2 });
@@ -36,4 +39,9 @@ test('a value written while the device still reads the old one stays', async () 
 test('a device that cannot read gives no value, and no failure', async () => {
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('disk'));
   expect(await getStore('regionId')).toBe('');
+});
+
+test('keys that are out of reach for a moment log nobody out', async () => {
+  jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('KeyStore')).mockResolvedValueOnce('"token"');
+  expect(await getStore('accessToken')).toBe('token');
 });

@@ -1,7 +1,7 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { parseJson } from 'app/core/parse';
 import { onOtherPages } from './otherPages';
 import { secretStorage } from './secretStorage';
+import { simpleStorage } from './simpleStorage';
 
 /**
  * What the app keeps on the device, and whose it is: what is the person's goes with their login. The sharer's id may be
@@ -38,7 +38,7 @@ export type StoreKey = keyof typeof owners;
 const personalKeys = (Object.keys(owners) as StoreKey[]).filter((key) => owners[key] === 'person');
 
 /** The login's key lies in the device's secure store. */
-const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : AsyncStorage);
+const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : simpleStorage);
 
 const cache = new Map<string, string>();
 onOtherPages((key, text) => cache.has(key) && cache.set(key, text));
@@ -55,10 +55,7 @@ async function readText(key: StoreKey): Promise<string> {
 /** What a full or broken device doesn't keep holds until the app ends; nothing else fails for it. */
 const report = (failure: unknown) => console.error('The device keeps nothing', failure);
 
-/**
- * What counts already is there at once. The secure store shares its thread with downloads and the names of places, which
- * may hold it for minutes: nobody waits for it, and it keeps the order.
- */
+/** What counts already is there at once. Nobody waits for the secure store, which takes its time and keeps the order. */
 async function keep(key: StoreKey, work: Promise<unknown>) {
   const kept = work.catch(report);
   if (storageOf(key) !== secretStorage) await kept;

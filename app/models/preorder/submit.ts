@@ -1,5 +1,6 @@
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
+import { eventBus } from 'app/core/eventBus';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { unlessLost } from 'app/core/http/unlessLost';
@@ -65,7 +66,10 @@ function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: 
     );
     const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
     yield* note(order, { placed });
-    if (!isOpen()) Toast.info(tellPlaced(placed), TOLD_SECONDS);
+    if (!isOpen()) {
+      Toast.info(tellPlaced(placed), TOLD_SECONDS);
+      eventBus.trigger('ORDER_CHANGED', undefined);
+    }
     if (placed === 'unknown') return;
     if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
     yield* put({ type: 'cart/getCartCount' });

@@ -11,13 +11,13 @@ import type { Cell } from 'app/core/cell';
 import type { CartState } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
-import { memo, type Ref, useDeferredValue } from 'react';
+import { memo, type Ref, startTransition, useEffect, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartLineRow, type RowActions } from './CartLineRow';
 import type { Ticks } from './LineTick';
 
-/** No phone shows more at once. */
-const ROWS_IN_SIGHT = 8;
+/** No phone shows more. */
+const ROWS_AT_ONCE = 8;
 
 interface CartLinesProps {
   ref: Ref<NativeScrollView>;
@@ -35,8 +35,7 @@ interface CartLinesProps {
 /** What is in the cart, and below it what can't be bought any more. */
 export const CartLines = memo(function CartLines(props: CartLinesProps) {
   const { ref, valid, invalid, priceDrops, giftChoices, forRows, onRefresh, onDeleteInvalid } = props;
-  // The rows out of sight follow as soon as the first ones are seen.
-  const isWhole = useDeferredValue(true, false);
+  const [drawn, setDrawn] = useState(ROWS_AT_ONCE);
   const row = (line: CartLine) => (
     <CartLineRow
       key={idOf(line)}
@@ -51,6 +50,11 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
   const rows = valid.map(row);
   if (invalid.length > 0)
     rows.push(<InvalidHeader key="invalid" onDelete={onDeleteInvalid} />, ...invalid.map(row));
+  const isWhole = drawn >= rows.length;
+  useEffect(() => {
+    // Those out of sight follow by themselves, whenever there is nothing else to draw.
+    if (!isWhole) startTransition(() => setDrawn(drawn + ROWS_AT_ONCE));
+  }, [isWhole, drawn]);
   return (
     <ScrollView
       ref={ref}
@@ -58,7 +62,7 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
       contentContainerStyle={styles.lines}
       refreshControl={<RefreshControl onRefresh={onRefresh} />}
     >
-      <Guarded>{isWhole ? rows : rows.slice(0, ROWS_IN_SIGHT)}</Guarded>
+      <Guarded>{rows.slice(0, drawn)}</Guarded>
     </ScrollView>
   );
 });

@@ -6,7 +6,7 @@ import { useAsked } from 'app/core/store/hooks';
 
 const LOOKS = `
 body { padding: 12px; }
-img { width: 100%; height: auto; }`;
+img { width: 100%; }`;
 
 /** The rules of commissions for the owners of partner shops. */
 export default function O2ORuleDesc() {

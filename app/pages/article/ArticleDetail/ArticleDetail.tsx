@@ -29,7 +29,7 @@ export interface Params extends SharedLink {
 const LOOKS = `
 body { padding: 0 12px; }
 p { margin: 0; }
-img { width: 100%; height: auto; }`;
+img { width: 100%; }`;
 
 /** An article with its pictures, films and links. */
 export default function ArticleDetail({ params }: ScreenProps<Params>) {

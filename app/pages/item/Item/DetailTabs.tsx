@@ -16,8 +16,9 @@ const TAB_BAR_HEIGHT = 44;
 
 /** Pictures follow each other without a gap. */
 const PICTURE_CSS = `
-img { width: 100%; height: auto; display: block; padding: 0; margin: 0; }
-a { display: inline-block; }`;
+img { width: 100%; display: block; padding: 0; margin: 0; }
+.advWrap { font-size: 0; }
+.advWrap a { display: inline-block; }`;
 
 interface DetailTabBarProps {
   active: DetailTab;

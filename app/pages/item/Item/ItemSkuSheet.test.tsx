@@ -36,7 +36,7 @@ test('a second try while the cart still answers adds nothing', async () => {
   fireEvent.press(screen.getByText('确定'));
   await act(() => wait(350));
   Popup.hide();
-  fireEvent.press(screen.getByText('加入购物车'));
+  fireEvent.press(await screen.findByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
   await screen.findByText('加入购物车成功');
   expect(mall.asked('POST /api/quorvel/carts')).toHaveLength(1);

@@ -20,7 +20,7 @@ import { useDownloads } from './useDownloads';
 const LOOKS = `
 body { font-size: 12px; line-height: 18px; color: ${colors.inkSoft}; }
 p { margin: 0; }
-img { width: 100%; height: auto; }`;
+img { width: 100%; }`;
 
 export function MaterialContent({ material }: { material: MaterialDetail }) {
   const { id, title, advertise, listArrayMainImage = [], video } = material;

@@ -10,7 +10,7 @@ test('messages that were looked at count as read; a deleted one leaves the list'
 
   const remove = async () => {
     await press('删除');
-    fireEvent.press(screen.getAllByText('删除')[2]);
+    fireEvent.press(screen.getAllByText('删除')[1]);
     await settled();
   };
   mall.addFault('DELETE /api/msg/center/* false');

@@ -37,7 +37,7 @@ test('an order that is being changed takes no other change', async () => {
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
-  fireEvent.press(screen.getByText('立即付款'));
+  fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
 });
 
@@ -79,4 +79,18 @@ test.each([
   await screen.findByText(told);
   expect(screen.queryByText('去查看')).toBeNull();
   await screen.findByText('退货款中心');
+});
+
+test('an order that is placed after its buyer has left stands among the others', async () => {
+  const { open, navigation, settled, mall } = await openTestApp(shopper);
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  mall.addFault('POST /api/quorvel/order 1500ms');
+  fireEvent.press(screen.getByText('提交订单'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  act(() => navigation.goBack());
+  await navigation.navigate('OrderList', { activeTabIndex: '1' });
+  const unpaidOrders = (await screen.findAllByText('立即付款')).length;
+  await screen.findByText('订单已提交，请尽快完成支付');
+  await settled();
+  await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
 });

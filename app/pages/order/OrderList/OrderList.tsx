@@ -8,7 +8,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { ORDER_TYPE } from 'app/records/order/status';
 import { type BackParams, useBack } from 'app/shell/road/useBack';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { OrderRows } from './OrderRows';
 
 export interface Params extends BackParams {
@@ -28,7 +28,7 @@ const tabs = ORDER_TYPE.map(({ key, name }) => ({ key, title: name }));
 /** Everything that the user has ordered. */
 export default function OrderList({ navigation, params }: ScreenProps<Params>) {
   const [activeTab, setActiveTab] = useState(() => Math.max(0, tabIndexOf(params.activeTabIndex)));
-  const [isReady, setReady] = useState(false);
+  const isReady = useRef(false);
   const back = useBack(params);
   const { name, value } = ORDER_TYPE[activeTab];
   return (
@@ -48,13 +48,15 @@ export default function OrderList({ navigation, params }: ScreenProps<Params>) {
       <CustomTabBar
         tabs={tabs}
         activeTab={activeTab}
-        onTabClick={(_, index) => isReady && setActiveTab(index)}
+        onTabClick={(_, index) => isReady.current && setActiveTab(index)}
       />
       <OrderRows
         key={activeTab}
         query={{ statusStr: value }}
         empty={{ text: `您还没有${name}订单，快去抢购吧~`, emptyIconType: emptyIcons[activeTab] }}
-        onLoaded={() => setReady(true)}
+        onLoaded={() => {
+          isReady.current = true;
+        }}
       />
     </Screen>
   );

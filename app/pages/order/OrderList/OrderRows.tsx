@@ -53,7 +53,7 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       const seen = orderFor(getState(), id);
       if (seen) showKnown(seen);
     });
-  useOrderNews(follow);
+  useOrderNews((id) => (id === undefined ? list.current?.refresh() : follow(id)));
   const left = useRef<Id>(undefined);
   useReturn(() => {
     const id = left.current;

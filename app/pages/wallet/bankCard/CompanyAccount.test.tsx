@@ -34,3 +34,13 @@ test("a shop owner adds the company's account once, and finds it in the list", a
   await screen.findByText(/中国建设银行.*2345/);
   expect(screen.queryByText('添加银行卡')).toBeNull();
 });
+
+test('a card that was removed without an answer is gone, and no failure', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000002' });
+  await open('BankCardList');
+  mall.addFault('POST /api/quorvel/newretail/trade/bank/edit lost');
+  await press('删除');
+  await press('确定');
+  expect(screen.getByText('银行卡删除成功')).toBeOnTheScreen();
+  expect(screen.queryByText(/网络/)).toBeNull();
+});

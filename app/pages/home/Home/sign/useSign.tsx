@@ -1,4 +1,4 @@
-import { getScale } from 'app/components/style/window';
+import { useScale } from 'app/components/style/window';
 import { isTrue } from 'app/core/parse';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { useAppState } from 'app/core/store/hooks';
@@ -22,16 +22,20 @@ interface Sign {
 const noSign: Sign = { height: 0 };
 
 /** Whose sign stands over the home page: that of the shop or the salesperson whose share led here. */
-function signOf(shareInfo: ShareInfo | undefined, shopIdToken: SystemState['shopIdToken']): Sign {
+function signOf(
+  shareInfo: ShareInfo | undefined,
+  shopIdToken: SystemState['shopIdToken'],
+  scale: number,
+): Sign {
   const { isCsd, shareType, showSignType, shopSign } = shareInfo ?? {};
   if (isTrue(isCsd) || !shopSign) return noSign;
   if (shareType === SHARE_OF_SHOP && shopIdToken)
-    return { render: () => <ShopSign shop={shopSign} />, height: SHOP_SIGN_HEIGHT * getScale() };
+    return { render: () => <ShopSign shop={shopSign} />, height: SHOP_SIGN_HEIGHT * scale };
   if (shareType !== SHARE_OF_PERSON) return noSign;
   const isOwn = Number(showSignType) === ShowSignType.SHOW_MY_SIGN;
   return {
     render: () => <PersonalSign person={isOwn ? shopSign : undefined} />,
-    height: SIGN_HEIGHT * getScale(),
+    height: SIGN_HEIGHT * scale,
   };
 }
 
@@ -44,7 +48,8 @@ const roomFor = (height: number): Sign => ({ render: () => <View style={{ height
 export function useSign(): Sign | undefined {
   const shareInfo = useAppState(({ user }) => user.shareInfo);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
-  const sign = useMemo(() => signOf(shareInfo, shopIdToken), [shareInfo, shopIdToken]);
+  const scale = useScale();
+  const sign = useMemo(() => signOf(shareInfo, shopIdToken, scale), [shareInfo, shopIdToken, scale]);
   const isKnown = shareInfo !== undefined;
   // The start has read it by now: the page is there in the first drawing.
   const [height, setHeight] = useState(() => peekStore<number>('signHeight'));

@@ -11,6 +11,7 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
   mall.addFault('DELETE /api/buyer/invoice/* 500');
   fireEvent.press(screen.getAllByText('删除')[0]);
   await press('确定');
+  await press('取消');
   expect(screen.getByText('青岛海风餐饮管理有限公司')).toBeTruthy();
 
   mall.state.faults.length = 0;

@@ -1,7 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { findProblem } from 'app/components/form/rules';
+import { choosePictures, shrinkPicture } from 'app/core/device/pictures';
 import { openTestApp } from 'app/testing/testApp';
 import { companyRules, electronicRules, mailingValuesOf, vatTitle } from './invoiceForm';
+
+jest.mock('app/core/device/pictures');
 
 const wrongNumber = '纳税人识别码应为15或者18或者20位大写字母、数字组成';
 
@@ -35,25 +38,50 @@ test('an address that is too long for the envelope is refused', () => {
   });
 });
 
+const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+
+async function fillCompany(press: (text: string) => Promise<void>) {
+  await press('增值税发票');
+  type('请填写单位名称', company.companyName);
+  type('请填写纳税人识别码', company.taxRegisterNo);
+  type('请填写注册地址', company.registerAddress);
+  type('请填写注册电话', company.registerPhone);
+  type('请填写开户银行', company.registerBank);
+  type('请填写开户银行账号', company.bankAccount);
+}
+
+test('a certificate that is on its way is waited for', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  let arrive = () => {};
+  jest.mocked(choosePictures).mockResolvedValue([{ uri: 'a', width: 1, height: 1 }]);
+  jest.mocked(shrinkPicture).mockReturnValue(
+    new Promise((resolve) => {
+      arrive = () =>
+        resolve({ data: 'data:image/jpeg;base64,/9j/', type: 'image/jpeg', name: 'a.jpg', size: 3 });
+    }),
+  );
+  await open('NewInvoice');
+  await fillCompany(press);
+  await press('上传');
+  await press('下一步');
+  expect(screen.queryByText('提交')).toBeNull();
+  arrive();
+  await screen.findByText('图片上传成功');
+  await press('下一步');
+  await press('提交');
+  const [{ body }] = mall.asked('POST /api/buyer/invoice');
+  expect(body).toMatchObject({ detail: { taxCertificate: expect.stringContaining('/upload/') } });
+});
+
 test('an invoice for value added tax goes to the default address, and nothing of it into an electronic one', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   const sent = () => mall.asked('POST /api/buyer/invoice').map(({ body }) => body);
-  const type = (placeholder: string, text: string) =>
-    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-  const fillCompany = async () => {
-    await press('增值税发票');
-    type('请填写单位名称', company.companyName);
-    type('请填写纳税人识别码', company.taxRegisterNo);
-    type('请填写注册地址', company.registerAddress);
-    type('请填写注册电话', company.registerPhone);
-    type('请填写开户银行', company.registerBank);
-    type('请填写开户银行账号', company.bankAccount);
-    await press('下一步');
-  };
 
   await open('Invoice');
   await press('新增开票信息');
-  await fillCompany();
+  await fillCompany(press);
+  await press('下一步');
   await screen.findByText('默认寄送地址: ');
   fireEvent.press(screen.getByText('提交'));
   fireEvent.press(screen.getByText('提交'));
@@ -82,7 +110,8 @@ test('an invoice for value added tax goes to the default address, and nothing of
   ]);
 
   await press('新增开票信息');
-  await fillCompany();
+  await fillCompany(press);
+  await press('下一步');
   await press('电子发票');
   type('请输入抬头', '林小满');
   await press('提交');

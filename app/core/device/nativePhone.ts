@@ -1,0 +1,7 @@
+import { requireNativeModule } from 'expo';
+
+/** The app's own native code: `native/phone`. */
+export const nativePhone = requireNativeModule<{
+  getPlaceNames: (latitude: number, longitude: number) => Promise<string[]>;
+  canOpenStorage: () => Promise<boolean>;
+}>('Phone');

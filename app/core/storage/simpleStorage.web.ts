@@ -1,0 +1,1 @@
+export { default as simpleStorage } from '@react-native-async-storage/async-storage';

@@ -1,0 +1,18 @@
+import { expect, journey } from './journey';
+
+journey(
+  'what is open has the focus until Escape closes it; then its button has it',
+  async ({ app, page }) => {
+    await app.open('Gallery', { section: 'Dialogs' });
+    const dialog = (text: string) => page.getByRole('dialog').filter({ hasText: text });
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await app.tap('Modal');
+    await expect(dialog('选择送货时间')).toBeFocused();
+    await app.tap('打开底部弹层');
+    await expect(dialog('第 1 层')).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(button('打开底部弹层')).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(button('Modal')).toBeFocused();
+  },
+);

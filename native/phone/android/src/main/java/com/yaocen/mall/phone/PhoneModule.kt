@@ -1,0 +1,36 @@
+package com.yaocen.mall.phone
+
+import android.content.Context
+import android.location.Geocoder
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Coroutine
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.withContext
+import java.util.Locale
+
+/** The phone may take a minute to answer these. They leave the thread that Expo's modules share: all requests go by it. */
+class PhoneModule : Module() {
+  private val context: Context
+    get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+
+  override fun definition() = ModuleDefinition {
+    Name("Phone")
+
+    /** From the province down, and in Chinese, whatever the phone speaks. */
+    AsyncFunction("getPlaceNames") Coroutine { latitude: Double, longitude: Double ->
+      withContext(Dispatchers.IO) {
+        val place = Geocoder(context, Locale.CHINA).getFromLocation(latitude, longitude, 1)?.firstOrNull()
+        listOfNotNull(place?.adminArea, place?.locality, place?.subAdminArea, place?.subLocality)
+      }
+    }
+
+    /** AsyncStorage ends the app when its database can't be opened, as on a full phone. */
+    AsyncFunction("canOpenStorage") Coroutine { ->
+      withContext(Dispatchers.IO) {
+        runCatching { context.openOrCreateDatabase("RKStorage", Context.MODE_PRIVATE, null).close() }.isSuccess
+      }
+    }
+  }
+}

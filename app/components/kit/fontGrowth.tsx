@@ -41,12 +41,14 @@ const LEAST = 0.75;
 const BESIDE = 1.5;
 
 /** The hint of an empty field is as large as the field holds it; one of several lines always grows. */
-export function useHintGrowth({ placeholder: hint = '', multiline }: TextInputProps) {
+export function useHintGrowth({ placeholder: hint = '', multiline }: TextInputProps, fontSize = BODY) {
   const growth = useFontGrowth();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const isTight = growth > 1 || getWindowWidth() < ROOMY;
   return {
-    growth: multiline ? growth : Math.max(LEAST, Math.min(growth, width / ((hint.length + BESIDE) * BODY))),
+    growth: multiline
+      ? growth
+      : Math.max(LEAST, Math.min(growth, width / ((hint.length + BESIDE) * fontSize))),
     onLayout: isTight ? (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width) : undefined,
   };
 }

@@ -41,6 +41,16 @@ async function replySeen({ id, isOpenAccount }: MerchantUpdate): Promise<Merchan
   return isTaken ? { code: TAKEN, status: Number(cpcnStatus) } : undefined;
 }
 
+const handIn = (update: MerchantUpdate) =>
+  unlessLost(
+    () => service.updateO2OShopRelativeInfo(update),
+    async (lost) => {
+      const reply = await replySeen(update).catch(() => undefined);
+      if (!reply) throw lost;
+      return reply;
+    },
+  );
+
 export const merchantEffects: EffectsOf<MerchantActions> = {
   *getShopInfo2({ shopId }) {
     const shopInfo = yield* call(service.getShopInfo2, shopId);
@@ -65,14 +75,6 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return yield* call(service.updateO2OShopFinance, updateInfo);
   },
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
-    return yield* call(
-      unlessLost,
-      () => service.updateO2OShopRelativeInfo(updateInfo),
-      async (lost) => {
-        const reply = await replySeen(updateInfo).catch(() => undefined);
-        if (!reply) throw lost;
-        return reply;
-      },
-    );
+    return yield* call(handIn, updateInfo);
   },
 };

@@ -5,7 +5,6 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
-import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -248,11 +247,10 @@ export class Phone {
 
   pass = (ms: number) => this.clock.pass(ms);
 
-  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  /** The phone lies in a pocket. */
   sleep(ms: number) {
     this.tell('appStateDidChange', { app_state: 'background' });
     this.clock.sleep(ms);
-    forgetCookies(this.books);
     this.tell('appStateDidChange', { app_state: 'active' });
   }
 

@@ -27,7 +27,7 @@ export function HotAreas({ areas = [], scale }: HotAreasProps) {
     return (
       <TouchableOpacity
         key={area.id}
-        style={{ position: 'absolute', zIndex: 10, left: x, top: y, width, height }}
+        style={{ position: 'absolute', left: x, top: y, width, height }}
         onPress={() => gotoPage(area.url)}
       />
     );

@@ -106,14 +106,14 @@ export function WidgetPage({ layout, standIn, anchors, ...host }: WidgetPageProp
           ) : (
             content
           )}
+          {layout.filter(floats).map((record) => (
+            <Widget key={record.key} record={record} />
+          ))}
           {stuck && (
             <FailureGuard name="sticky tabs" subject={stuck}>
               <StickyTabs record={stuck} />
             </FailureGuard>
           )}
-          {layout.filter(floats).map((record) => (
-            <Widget key={record.key} record={record} />
-          ))}
           <BackToTop visible={isFarDown} backToTop={() => scrollTo(0)} />
         </View>
       </ActiveTabsContext.Provider>

@@ -5,6 +5,15 @@ import { designStorage } from './designStorage';
 const pageOf = (bytes: number) => ({ id: 1, name: '', data: '页'.repeat(bytes / 3) });
 const MEGABYTE = 1_000_000;
 
+test('pages that an earlier version has left make room', async () => {
+  await AsyncStorage.setItem('/left', 'x');
+  await AsyncStorage.setItem('payments', '[]');
+  await designStorage.setItem('/seen', pageOf(3));
+  expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(['/seen', 'designPages', 'payments']);
+  await AsyncStorage.removeItem('payments');
+  await designStorage.removeItem('/seen');
+});
+
 test('pages leave room for the rest, those that were not opened for longest first', async () => {
   for (const key of ['/homeIndex', '/old', '/opened'])
     await designStorage.setItem(key, pageOf(0.9 * MEGABYTE));

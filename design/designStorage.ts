@@ -13,11 +13,22 @@ const isOfTab = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart
 
 const bytesOf = (text: string) => new TextEncoder().encode(text).length;
 
+const removeAll = (keys: string[]) => Promise.all(keys.map(simpleStorage.removeItem));
+
+/** Earlier versions have kept every page for ever, and listed none. */
+async function removeUnlisted() {
+  if (await getStore('designPages')) return;
+  const keys = await simpleStorage.getAllKeys();
+  await removeAll(keys.filter((key) => /^(\/|pageId_|preview:)/.test(key) && !isOfTab(key)));
+}
+let tidied: Promise<void> | undefined;
+
 type KeptPage = [key: string, bytes: number];
 
 /** Changes the list of the pages on the device: those that weren't opened for longest come first. */
 async function changeList(change: (pages: KeptPage[]) => KeptPage[]) {
-  await getStore('designPages');
+  tidied ??= removeUnlisted().catch(console.error);
+  await tidied;
   // Read at the moment of writing, so that no change gets lost.
   const pages = peekStore<KeptPage[]>('designPages') || [];
   const changed = change(pages);
@@ -45,7 +56,7 @@ async function makeRoom(key: string, bytes: number) {
     });
     return [...staying, [key, bytes]];
   });
-  await Promise.all(leaving.map(simpleStorage.removeItem));
+  await removeAll(leaving);
 }
 
 /** The pages seen before, so that they show at once. */

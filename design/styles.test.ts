@@ -53,11 +53,21 @@ test.each([
   expect(transformScale(value)).toEqual(typeof scaled === 'number' ? expect.closeTo(scaled, 5) : scaled);
 });
 
-test('the box around a widget has lengths as numbers', () => {
-  expect(convertStyle({ marginTop: '12px', padding: '8', width: '100%', fontWeight: '500' })).toEqual({
-    marginTop: 12,
-    padding: 8,
+test('texts of numbers are numbers, and what was emptied or is no number where one must be is not set', () => {
+  const given = {
+    marginTop: '12px',
+    opacity: '.8',
     width: '100%',
+    borderWidth: '',
+    zIndex: 'auto',
+    color: '',
+  };
+  const style = { marginTop: 12, opacity: 0.8, width: '100%' };
+  expect(convertStyle({ ...given, fontWeight: '500' })).toEqual({ ...style, fontWeight: '500' });
+  const items = Object.entries(given).map(([key, value]) => ({ key, value }));
+  expect(getStyles([{ key: 'img', items }], ['img'])).toEqual(style);
+  expect(getStyleV2({ margin: ['', '0'], font: { fontWeight: 500 } }, ['margin', 'font'])).toEqual({
+    marginRight: 0,
     fontWeight: '500',
   });
 });

@@ -4,32 +4,38 @@ import type { StyleGroups } from './records';
 
 type DesignStyle = ViewStyle & TextStyle;
 type StyleValue = string | number;
+type Setting = [name: string, value: StyleValue | undefined];
 
-/** The number that a text such as "14px" begins with. */
-const pxtoNum = (text: string) => Number.parseFloat(text.split('px')[0]);
+/** Designers write "14px", and also "0.8". */
+const NUMBER = /^-?(\d+\.?\d*|\.\d+)(px|$)/;
+/** At anything but a number here Android ends the app. */
+const ONLY_NUMBER = /^(opacity|zIndex|elevation|border\w*Width|fontSize|lineHeight|letterSpacing)$/;
 
-const LENGTH = /^-?[\d.]+(px)?$/;
-/** The one property that takes a number as a text. */
-const isLength = (name: string, value: StyleValue): value is string =>
-  name !== 'fontWeight' && typeof value === 'string' && LENGTH.test(value);
+function settingOf(name: string, value: StyleValue): StyleValue {
+  if (name === 'fontWeight') return value === 'lighter' ? 'normal' : String(value);
+  return typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
+}
 
-/** The style of a widget's box: texts such as "14px" become numbers. */
+/** A style of what operators have set, as a phone takes it. What they emptied counts as not set. */
+function styleOf(settings: Setting[]): DesignStyle {
+  const style: Record<string, StyleValue> = {};
+  for (const [name, value = ''] of settings) {
+    const setting = settingOf(name, value);
+    if (setting !== '' && (typeof setting === 'number' || !ONLY_NUMBER.test(name))) style[name] = setting;
+  }
+  return style;
+}
+
+/** The style of a widget's box. */
 export const convertStyle = (style: Record<string, StyleValue> = {}): DesignStyle =>
-  Object.fromEntries(
-    Object.entries(style).map(([name, value]) => [name, isLength(name, value) ? pxtoNum(value) : value]),
-  );
+  styleOf(Object.entries(style));
 
 const listOf = <Row>(rows: readonly Row[] | undefined) => (Array.isArray(rows) ? rows : []);
 
 /** The style that the named groups of the older format make together. What isn't in that format makes none. */
 export function getStyles(groups: StyleGroups | undefined, names: string[]): DesignStyle {
   const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
-  const given = items.filter(({ value }) => value !== '');
-  const entries = given.map(({ key, value }) => {
-    if (String(value).includes('px')) return [key, pxtoNum(value)];
-    return [key, value === '0' ? 0 : value];
-  });
-  return Object.fromEntries(entries);
+  return styleOf(items.map(({ key, value }) => [key, value]));
 }
 
 const styleKeyMaps = {
@@ -63,39 +69,34 @@ export function transformScale<Value>(value: Value): Value | number {
   return value;
 }
 
-export const transformStyleScale = (style: DesignStyle): DesignStyle =>
-  Object.fromEntries(Object.entries(style).map(([name, value]) => [name, transformScale(value)]));
+const scaled = (style: DesignStyle): DesignStyle =>
+  Object.fromEntries(
+    Object.entries(style).map(([name, value]) => [
+      name,
+      name === 'fontWeight' ? value : transformScale(value),
+    ]),
+  );
 
-function pairsOf(value: StyleV2[string], source: string, target?: string): [string, StyleValue][] {
-  if (typeof value === 'number' || (typeof value === 'string' && value)) return [[target ?? source, value]];
-  if (Array.isArray(value)) {
-    return (groupOf(target ?? source) ?? []).flatMap((name, i) =>
-      value[i] === undefined ? [] : [[name, value[i]]],
-    );
-  }
-  if (typeof value !== 'object' || value === null) return [];
-  const names = groupOf(target ?? source) ?? [target ?? source];
-  const fields = groupOf(source) ?? names;
-  return names.flatMap((name, i) => {
-    const field = value[fields[i]];
-    return field === undefined ? [] : [[name, field]];
-  });
+/** The style in the window's own units. */
+export const transformStyleScale = (style: DesignStyle) => scaled(styleOf(Object.entries(style)));
+
+function settingsOf(value: StyleV2[string], source: string, target = source): Setting[] {
+  const names = groupOf(target);
+  if (Array.isArray(value)) return (names ?? []).map((name, place) => [name, value[place]]);
+  if (typeof value !== 'object' || value === null) return [[target, value]];
+  const fields = groupOf(source) ?? names ?? [target];
+  return (names ?? [target]).map((name, place) => [name, value[fields[place]]]);
 }
-
-const finished = ([name, value]: [string, StyleValue]) => {
-  if (name !== 'fontWeight') return [name, transformScale(value)];
-  return [name, value === 'lighter' ? 'normal' : String(value)];
-};
 
 /** The style that these entries of the newer format make, scaled to the window. Later records win. */
 export function getStyleV2(styles: StyleV2 | StyleV2[] | undefined, entries: Entry[]): DesignStyle {
-  const pairs = [styles ?? []].flat().flatMap((style) =>
+  const settings = [styles ?? []].flat().flatMap((style) =>
     entries.flatMap((entry) => {
       const [source, target] = typeof entry === 'string' ? [entry] : entry;
-      return pairsOf(style[source], source, target);
+      return settingsOf(style[source], source, target);
     }),
   );
-  return Object.fromEntries(pairs.map(finished));
+  return scaled(styleOf(settings));
 }
 
 interface PictureSize {

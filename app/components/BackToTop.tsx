@@ -28,7 +28,6 @@ const styles = createStyles({
     position: 'absolute',
     right: space.md,
     bottom: space.md,
-    zIndex: 99,
     width: SIZE,
     height: SIZE,
     alignItems: 'center',

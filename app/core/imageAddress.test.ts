@@ -19,7 +19,7 @@ test.each([
   ['data:image/png;base64,AAAA', 'data:image/png;base64,AAAA'],
   ['', ''],
 ])('asks for a size where the picture is ours: %s', (address, expected) => {
-  expect(formatCdn(address, 300, 150)).toBe(expected);
+  expect(formatCdn(address, 300.25, 149.5)).toBe(expected);
 });
 
 test('an address that was sized before takes the new size, or none', () => {

@@ -25,8 +25,9 @@ export const formatCdnWithoutCompress = (address: string) =>
   completeImageAddress(address).replace(SIZING, '');
 
 /**
- * The address of the picture in a size of device pixels; 0 leaves a side to the picture's own proportions. Only our
- * image service resizes: other addresses come back as they are.
+ * The address of the picture in a size of device pixels; 0 leaves a side to the picture's own proportions. Many phones
+ * have 2.75 pixels to a unit, and the image service knows whole ones alone. Only ours resizes: other addresses come back
+ * as they are.
  */
 export function formatCdn(
   address: string,
@@ -38,7 +39,8 @@ export function formatCdn(
 ): string {
   const original = formatCdnWithoutCompress(address);
   if (!original.startsWith(`${settings.imageOrigin}/`)) return original;
-  const sizing = [`${width}x${height}`, fit, quality && `q${quality}`, format].filter(Boolean).join(',');
+  const size = `${Math.round(width)}x${Math.round(height)}`;
+  const sizing = [size, fit, quality && `q${quality}`, format].filter(Boolean).join(',');
   return `${original}${original.includes('?') ? '&' : '?'}size=${sizing}`;
 }
 

@@ -43,7 +43,8 @@ export interface VisitTerminalFigures extends WithYesterday<VisitFigure> {
   uvRate?: number;
 }
 
-export interface VisitChartPoint extends Record<VisitFigure, number> {
+/** An hour without visits may leave them out. */
+export interface VisitChartPoint extends Partial<Record<VisitFigure, number>> {
   showTime: string;
   subTerminal: string;
 }

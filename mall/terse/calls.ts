@@ -1,5 +1,6 @@
 import { accounts } from './accounts';
 import { catalogue } from './catalogue';
+import { designs } from './designs';
 import { earnings } from './earnings';
 import { members } from './members';
 import { orders } from './orders';
@@ -22,6 +23,7 @@ export const CALLS: Record<string, Say> = {
   ...reading,
   ...shops,
   ...reports,
+  ...designs,
 };
 
 export const terse = (value: unknown, call: string) => (CALLS[call] ? CALLS[call](value) : value);

@@ -8,10 +8,9 @@ const report = (names: string) => {
   return row('summaryAt', { data: (data) => ((data as unknown[]).length ? rows(data) : undefined) });
 };
 const ranking = (figure: string) => report(`mainImage name specification ${withYesterday(figure)}`);
-const chart = row('summaryAt', {
-  data: list(row('showTime subTerminal pv uv')),
-  compared: list(row('showTime subTerminal pv uv')),
-});
+const unlessNone: Say = (figure) => figure || undefined;
+const hours = list(row('showTime subTerminal', { pv: unlessNone, uv: unlessNone }));
+const chart = row('summaryAt', { data: hours, compared: hours });
 
 /** The figures of the data centre. */
 export const reports: Record<string, Say> = {

@@ -1,4 +1,5 @@
 import type { RouteName } from 'app/pages';
+import { forgetCookies } from 'mall/session';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import { Phone } from '../phone/Phone';
@@ -141,6 +142,7 @@ export class Monkey {
     }
     if (dice < 0.146) {
       this.note('the phone sleeps for an hour');
+      forgetCookies(phone.books);
       return phone.sleep(60 * MINUTE);
     }
     const things = this.reachable();

@@ -1,4 +1,4 @@
-import { SIZE } from './Screen';
+import type { ScreenSize } from './Screen';
 import type { Props, View } from './View';
 
 const HEIGHT = 280;
@@ -16,12 +16,16 @@ export class Keyboard {
   private isUp = false;
   private typed = 0;
 
-  constructor(private readonly tell: Told) {}
+  constructor(
+    private readonly screen: ScreenSize,
+    private readonly tell: Told,
+  ) {}
 
   private has = (field: View) => this.field?.identity === field.identity;
 
   private announce(event: string, height: number) {
-    const endCoordinates = { screenX: 0, screenY: SIZE.height - height, width: SIZE.width, height };
+    const { width, height: whole } = this.screen;
+    const endCoordinates = { screenX: 0, screenY: whole - height, width, height };
     this.tell.announce(event, { duration: 0, easing: 'keyboard', endCoordinates });
   }
 

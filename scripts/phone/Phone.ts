@@ -5,7 +5,6 @@ import type { ParamsOf } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
-import { forgetCookies } from 'mall/session';
 import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
@@ -14,7 +13,7 @@ import { createExpo } from './expoModules';
 import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
-import { Screen } from './Screen';
+import { Screen, type ScreenSize } from './Screen';
 import { difference, type Fiber, isEnabled, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
@@ -44,12 +43,15 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
+
 interface Surroundings {
   line?: Line;
   /** What time it is, for the mall too. */
   now?: number;
   /** How the mall answers. */
   form?: Form;
+  size?: ScreenSize;
   isFull?: boolean;
 }
 
@@ -74,12 +76,13 @@ export class Phone {
   private constructor(
     readonly clock: Clock,
     private readonly content: Content & { mall: Mall },
+    size: ScreenSize,
   ) {
     const { onFault } = this;
     clock.onFailure = this.onFailure;
-    const screen = new Screen(clock, onFault);
+    const screen = new Screen(clock, onFault, size);
     this.screen = screen;
-    this.keyboard = new Keyboard({
+    this.keyboard = new Keyboard(size, {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
       announce: this.tell,
@@ -93,14 +96,14 @@ export class Phone {
 
   /** Starts the app for somebody who has agreed to everything and is logged in, if a mobile is given. */
   static async start(file: string, mobile?: string, surroundings: Surroundings = {}): Promise<Phone> {
-    const { line, form, isFull, now = Date.now() } = surroundings;
+    const { line, form, isFull, now = Date.now(), size = SIZE } = surroundings;
     const clock = new Clock(now);
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line, isFull });
+    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -244,11 +247,10 @@ export class Phone {
 
   pass = (ms: number) => this.clock.pass(ms);
 
-  /** The phone lies in a pocket. The mall lets go of a login that nobody uses: only the app's own token still counts. */
+  /** The phone lies in a pocket. */
   sleep(ms: number) {
     this.tell('appStateDidChange', { app_state: 'background' });
     this.clock.sleep(ms);
-    forgetCookies(this.books);
     this.tell('appStateDidChange', { app_state: 'active' });
   }
 

@@ -1,4 +1,5 @@
 import type { Clock } from './Clock';
+import { misplaced } from './layers';
 import {
   componentsAround,
   type Fiber,
@@ -26,7 +27,13 @@ interface Place {
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-export const SIZE = { width: 360, height: 780 };
+/** In the app's units. */
+export interface ScreenSize {
+  width: number;
+  height: number;
+  /** How many pixels make a unit. */
+  scale: number;
+}
 const FRAME_MS = 16;
 const TEXT_HEIGHT = 20;
 const WHOLE_SCREEN = /^(RNSScreen|RNSModalScreen|RCTModalHostView|ModalHostView|RNCSafeAreaProvider)$/;
@@ -43,6 +50,7 @@ export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
 const SIDES = ['x', 'y', 'width', 'height'] as const;
 const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
+const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
 const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
 /** It brings into view what gets the focus, such as a web page at its first touch. */
@@ -63,6 +71,7 @@ export class Screen {
   constructor(
     private readonly clock: Clock,
     private readonly onFault: (fault: string) => void,
+    readonly size: ScreenSize,
   ) {}
 
   private checked(name: string, props: Props | null, handle: Fiber): Props {
@@ -183,7 +192,7 @@ export class Screen {
     const former = this.places;
     this.places = new Map();
     for (const view of [...this.windows.values()].flat())
-      this.place(view, undefined, { ...NOWHERE, width: SIZE.width });
+      this.place(view, undefined, { ...NOWHERE, width: this.size.width });
     const events: (() => void)[] = [];
     for (const [{ name, handle }, { view, frame }] of this.places) {
       const before = former.get(view.identity)?.frame;
@@ -193,11 +202,14 @@ export class Screen {
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
+      if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
+        this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
       if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
         this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
       if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
     }
+    for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
     // They reach the script together: React draws once for all of them.
     this.clock.after(0, () => {
       for (const tell of events) tell();
@@ -212,7 +224,7 @@ export class Screen {
       x: isWhole ? 0 : numberOr(props.left, room.x),
       y: isWhole ? 0 : numberOr(props.top, room.y),
       width: isWhole
-        ? SIZE.width
+        ? this.size.width
         : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
       height: 0,
     };
@@ -225,9 +237,9 @@ export class Screen {
       end += isRow ? inner.width : inner.height;
       height = Math.max(height, isRow ? inner.height : end);
     }
-    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, SIZE.height);
+    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
     frame.height = isWhole
-      ? SIZE.height
+      ? this.size.height
       : numberOr(props.height, Math.max(height, numberOr(props.minHeight, 0)));
     return frame;
   }

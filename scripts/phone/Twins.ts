@@ -9,6 +9,10 @@ export interface Look {
   taps?: string[];
 }
 
+const SCALE = 2.75;
+/** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
+const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
+
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
   const today = new Date();
@@ -39,8 +43,8 @@ export class Twins {
   static async start(script: string, visitor: string): Promise<Twins> {
     const now = lateInTheMonth();
     return new Twins([
-      await Phone.start(script, visitor, { now }),
-      await Phone.start(script, visitor, { now, form: 'terse' }),
+      await Phone.start(script, visitor, { now, size }),
+      await Phone.start(script, visitor, { now, size, form: 'terse' }),
     ]);
   }
 

@@ -78,6 +78,7 @@ function storageAnswers({ stored, isFull = false }: Content, clock: Clock): Reco
       for (const [key, text] of pairs) stored.set(key, text);
       answer(null);
     }),
+    'RNCAsyncStorage.getAllKeys': opened((answer: Answered<string[]>) => answer(null, [...stored.keys()])),
     'RNCAsyncStorage.multiRemove': opened((keys: string[], answer: Answered<void>) => {
       for (const key of keys) stored.delete(key);
       answer(null);

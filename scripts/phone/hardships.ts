@@ -1,3 +1,4 @@
+import { forgetCookies } from 'mall/session';
 import { isCall } from 'mall/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
@@ -15,10 +16,25 @@ async function putIntoCart(phone: Phone) {
   await phone.press('确定');
 }
 
-/**
- * Somebody goes through all screens while every line breaks, on one phone before the answer and on another midway: both
- * must read the same, for half an answer is none.
- */
+/** Goes through all screens on both phones, and names those that don't read the same. */
+async function differences(phones: [Phone, Phone], prepare = () => {}): Promise<string[]> {
+  const found = [];
+  for (const route of allScreens) {
+    prepare();
+    const texts = [];
+    for (const phone of phones) {
+      await phone.open(route, exampleParams[route]);
+      texts.push(phone.screen.text());
+      await phone.open('Home');
+    }
+    const [right, wrong] = texts;
+    if (right !== wrong) found.push(`${route} reads "${wrong}", not "${right}"`);
+  }
+  for (const phone of phones) await phone.end();
+  return found;
+}
+
+/** Every line breaks, on one phone before the answer and on the other midway: half an answer is none. */
 async function halfAnswers(script: string): Promise<string[]> {
   let isBroken = false;
   const lineThat = (cuts: boolean): Line => {
@@ -29,39 +45,37 @@ async function halfAnswers(script: string): Promise<string[]> {
     };
   };
   const now = Date.now();
-  const phones = [
-    await Phone.start(script, MEMBER, { now, line: lineThat(false) }),
-    await Phone.start(script, MEMBER, { now, line: lineThat(true) }),
-  ];
+  const losing = await Phone.start(script, MEMBER, { now, line: lineThat(false) });
+  const cutting = await Phone.start(script, MEMBER, { now, line: lineThat(true) });
   isBroken = true;
-  const faults = [];
-  for (const route of allScreens) {
-    const texts = [];
-    for (const phone of phones) {
-      await phone.open(route, exampleParams[route]);
-      texts.push(phone.screen.text());
-      await phone.open('Home');
-    }
-    const [none, half] = texts;
-    if (none !== half) faults.push(`${route} reads "${half}" after half an answer, "${none}" after none`);
-  }
-  for (const phone of phones) await phone.end();
-  return faults;
+  return differences([losing, cutting]);
 }
 
-/** Whoever comes back after an hour goes on where they were, though a phone that wakes has no network at first. */
-async function hourInPocket(script: string): Promise<string[]> {
-  let isAwake = true;
+/** Before each screen both phones sleep. The mall lets go of one login meanwhile: then only the app's own token counts. */
+async function hoursInPocket(script: string): Promise<string[]> {
+  const now = Date.now();
+  const kept = await Phone.start(script, MEMBER, { now });
+  const forgotten = await Phone.start(script, MEMBER, { now });
+  return differences([kept, forgotten], () => {
+    forgetCookies(forgotten.books);
+    for (const phone of [kept, forgotten]) phone.sleep(HOUR);
+  });
+}
+
+/** The same, while a phone that wakes has no network at first. */
+async function wakingOffline(script: string): Promise<string[]> {
+  let isOnline = true;
   const line: Line = async () => {
-    if (!isAwake) throw new Error('Unable to resolve host');
+    if (!isOnline) throw new Error('Unable to resolve host');
     return 'whole';
   };
   const phone = await Phone.start(script, MEMBER, { line });
   await phone.open('Item', { itemId: ITEM });
-  isAwake = false;
+  isOnline = false;
+  forgetCookies(phone.books);
   phone.sleep(HOUR);
   await phone.settled();
-  isAwake = true;
+  isOnline = true;
   await putIntoCart(phone);
   const text = phone.screen.text();
   await phone.end();
@@ -123,7 +137,8 @@ async function endedWindow(script: string): Promise<string[]> {
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
 export const hardships = {
   'half an answer': halfAnswers,
-  'an hour in the pocket': hourInPocket,
+  'hours in the pocket': hoursInPocket,
+  'waking without a network': wakingOffline,
   'an update that loads': updateMeanwhile,
   'a full storage': fullStorage,
   'a full disk': fullDisk,

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Device } from './device';
 import { faultsOfCall, nativeSources, typesOf } from './nativeCode';
-import { INSETS, SIZE } from './Screen';
+import { INSETS, type ScreenSize } from './Screen';
 
 type Native = Record<string, unknown>;
 
@@ -37,22 +37,30 @@ for (const source of nativeSources) {
   reactModules.set(nameOf(spec, source), functions);
 }
 
-const window = { ...SIZE, scale: 3, fontScale: 1 };
-const pixels = { width: SIZE.width * 3, height: SIZE.height * 3, scale: 3, fontScale: 1, densityDpi: 480 };
+const DENSITY = 160;
 
 /** What modules say about themselves; those that aren't here say nothing. */
-const constants: Record<string, object> = {
-  PlatformConstants: { Version: 34, Release: '14', reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
-  DeviceInfo: {
-    Dimensions: { window, screen: window, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
-  },
-  SourceCode: { scriptURL: 'assets://index.android.bundle' },
-  StatusBarManager: { HEIGHT: INSETS.top },
-  I18nManager: { isRTL: false, localeIdentifier: 'zh_CN' },
-  AppState: { initialAppState: 'active' },
-  RNCSafeAreaContext: { initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...SIZE } } },
-  ToastAndroid: { SHORT: 0, LONG: 1 },
-};
+function constantsOf({ width, height, scale }: ScreenSize): Record<string, object> {
+  const window = { width, height, scale, fontScale: 1 };
+  const pixels = {
+    ...window,
+    width: Math.round(width * scale),
+    height: Math.round(height * scale),
+    densityDpi: scale * DENSITY,
+  };
+  return {
+    PlatformConstants: { Version: 34, Release: '14', reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
+    DeviceInfo: {
+      Dimensions: { window, screen: window, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+    },
+    SourceCode: { scriptURL: 'assets://index.android.bundle' },
+    StatusBarManager: { HEIGHT: INSETS.top },
+    I18nManager: { isRTL: false, localeIdentifier: 'zh_CN' },
+    AppState: { initialAppState: 'active' },
+    RNCSafeAreaContext: { initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, width, height } } },
+    ToastAndroid: { SHORT: 0, LONG: 1 },
+  };
+}
 
 /** The modules that are written in C++; all others must be there in Kotlin or Java. */
 const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
@@ -75,6 +83,7 @@ const cxxModules = ({ clock, screen }: Device): Record<string, Native> => ({
 /** React Native's modules as JavaScript finds them. A call that native code wouldn't take is a fault. */
 export function createReactModules(device: Device): Native {
   const modules: Native = cxxModules(device);
+  const constants = constantsOf(device.screen.size);
 
   const createModule = (name: string) => {
     const functions = reactModules.get(name);

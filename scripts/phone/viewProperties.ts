@@ -1,5 +1,6 @@
 import { expoViewOf } from './expoDefinitions';
 import { nativeSources, takes, typesOf } from './nativeCode';
+import { isSvgPath } from './svgPath';
 
 /** The types that the setters of React Native's kind of views take. */
 const propertyTypes = new Map<string, Set<string>>();
@@ -11,17 +12,43 @@ const propertyNames = new Map(
       : [],
   ) as [string, string][],
 );
-const SETTER = /@ReactProp\(\s*name\s*=\s*(?:"(\w+)"|(?:ViewProps\.)?(\w+))([^()]*)\)\s*[^()@]*\(([^()]*)\)/g;
+/** Of one property or, with an index in front of the value, of several. One that does nothing tells nothing. */
+const SETTER =
+  /@ReactProp(?:Group)?\(\s*names?\s*=\s*([[{][^\]}]*[\]}]|[\w."]+)([^()]*)\)\s*[^()@]*\(([^()]*)\)(?!\s*\{\s*\})/g;
+const NAME = /"(\w+)"|(?:ViewProps\.)?(\w+)/g;
+
+/** What the layout reads as a length. */
+const lengths = new Set<string>();
 
 for (const source of nativeSources)
-  for (const [, text, constant, more, params] of source.matchAll(SETTER)) {
-    const name = text ?? propertyNames.get(constant);
-    if (!name) continue;
-    // JavaScript translates colours and the like before it hands them over.
-    const type = more.includes('customType') ? 'Any' : (typesOf(params).at(-1) ?? 'Any');
-    const types = propertyTypes.get(name) ?? new Set();
-    propertyTypes.set(name, types.add(type));
-  }
+  for (const [, names, more, params] of source.matchAll(SETTER))
+    for (const [, text, constant] of names.matchAll(NAME)) {
+      const name = text ?? propertyNames.get(constant);
+      if (!name) continue;
+      // JavaScript translates colours and the like before it hands them over.
+      const type = more.includes('customType') ? 'Any' : (typesOf(params).at(-1) ?? 'Any');
+      const types = propertyTypes.get(name) ?? new Set();
+      propertyTypes.set(name, types.add(type));
+      if (type === 'Dynamic' && source.includes('class LayoutShadowNode')) lengths.add(name);
+    }
+
+const LENGTH = /^(auto|-?\d+(\.\d+)?%?)$/;
+const PERCENTAGE = /^\d+(\.\d+)?%$/;
+/** Of pictures, in pixels. The image service makes no other, and many phones draw nothing of one that is higher. */
+const SIZE = /[?&]size=([^,"]*)/;
+const HIGHEST = 4096;
+
+function isDrawable(source: unknown): boolean {
+  const [, size] = JSON.stringify(source).match(SIZE) ?? [];
+  return size === undefined || (/^\d+x\d+$/.test(size) && Number(size.split('x')[1]) <= HIGHEST);
+}
+
+/** What no type tells of a text. */
+function isReadable(view: string, name: string, text: string): boolean {
+  if (view === 'RNSVGPath' && name === 'd') return isSvgPath(text);
+  if (name.endsWith('Radius')) return PERCENTAGE.test(text);
+  return !lengths.has(name) || LENGTH.test(text);
+}
 
 const isText = /^RCT(Raw|Virtual)Text$/;
 
@@ -41,6 +68,8 @@ export function hasView(view: string): boolean {
 /** Whether a view's setter can read the value. Views of one kind may differ: what one of them takes is fine. */
 export function takesProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
+  if (typeof value === 'string' && !isReadable(view, name, value)) return false;
+  if (name === 'source' && !isDrawable(value)) return false;
   const expoType = expoView(view)?.props.get(name);
   const types = expoType ? [expoType] : [...(propertyTypes.get(name) ?? ['Any'])];
   return !Number.isNaN(value) && types.some((type) => takes(type, value));

@@ -3,6 +3,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { AppStatusBar } from 'app/core/device/AppStatusBar';
 import { useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
@@ -35,8 +36,10 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActive(Math.round(nativeEvent.contentOffset.x / width));
+  const isOnBlack = backgroundColor !== colors.white;
   return (
     <GestureHandlerRootView style={{ width, height, backgroundColor }}>
+      <AppStatusBar isOnBlack={isOnBlack} />
       <ScrollView
         ref={pages}
         horizontal
@@ -64,12 +67,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
           </View>
         ))}
       </ScrollView>
-      <Dots
-        list={addresses}
-        activeIndex={active}
-        isOnDark={backgroundColor !== colors.white}
-        style={styles.dots}
-      />
+      <Dots list={addresses} activeIndex={active} isOnDark={isOnBlack} style={styles.dots} />
       <TouchableOpacity
         style={[styles.close, { top: top + 16 }]}
         hitSlop={12}

@@ -60,9 +60,10 @@ export function Image({
   const addressOf = ({ uri, notCdn }: Exclude<ImageSource, number>) => {
     if (!uri) return undefined;
     if (notCdn) return completeImageAddress(uri);
-    return isSizeKnown
-      ? formatCdn(uri, devicePixels(askedWidth), devicePixels(askedHeight), quality, format, mode)
-      : undefined;
+    if (!isSizeKnown) return undefined;
+    const [wide, high] = [devicePixels(askedWidth), devicePixels(askedHeight)];
+    const part = Math.min(1, HIGHEST / high);
+    return formatCdn(uri, wide * part, high * part, quality, format, mode);
   };
   const measure = (event: LayoutChangeEvent) => {
     const { layout } = event.nativeEvent;

@@ -1,6 +1,6 @@
 import { fontFamily } from 'app/components/style/fontFamily';
 import { colors } from 'app/components/style/theme';
-import { createContext, useContext } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import {
   Text as NativeText,
   type TextProps as NativeTextProps,
@@ -30,6 +30,10 @@ function lineHeightOf(size: number, numberOfLines: number): number {
   return lineHeights[size] ?? Math.round(size * LINE);
 }
 
+/** Takes no room in a browser, and a line on Android. */
+const isNothing = (content: ReactNode): boolean =>
+  Array.isArray(content) ? content.every(isNothing) : content === '' || (content ?? false) === false;
+
 /** How much the text around a text has grown; undefined outside of texts. */
 const GrowthAround = createContext<number | undefined>(undefined);
 
@@ -55,6 +59,7 @@ export function Text({
     fontWeight: '400',
     color: colors.ink,
     lineHeight: lineHeightOf(fontSize, numberOfLines),
+    height: isNothing(props.children) ? 0 : undefined,
     ...own,
   };
   return (

@@ -18,6 +18,7 @@ test('a long picture is asked for no higher than every phone draws', () => {
   expect(askedWidth(<RejustImg image={address} xdistance={360} />) * mockProportion).toBeLessThanOrEqual(
     4096,
   );
+  expect(askedWidth(<Image source={{ uri: address }} style={{ width: 300, height: 4096 }} />)).toBe(300);
   mockProportion = 2;
   expect(askedWidth(long)).toBe(360 * PixelRatio.get());
   expect(askedWidth(<RejustImg image={address} xdistance={360} />)).toBeNaN();

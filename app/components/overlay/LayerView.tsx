@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, type ViewProps } from 'react-native';
-import { type Layer, useIsHighest } from './layers';
+import { type Layer, useHighest } from './layers';
 import { useDialogReach } from './reach';
 
 interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
@@ -10,7 +10,7 @@ interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
 /** Covers the window with a dialog, a modal or a sheet, in the order in which they opened. */
 export const LayerView = ({ layer, isShown, style, ...props }: LayerViewProps) => (
   <Animated.View
-    {...useDialogReach(useIsHighest(layer) && isShown)}
+    {...useDialogReach(useHighest() === layer && isShown)}
     {...props}
     style={[StyleSheet.absoluteFill, style, !isShown && styles.covered, { zIndex: layer.zIndex }]}
   />

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { DeviceEventEmitter, Keyboard, StyleSheet } from 'react-native';
+import { AboveKeyboard } from './AboveKeyboard';
 import { CenteredWindow } from './CenteredWindow';
+import { closeLayer, hasLayers, openLayer } from './layers';
 
 const WINDOW = { nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 780 } }, persist() {} };
 const KEYBOARD = {
@@ -29,6 +31,23 @@ test.each(['before', 'after'])('a dialog keeps clear of a keyboard that comes %s
   expect(paddingOf()).toBe(300);
   await act(async () => void DeviceEventEmitter.emit('keyboardDidHide', KEYBOARD));
   expect(paddingOf()).toBe(0);
+});
+
+test('a page stays as it is for the keyboard of a dialog, also when both go', async () => {
+  const tell = (event: string) => act(async () => void DeviceEventEmitter.emit(event, KEYBOARD));
+  const page = () => <AboveKeyboard isTypedInto={() => !hasLayers()} />;
+  render(page());
+  await act(async () => void fireEvent(screen.root, 'layout', WINDOW));
+  const dialog = openLayer(() => true);
+  await tell('keyboardDidShow');
+  expect(paddingOf()).toBe(0);
+  closeLayer(dialog);
+  screen.rerender(page());
+  expect(paddingOf()).toBe(0);
+  await tell('keyboardDidHide');
+  await tell('keyboardDidShow');
+  expect(paddingOf()).toBe(300);
+  await tell('keyboardDidHide');
 });
 
 test('a sheet sends the keyboard away under which it would open', () => {

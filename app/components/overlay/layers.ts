@@ -25,23 +25,18 @@ export function closeLayer(layer: Layer) {
   layers.set(layers.get().filter((other) => other !== layer));
 }
 
+const getHighest = () => layers.get().findLast((layer) => layer.isSeen());
+
 /** The back key belongs to what lies highest. */
-export const handleBackKey = (): boolean =>
-  layers
-    .get()
-    .findLast((layer) => layer.isSeen())
-    ?.onBackKey() ?? false;
+export const handleBackKey = (): boolean => getHighest()?.onBackKey() ?? false;
 
 export const onLayers = layers.subscribe;
 
 /** Whether anything lies over the screen. */
-export const hasLayers = (): boolean => layers.get().some((layer) => layer.isSeen());
+export const hasLayers = (): boolean => getHighest() !== undefined;
 
-/** The same for who draws it: a modal is out of sight with its screen. */
-export function useHasLayers(): boolean {
+/** What lies highest is all that people get at. A change of screen may bring another into sight. */
+export function useHighest(): Layer | undefined {
   useCell(layers);
-  return useAppState(() => hasLayers());
+  return useAppState(() => getHighest());
 }
-
-/** What lies highest is all that a screen reader reads. */
-export const useIsHighest = (layer: Layer): boolean => useCell(layers).at(-1) === layer;

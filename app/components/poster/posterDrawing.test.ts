@@ -42,6 +42,11 @@ test.each([
   ]);
 });
 
+test('lengths come as they were typed', () => {
+  const typed = { type: 'text', content: '会员日', left: '', top: '20px', fontSize: '32', lineHeight: '44' };
+  expect(drawn(typed)).toMatchObject([{ left: 0, fontSize: 16, lines: [{ baseline: 42 }] }]);
+});
+
 test('a long text breaks where a line has grown over the width, and ends in dots where the lines end', () => {
   expect(wrapText('一二三四五 六七八', 30, 10, 2)).toEqual(['一二三四', '五六七八']);
   expect(wrapText('一二三四五六七八九', 30, 10, 2)).toEqual(['一二三四', '五六七...']);

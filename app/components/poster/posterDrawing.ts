@@ -63,13 +63,26 @@ export function wrapText(text: string, width: number, fontSize: number, mostLine
   return lines;
 }
 
-function drawnText(element: PosterElement, { texts }: PosterValues): PosterText {
-  const { enums = '', content = '', left, top, width = 0, MaxLineNumber = DEFAULT_LINES } = element;
+const lengthOf = (typed: number | string = 0) => Number.parseFloat(String(typed)) || 0;
+
+/** The element with its lengths as numbers: a phone's drawing takes no others. */
+const measured = (element: PosterElement) => ({
+  ...element,
+  left: lengthOf(element.left),
+  top: lengthOf(element.top),
+  width: lengthOf(element.width),
+  height: lengthOf(element.height),
+  fontSize: lengthOf(element.fontSize) / 2,
+  lineHeight: lengthOf(element.lineHeight) / 2,
+  mostLines: lengthOf(element.MaxLineNumber) || DEFAULT_LINES,
+});
+type MeasuredElement = ReturnType<typeof measured>;
+
+function drawnText(element: MeasuredElement, { texts }: PosterValues): PosterText {
+  const { enums = '', content = '', left, top, width, fontSize, lineHeight, mostLines } = element;
   const isKnown = ['name', 'tel', 'outerId', 'address', 'item', 'price'].includes(enums);
   const text = isKnown ? content.replaceAll('$template', texts[enums as keyof typeof texts] ?? '') : content;
-  const fontSize = (element.fontSize ?? 0) / 2;
-  const lineHeight = (element.lineHeight ?? 0) / 2;
-  const lines = element.breakWord ? wrapText(text, width, fontSize, MaxLineNumber) : [text];
+  const lines = element.breakWord ? wrapText(text, width, fontSize, mostLines) : [text];
   return {
     kind: 'text',
     left,
@@ -79,8 +92,8 @@ function drawnText(element: PosterElement, { texts }: PosterValues): PosterText 
   };
 }
 
-function drawnPictures(element: PosterElement, { pictures, isShop }: PosterValues): PosterPicture[] {
-  const { key, enums, url = '', left, top, width = 0, height = 0 } = element;
+function drawnPictures(element: MeasuredElement, { pictures, isShop }: PosterValues): PosterPicture[] {
+  const { key, enums, url = '', left, top, width, height } = element;
   const picture = (address = '', more: Partial<PosterPicture> = {}): PosterPicture => ({
     kind: 'picture',
     address: completeImageAddress(address),
@@ -103,7 +116,8 @@ function drawnPictures(element: PosterElement, { pictures, isShop }: PosterValue
 }
 
 /** Lays the poster out. Nothing comes of a template without a background, which alone tells the height. */
-export function posterDrawing(elements: PosterElement[], values: PosterValues): PosterDrawing | undefined {
+export function posterDrawing(template: PosterElement[], values: PosterValues): PosterDrawing | undefined {
+  const elements = template.map(measured);
   const background = elements.find(({ key }) => key === 'background');
   if (!background?.height) return undefined;
   const shapes = elements.flatMap((element): PosterDrawing['shapes'] =>

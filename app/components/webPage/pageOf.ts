@@ -37,10 +37,14 @@ const bridge = `<script>(function () {
   });
 })();</script>`;
 
-/** Pictures keep their proportions, whatever size they were given; what is wider than the phone moves sideways. */
-const look = `
+/** What is wider than the phone moves sideways. */
+const room = `
 html { overflow: hidden; }
-body { margin: 0; overflow-x: auto; overflow-y: hidden; overflow-wrap: break-word; color: ${colors.ink};
+body { overflow-x: auto; overflow-y: hidden; }`;
+
+/** Pictures keep their proportions, whatever size they were given. */
+const look = `${room}
+body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
 img, video { max-width: 100%; height: auto !important; }
 img { vertical-align: middle; }
@@ -50,7 +54,7 @@ a { color: ${colors.accent}; text-decoration: none; }`;
 export function pageOf(html: string, css = ''): string {
   // An iPhone plays all other films over the whole screen.
   const content = replaceHtmlProtocol(html).replace(/<video(?=[\s>])/gi, '<video playsinline');
-  if (/<html[\s>]/i.test(content)) return content + bridge;
+  if (/<html[\s>]/i.test(content)) return `${content}<style>${room}</style>${bridge}`;
   return `<!doctype html><html><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <meta name="format-detection" content="telephone=no">

@@ -1,4 +1,5 @@
 import { Csrf } from 'app/core/valueHolders';
+import { wait } from 'app/core/wait';
 import { httpClient } from './httpClient';
 import {
   askLoginStatus,
@@ -98,7 +99,8 @@ test('who asks at the same time shares the answer; while nobody knows, every cha
 });
 
 describe('after an hour in the pocket', () => {
-  const ended = { status: 401, body: { message: '用户未登录' } };
+  const CHECK = '/api/user/hasLogin';
+  const ORDER = '/api/quorvel/order';
   const order = () =>
     httpClient
       .post(url`/api/quorvel/order`)
@@ -107,53 +109,52 @@ describe('after an hour in the pocket', () => {
         ({ status }) => status,
         ({ status }) => status,
       );
-  const HOUR = 60 * MINUTE;
+  let renewalMs: number;
 
-  /** The mall lets go of a login that isn't used, until the phone asks who is here. */
+  /** The mall has let go of the login, until the phone asks who is here. */
   beforeEach(async () => {
     renewBy({ renewToken, watchLogin });
     await askLoginStatus();
+    renewalMs = 0;
+    let isHere = false;
+    asked.length = 0;
     jest.mocked(fetch).mockImplementation(async (address) => {
       const { pathname } = new URL(String(address));
       asked.push(pathname);
-      if (pathname.endsWith('hasLogin')) answers['/api/quorvel/order'] = { body: {} };
-      const { status = 200, body } = answers[pathname];
-      return new Response(JSON.stringify(body), { status });
+      if (pathname === CHECK) await wait(renewalMs);
+      isHere ||= pathname === CHECK;
+      return new Response(JSON.stringify(answers[CHECK].body), { status: isHere ? 200 : 401 });
     });
-    answers['/api/quorvel/order'] = ended;
-    asked.length = 0;
+    jest.setSystemTime(Date.now() + 60 * MINUTE);
   });
-  const sleep = () => jest.setSystemTime(Date.now() + HOUR);
 
-  test('whoever comes back has their login renewed, and nobody is asked to log in', async () => {
+  test('the login is renewed first, and quietly', async () => {
     const learn = jest.fn();
     onLoginStatus(learn);
-    sleep();
     lookAfterLogin();
+    const orders = Promise.all([order(), order()]);
     await jest.advanceTimersByTimeAsync(1);
-    expect(await order()).toBe(200);
+    expect(await orders).toEqual([200, 200]);
     lookAfterLogin();
-    expect(asked).toEqual(['/api/user/hasLogin', '/api/quorvel/order']);
+    expect(asked).toEqual([CHECK, ORDER, ORDER]);
     expect(learn).not.toHaveBeenCalled();
   });
 
-  test('what was refused before that is sent once more', async () => {
-    sleep();
-    expect(await Promise.all([order(), order()])).toEqual([200, 200]);
-    expect(asked.filter((path) => path.endsWith('hasLogin'))).toHaveLength(1);
-    answers['/api/quorvel/order'] = ended;
-    expect(await order()).toBe(401);
-    expect(asked).toHaveLength(6);
+  test.each([
+    ['sent once more', () => {}, 200, [CHECK, ORDER, ORDER]],
+    ['not sent for somebody else', () => setPerson(8), 401, [CHECK, ORDER]],
+  ])('what was refused while that took long is %s', async (_, meanwhile, status, calls) => {
+    renewalMs = 5000;
+    const sent = order();
+    await jest.advanceTimersByTimeAsync(4000);
+    meanwhile();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await sent).toBe(status);
+    expect(asked).toEqual(calls);
   });
 
-  test('it is not sent for somebody else, nor by the question that renews the login', async () => {
-    sleep();
-    const sent = order();
-    setPerson(8);
-    expect(await sent).toBe(401);
-    expect(asked).toEqual(['/api/quorvel/order']);
-    answers['/api/user/hasLogin'] = ended;
-    sleep();
+  test('a mall that refuses that question too leaves nobody waiting', async () => {
+    jest.mocked(fetch).mockImplementation(async () => new Response('', { status: 401 }));
     expect(await order()).toBe(401);
   });
 });

@@ -1,4 +1,5 @@
 import { type Id, sameId } from 'app/core/id';
+import { inTime } from 'app/core/inTime';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
@@ -7,6 +8,8 @@ import { url } from './url';
 
 const KEEP_ALIVE_MS = 600_000;
 const CONFIRMED_FOR_MS = 600_000;
+/** Nothing waits longer for a login to be renewed first. */
+const RENEWAL_MS = 3000;
 
 /** The logged-in user as the login check hands it out. */
 export interface CheckedUser {
@@ -28,8 +31,10 @@ export interface LoginStatus {
 interface Person {
   /** Empty for a guest. */
   id: Id;
-  /** The last time that the server said so, which keeps the login alive. Another object each time. */
-  kept: { at: number };
+  /** The last time that the server was asked who is here. */
+  askedAt: number;
+  /** How often it has said that they still are, which keeps their login alive. */
+  renewals: number;
   /** The last time that the server or a login confirmed it. */
   confirmed?: { at: number; user: CheckedUser };
 }
@@ -48,7 +53,7 @@ export const onLoginStatus = (listener: typeof learn) => {
 
 /** Called by the app's state whenever somebody else is here. What was asked before says nothing about them. */
 export const setPerson = (id?: Id) => {
-  person = id === undefined ? undefined : { id, kept: { at: Date.now() } };
+  person = id === undefined ? undefined : { id, askedAt: Date.now(), renewals: 0 };
 };
 
 function restartKeepAlive() {
@@ -81,7 +86,10 @@ async function loadStatus(): Promise<LoginStatus> {
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).once();
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
-  if (person && body.result && sameId(person.id, body.result.id)) person.kept = { at: Date.now() };
+  if (person) {
+    person.askedAt = Date.now();
+    if (body.result && sameId(person.id, body.result.id)) person.renewals += 1;
+  }
   return body;
 }
 
@@ -118,23 +126,26 @@ export async function addressLoginSettled() {
   if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
-/** The phone's timers sleep with it, and the login runs out meanwhile. */
-async function renewAfterSleep() {
-  if (person?.id && Date.now() - person.kept.at >= KEEP_ALIVE_MS) await renewLogin();
-}
+/** The phone's timers sleep with it, and the login may run out meanwhile. */
+const hasSlept = () => !!person?.id && Date.now() - person.askedAt >= KEEP_ALIVE_MS;
 
 /** To be called at every sign that somebody is there and the server can be reached. */
 export function lookAfterLogin() {
-  if (person) void renewAfterSleep();
-  else void askLoginStatus().catch(() => {});
+  if (!person) void askLoginStatus().catch(() => {});
+  else if (hasSlept()) void renewLogin();
 }
 
-/** Watches the login of who is here now. What it answers tells whether that login is still theirs, and was renewed since. */
-export function watchLogin(): () => Promise<boolean> {
-  const [about, kept] = [person, person?.kept];
+/**
+ * To be awaited before something is sent, or the server would answer a guest after the phone's sleep. Answers a function
+ * that tells whether the login has been renewed since, and is still the same person's.
+ */
+export async function watchLogin(): Promise<() => Promise<boolean>> {
+  const about = person;
+  if (hasSlept()) await inTime(RENEWAL_MS, renewLogin).catch(() => {});
+  const renewals = about?.renewals;
   return async () => {
-    await renewAfterSleep();
-    return about !== undefined && about === person && about.kept !== kept;
+    if (hasSlept()) await renewLogin();
+    return about !== undefined && about === person && about.renewals !== renewals;
   };
 }
 

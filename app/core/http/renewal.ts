@@ -3,11 +3,11 @@ import { Csrf } from 'app/core/valueHolders';
 interface Renewals {
   /** Answers whether a new token came, and for the same person. */
   renewToken: () => Promise<boolean>;
-  /** To be called before something is sent. What it answers tells whether the login of who was here has been renewed since. */
-  watchLogin: () => () => Promise<boolean>;
+  /** Has the login renewed, if it may have run out. What it answers tells whether that has happened once more since. */
+  watchLogin: () => Promise<() => Promise<boolean>>;
 }
 
-let renewals: Renewals = { renewToken: async () => false, watchLogin: () => async () => false };
+let renewals: Renewals = { renewToken: async () => false, watchLogin: async () => async () => false };
 
 /** Both come with the answer to who is logged in, and that question is a request itself. */
 export const renewBy = (given: Renewals) => {
@@ -24,7 +24,7 @@ export async function sendRenewed<Answer extends { status: number }>(
 ): Promise<Answer> {
   const { renewToken, watchLogin } = renewals;
   if (isWrite && !Csrf.get()) await renewToken();
-  const isLoginRenewed = watchLogin();
+  const isLoginRenewed = await watchLogin();
   const answer = await send();
   const isWorthAnother =
     answer.status === 401

@@ -3,6 +3,7 @@ export interface TextStorage {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, text: string) => Promise<void>;
   removeItem: (key: string) => Promise<void>;
+  getAllKeys: () => Promise<readonly string[]>;
 }
 
 export function createMemoryStorage(): TextStorage {
@@ -11,5 +12,6 @@ export function createMemoryStorage(): TextStorage {
     getItem: async (key) => texts.get(key) ?? null,
     setItem: async (key, text) => void texts.set(key, text),
     removeItem: async (key) => void texts.delete(key),
+    getAllKeys: async () => [...texts.keys()],
   };
 }

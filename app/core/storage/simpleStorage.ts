@@ -11,4 +11,5 @@ export const simpleStorage: TextStorage = {
   getItem: async (key) => (await storage).getItem(key),
   setItem: async (key, text) => (await storage).setItem(key, text),
   removeItem: async (key) => (await storage).removeItem(key),
+  getAllKeys: async () => (await storage).getAllKeys(),
 };

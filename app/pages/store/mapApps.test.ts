@@ -12,3 +12,12 @@ test('an app that needs the position is left out without it', () => {
   expect(tencent.getUri(shop, {})).toBeUndefined();
   expect(tencent.getUri(shop, { latitude: 36, longitude: 120 })).toContain('&fromcoord=36,120&referer=');
 });
+
+test('an iPhone opens them by addresses of its own', () => {
+  jest.isolateModules(() => {
+    jest.doMock('app/core/edition', () => ({ ...jest.requireActual('app/core/edition'), isOnIPhone: true }));
+    const [amapThere, baiduThere] = (require('./mapApps') as typeof import('./mapApps')).mapApps;
+    expect(amapThere.getUri(shop, {})).toMatch(/^iosamap:\/\/path\?sourceApplication=quorvel&/);
+    expect(baiduThere.getUri(shop, {})).toMatch(/&src=ios\.quorvel\.shop$/);
+  });
+});

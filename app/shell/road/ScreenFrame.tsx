@@ -1,5 +1,6 @@
 import { FailureGuard } from 'app/components/FailureGuard';
 import { AboveKeyboard } from 'app/components/overlay/AboveKeyboard';
+import { hasLayers } from 'app/components/overlay/layers';
 import { PageNotFound } from 'app/components/PageNotFound';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -51,7 +52,10 @@ export const ScreenFrame = memo(function ScreenFrame({
       <NavigationContext.Provider value={navigation}>
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !isFullBleed && clear]}>
-            <AboveKeyboard isSeen={!covered && routeName !== 'HomeNavigator'} style={styles.aboveKeyboard}>
+            <AboveKeyboard
+              isTypedInto={() => !covered && routeName !== 'HomeNavigator' && !hasLayers()}
+              style={styles.aboveKeyboard}
+            >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>
                 <Sight isCovered={covered || isFrameCovered}>
                   {isIncomplete ? (

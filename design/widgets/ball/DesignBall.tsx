@@ -52,7 +52,7 @@ export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {
 }
 
 const styles = createStyles({
-  ball: { position: 'absolute', left: 0, bottom: 0, zIndex: 20, width: BALL, height: BALL },
+  ball: { position: 'absolute', left: 0, bottom: 0, width: BALL, height: BALL },
   picture: { position: 'absolute', width: BALL, height: BALL, borderRadius: BALL / 2 },
   hidden: { opacity: 0 },
 });

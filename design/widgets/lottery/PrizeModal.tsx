@@ -2,6 +2,7 @@ import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { useForm } from 'app/components/form/useForm';
 import { Image } from 'app/components/kit/Image';
 import { Modal } from 'app/components/kit/Modal';
+import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -38,26 +39,30 @@ export function PrizeModal({ result, promotionId, onClose }: PrizeModalProps) {
   const confirm = { text: '确认', primary: true, onPress: () => form.submit(send) };
   return (
     <Modal visible footer={hasFailed ? [{ text: '关闭', onPress: onClose }, confirm] : [confirm]}>
-      {!!result.image && <Image source={{ uri: result.image }} style={styles.picture} />}
-      <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
-      {fields.map(({ name, label, rules }) => (
-        <LabeledFieldInput
-          key={name}
-          form={form}
-          id={name}
-          rules={rules}
-          keyboardType={name === 'mobile' ? 'phone-pad' : 'default'}
-          accessibilityLabel={label}
-          inputStyle={styles.input}
-        >
-          {label}
-        </LabeledFieldInput>
-      ))}
+      {/* The keyboard leaves room for a part of them. */}
+      <ScrollView style={styles.room}>
+        {!!result.image && <Image source={{ uri: result.image }} style={styles.picture} />}
+        <Text style={styles.title}>{`恭喜您获得${result.name ?? ''}`}</Text>
+        {fields.map(({ name, label, rules }) => (
+          <LabeledFieldInput
+            key={name}
+            form={form}
+            id={name}
+            rules={rules}
+            keyboardType={name === 'mobile' ? 'phone-pad' : 'default'}
+            accessibilityLabel={label}
+            inputStyle={styles.input}
+          >
+            {label}
+          </LabeledFieldInput>
+        ))}
+      </ScrollView>
     </Modal>
   );
 }
 
 const styles = createStyles({
+  room: { flexGrow: 0 },
   picture: { alignSelf: 'center', width: 125, height: 125 },
   title: { ...font.title, marginVertical: space.md, textAlign: 'center' },
   input: { textAlign: 'left' },

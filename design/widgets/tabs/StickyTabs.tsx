@@ -20,7 +20,6 @@ const styles = createStyles({
     top: 0,
     right: 0,
     left: 0,
-    zIndex: 98,
     height: STRIP_HEIGHT + STICKY_MARGIN,
     paddingTop: STICKY_MARGIN,
     backgroundColor: colors.white,

@@ -4,8 +4,10 @@ import type { MallState } from '../../state';
 import { HOUR, seeded } from '../seeded';
 import { besideYesterday, dayOf, startOfDay } from './days';
 
-/** Thousandths of a day's visitors in each hour. */
-const HOURS = [12, 8, 5, 4, 4, 8, 18, 32, 46, 56, 60, 58, 52, 46, 46, 48, 50, 54, 60, 74, 86, 78, 60, 35];
+type Visits = Required<VisitChartPoint>;
+
+/** Thousandths of a day's visitors in each hour. Nobody comes at four. */
+const HOURS = [12, 8, 5, 4, 0, 8, 18, 32, 46, 56, 60, 58, 52, 46, 46, 48, 50, 54, 60, 74, 86, 78, 60, 35];
 
 /** Parts of all visitors, and what one looks at. */
 const TERMINALS: Record<string, { share: number; depth: number }> = {
@@ -24,7 +26,7 @@ function visitsIn(day: number, hour: number, terminal: string) {
   const uv = Math.round(
     (visitors * HOURS[hour] * share * seeded(`${day} ${hour} ${terminal}`, 85, 115)) / 10_000_000,
   );
-  return { pv: uv * depth + seeded(`pages ${day} ${hour} ${terminal}`, 0, depth), uv };
+  return { pv: uv && uv * depth + seeded(`pages ${day} ${hour} ${terminal}`, 0, depth), uv };
 }
 
 const PARTS: Record<string, string[]> = {
@@ -33,7 +35,7 @@ const PARTS: Record<string, string[]> = {
 };
 
 /** The hours of a day that are over or run. */
-export function visitsByHour({ now }: MallState, day: number): VisitChartPoint[] {
+export function visitsByHour({ now }: MallState, day: number): Visits[] {
   const hours = dayOf(now()) === day ? Math.floor((now() - startOfDay(day)) / HOUR) + 1 : 24;
   return subTerminals.flatMap((subTerminal) =>
     Array.from({ length: hours }, (_, hour) => {
@@ -49,7 +51,7 @@ export function visitsByHour({ now }: MallState, day: number): VisitChartPoint[]
 }
 
 /** The same, each hour with all before it. */
-export function visitsSoFar(points: VisitChartPoint[]): VisitChartPoint[] {
+export function visitsSoFar(points: Visits[]): Visits[] {
   const sums = new Map<string, { pv: number; uv: number }>();
   return points.map((point) => {
     const { pv, uv } = sums.get(point.subTerminal) ?? { pv: 0, uv: 0 };
@@ -59,12 +61,12 @@ export function visitsSoFar(points: VisitChartPoint[]): VisitChartPoint[] {
   });
 }
 
-export const totalOf = (points: VisitChartPoint[], subTerminal: string) =>
+export const totalOf = (points: Visits[], subTerminal: string) =>
   visitsSoFar(points.filter((point) => point.subTerminal === subTerminal)).at(-1) ?? { pv: 0, uv: 0 };
 
 const rate = (part: number, whole: number) => (whole ? Math.round((part * 10_000) / whole) : 0);
 
-export function terminalShares(points: VisitChartPoint[]): TerminalShare[] {
+export function terminalShares(points: Visits[]): TerminalShare[] {
   const all = totalOf(points, 'ALL');
   return Object.keys(TERMINALS).map((terminal) => {
     const { pv, uv } = totalOf(points, terminal);
@@ -73,7 +75,7 @@ export function terminalShares(points: VisitChartPoint[]): TerminalShare[] {
 }
 
 /** How each terminal stands beside yesterday. */
-export const overview = (today: VisitChartPoint[], yesterday: VisitChartPoint[]) =>
+export const overview = (today: Visits[], yesterday: Visits[]) =>
   subTerminals.map((subTerminal) => {
     const hours = today.filter((point) => point.subTerminal === subTerminal).length;
     const now = totalOf(today, subTerminal);

@@ -3,14 +3,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useFingerPlace } from 'app/components/useFingerPlace';
-import type { VisitChartPoint, VisitFigure } from 'app/records/report';
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { isLine, type Scale, type Series } from './chartScale';
+import { isLine, type Point, type Scale, type Series } from './chartScale';
 
 interface CursorProps {
   series: readonly Series[];
-  y: VisitFigure;
   yAxis: string;
   scale: Scale;
 }
@@ -19,17 +17,17 @@ interface Reading {
   /** The lines that were read: it goes with them. */
   from: CursorProps['series'];
   color: string;
-  point: VisitChartPoint;
+  point: Point;
 }
 
 /** Tells the values of the point that is nearest to the finger. Only this is drawn again while the finger moves. */
-export function Cursor({ series, y, yAxis, scale }: CursorProps) {
+export function Cursor({ series, yAxis, scale }: CursorProps) {
   const [reading, setReading] = useState<Reading>();
   const { take, placeOf } = useFingerPlace();
   const follow = (event: GestureResponderEvent) => {
     const finger = placeOf(event);
     const distance = ({ point }: Reading) =>
-      Math.hypot(scale.x(point) - finger.x, scale.y(point[y]) - finger.y);
+      Math.hypot(scale.x(point.time) - finger.x, scale.y(point.value) - finger.y);
     const all = series
       .filter(isLine)
       .flatMap(({ color, points }) => points.map((point) => ({ from: series, color, point })));
@@ -47,13 +45,13 @@ export function Cursor({ series, y, yAxis, scale }: CursorProps) {
       }}
       onResponderMove={follow}
     >
-      {reading?.from === series && <Mark {...reading} {...{ y, yAxis, scale }} />}
+      {reading?.from === series && <Mark {...reading} yAxis={yAxis} scale={scale} />}
     </View>
   );
 }
 
-function Mark({ color, point, y, yAxis, scale }: Reading & Omit<CursorProps, 'series'>) {
-  const [left, top] = [scale.x(point), scale.y(point[y])];
+function Mark({ color, point: { time, value }, yAxis, scale }: Reading & Omit<CursorProps, 'series'>) {
+  const [left, top] = [scale.x(time), scale.y(value)];
   const side = left > scale.width / 2 ? { right: scale.width - left + space.sm } : { left: left + space.sm };
   return (
     <>
@@ -62,8 +60,8 @@ function Mark({ color, point, y, yAxis, scale }: Reading & Omit<CursorProps, 'se
         pointerEvents="none"
       />
       <View style={[styles.values, side, { top: Math.max(0, top - VALUES) }]} pointerEvents="none">
-        <Text style={[font.small, { color }]}>{`${yAxis}:${point[y]}`}</Text>
-        <Text style={[font.small, { color }]}>{`时间:${point.showTime}`}</Text>
+        <Text style={[font.small, { color }]}>{`${yAxis}:${value}`}</Text>
+        <Text style={[font.small, { color }]}>{`时间:${time}`}</Text>
       </View>
     </>
   );

@@ -11,13 +11,18 @@ import {
   highestOf,
   isLine,
   labelledPlaces,
+  type Point,
+  pointsOf,
   type Scale,
   type Series,
   ticksUpTo,
+  timesOf,
 } from './chartScale';
 
 const ROOM = { right: space.xl, top: space.lg, bottom: 28 };
 const DIGIT = 7;
+/** A time and the room beside it. */
+const TIME = 34;
 
 interface LineChartProps {
   data: readonly VisitChartPoint[];
@@ -44,46 +49,45 @@ export function LineChart({
 }: LineChartProps) {
   const { width } = useWindowDimensions();
   /** Today's is drawn last, over the other. */
-  const series: readonly Series[] = useMemo(() => {
-    const ofTerminal = (points: readonly VisitChartPoint[]) =>
-      points.filter((point) => point.subTerminal === subTerminal);
-    return [
-      { color: colors.red, points: ofTerminal(comparedData) },
-      { color: colors.accent, points: ofTerminal(data) },
-    ];
-  }, [data, comparedData, subTerminal]);
-  const times = series
-    .map(({ points }) => points.map(({ showTime }) => showTime))
-    .reduce((one, other) => (other.length > one.length ? other : one));
-  const highest = highestOf(
-    series.flatMap(({ points }) => points),
-    y,
+  const series: readonly Series[] = useMemo(
+    () => [
+      { color: colors.red, points: pointsOf(comparedData, subTerminal, y) },
+      { color: colors.accent, points: pointsOf(data, subTerminal, y) },
+    ],
+    [data, comparedData, subTerminal, y],
   );
+  const points = series.flatMap((day) => day.points);
+  const times = timesOf(points);
+  const highest = highestOf(points);
   const ticks = ticksUpTo(highest);
   const left = space.xl + DIGIT * String(ticks.at(-1)).length;
-  const step = (width - left - ROOM.right) / Math.max(1, times.length - 1);
+  const length = width - left - ROOM.right;
+  const step = length / Math.max(1, times.length - 1);
   const scale: Scale = {
     width,
-    x: ({ showTime }) => left + times.indexOf(showTime) * step,
+    x: (time) => left + times.indexOf(time) * step,
     y: (value) => CHART_HEIGHT - ROOM.bottom - (value / highest) * (CHART_HEIGHT - ROOM.bottom - ROOM.top),
   };
   return (
     <View style={styles.chart}>
       <Svg width={width} height={CHART_HEIGHT}>
-        <Axes {...{ scale, ticks, times, left, step }} most={maxAxisXSticks} />
-        {series.filter(isLine).map(({ color, points }) => (
-          <Path key={color} d={pathOf(points, y, scale)} stroke={color} strokeWidth={2} fill="none" />
+        <Axes
+          {...{ scale, ticks, times, left, step }}
+          most={Math.min(maxAxisXSticks, Math.floor(length / TIME))}
+        />
+        {series.filter(isLine).map((day) => (
+          <Path key={day.color} d={pathOf(day, scale)} stroke={day.color} strokeWidth={2} fill="none" />
         ))}
       </Svg>
-      <Cursor series={series} y={y} yAxis={yAxis} scale={scale} />
+      <Cursor series={series} yAxis={yAxis} scale={scale} />
     </View>
   );
 }
 
-const pathOf = (points: readonly VisitChartPoint[], y: VisitFigure, scale: Scale) =>
-  line<VisitChartPoint>()
-    .x(scale.x)
-    .y((point) => scale.y(point[y]))
+const pathOf = ({ points }: Series, scale: Scale) =>
+  line<Point>()
+    .x(({ time }) => scale.x(time))
+    .y(({ value }) => scale.y(value))
     .curve(curveCatmullRom)([...points]) ?? '';
 
 interface AxesProps {

@@ -1,13 +1,24 @@
-import { highestOf, labelledPlaces, ticksUpTo } from './chartScale';
+import { highestOf, labelledPlaces, pointsOf, ticksUpTo, timesOf } from './chartScale';
 
-const point = (pv: number) => ({ showTime: '08:00', subTerminal: 'ALL', pv, uv: 1 });
+const point = (value: number, time = '08:00') => ({ time, value });
 
 test('the axis leaves a quarter of room above the largest value', () => {
-  expect(highestOf([point(400), point(120)], 'pv')).toBe(500);
-  expect(highestOf([point(0)], 'pv')).toBe(1);
+  expect(highestOf([point(400), point(120)])).toBe(500);
+  expect(highestOf([point(0)])).toBe(1);
   expect(ticksUpTo(500)).toEqual([0, 100, 200, 300, 400, 500]);
   expect(ticksUpTo(1337)).toEqual([0, 500, 1000]);
   expect(ticksUpTo(2.5)).toEqual([0, 1, 2]);
+});
+
+test('an hour without visits counts none, and the axis has the hours of both days', () => {
+  const today = [
+    { showTime: '00:00', subTerminal: 'ALL', pv: 5 },
+    { showTime: '01:00', subTerminal: 'ALL' },
+    { showTime: '01:00', subTerminal: 'PC', pv: 9 },
+  ];
+  const points = pointsOf(today, 'ALL', 'pv');
+  expect(points).toEqual([point(5, '00:00'), point(0, '01:00')]);
+  expect(timesOf([point(1, '00:00'), point(1, '02:00'), ...points])).toEqual(['00:00', '01:00', '02:00']);
 });
 
 test.each([

@@ -2,10 +2,25 @@ import type { VisitChartPoint, VisitFigure } from 'app/records/report';
 
 export const CHART_HEIGHT = 260;
 
+export interface Point {
+  time: string;
+  value: number;
+}
+
+/** A figure of one terminal over a day. */
+export const pointsOf = (
+  visits: readonly VisitChartPoint[],
+  subTerminal: string,
+  figure: VisitFigure,
+): Point[] =>
+  visits
+    .filter((visit) => visit.subTerminal === subTerminal)
+    .map((visit) => ({ time: visit.showTime, value: visit[figure] ?? 0 }));
+
 /** A day's points, in the colour of their line. */
 export interface Series {
   color: string;
-  points: readonly VisitChartPoint[];
+  points: readonly Point[];
 }
 
 /** One point draws none. */
@@ -14,15 +29,21 @@ export const isLine = ({ points }: Series) => points.length > 1;
 /** Where things stand on the chart. */
 export interface Scale {
   width: number;
-  x: (point: VisitChartPoint) => number;
+  x: (time: string) => number;
   y: (value: number) => number;
 }
 
 /** A quarter more than the largest value; something for a day without any. */
-export function highestOf(points: readonly VisitChartPoint[], y: VisitFigure): number {
-  const most = Math.max(0, ...points.map((point) => point[y]));
+export function highestOf(points: readonly Point[]): number {
+  const most = Math.max(0, ...points.map(({ value }) => value));
   return most > 0 ? (most * 5) / 4 : 1;
 }
+
+/** Each time of any of the days, the earliest first. Not every day has them all, and "8:00" is before "10:00". */
+export const timesOf = (points: readonly Point[]): string[] =>
+  [...new Set(points.map(({ time }) => time))].sort(
+    (one, other) => one.length - other.length || (one < other ? -1 : 1),
+  );
 
 const LINES = 5;
 

@@ -4,6 +4,7 @@ import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { createCell } from 'app/core/cell';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useLoading } from 'app/core/store/hooks';
 import { useSteady } from 'app/core/useSteady';
@@ -19,6 +20,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
 import { DetailContent, type DetailTab, DetailTabBar } from './DetailTabs';
+import { UnderStatusBar } from './FilmStatusBar';
 import { ItemCarousel } from './ItemCarousel';
 import { useItem } from './ItemContext';
 import { ItemFooter } from './ItemFooter';
@@ -50,6 +52,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const offsetY = useRef(new Animated.Value(0)).current;
   const { section, isNear, follow, measure, offsetOf } = useSections(headerHeight);
   const [tab, setTab] = useState<DetailTab>('pictures');
+  const [isUnderStatusBar] = useState(() => createCell(true));
 
   const item = useItem((entry) => entry.item.item);
   const isThere = useItem((entry) => entry.regionId !== undefined);
@@ -66,8 +69,10 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   });
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
-    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      follow(nativeEvent.contentOffset.y),
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      follow(nativeEvent.contentOffset.y);
+      isUnderStatusBar.set(nativeEvent.contentOffset.y < headerHeight);
+    },
   });
 
   return (
@@ -81,7 +86,9 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           scrollEventThrottle={16}
         >
           <View style={styles.section} onLayout={measure(0)}>
-            <ItemCarousel openImageViewer={openPictures} />
+            <UnderStatusBar.Provider value={isUnderStatusBar}>
+              <ItemCarousel openImageViewer={openPictures} />
+            </UnderStatusBar.Provider>
             <ItemInfoSection />
           </View>
           {isThere && (

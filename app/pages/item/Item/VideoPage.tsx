@@ -6,6 +6,7 @@ import { images } from 'app/images';
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStartVideo } from '../video/useStartVideo';
+import { FilmStatusBar } from './FilmStatusBar';
 import { useItem } from './ItemContext';
 
 /** The player is loaded with the first film. */
@@ -27,6 +28,7 @@ export function VideoPage({ isShown }: { isShown: boolean }) {
   }
   return (
     <Suspense fallback={null}>
+      {isShown && <FilmStatusBar />}
       <InlineFilm
         uri={uri}
         isShown={isShown}

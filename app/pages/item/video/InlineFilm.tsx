@@ -28,7 +28,8 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
   return (
     <View style={styles.page}>
       <FilmView player={player} style={styles.film} />
-      <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
+      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
+      <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
       {isBarShown && (
         <View style={styles.bar}>
           <FilmBar

@@ -7,6 +7,7 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { AppStatusBar } from 'app/core/device/AppStatusBar';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
@@ -76,6 +77,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   const slide = bars.interpolate({ inputRange: [0, 1], outputRange: [40 + bottom, 0] });
   return (
     <View style={styles.screen}>
+      {!isCovered && <AppStatusBar isOnBlack />}
       <FilmView player={film.player} style={styles.film} />
       <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
       {film.isEnd && (

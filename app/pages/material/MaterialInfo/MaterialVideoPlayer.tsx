@@ -93,7 +93,8 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
   return (
     <>
       <FilmView player={player} style={[styles.film, styles.screen]} />
-      <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
+      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
+      <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
       {isCoverShown && (
         <Cover address={cover}>
           {!isWaiting && (isEnd ? <RepeatButton onPress={film.play} /> : <PlayButton onPress={film.play} />)}

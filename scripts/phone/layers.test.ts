@@ -1,0 +1,21 @@
+import { misplaced } from './layers';
+import type { Props, View } from './View';
+
+const view = (name: string, props: Props = {}, children: View[] = []): View => ({
+  identity: { tag: 0, name: 'RCTView', handle: { return: null, type: { name }, memoizedProps: null } },
+  props,
+  children,
+});
+
+test.each<[string, Props, boolean]>([
+  ['only groups', { pointerEvents: 'box-none', position: 'absolute' }, true],
+  ['has a colour, but keeps nothing together', { backgroundColor: 0xffffff }, true],
+  ['is kept', { collapsable: false }, false],
+  ['has a place of its own', { zIndex: 0 }, false],
+])('a sheet lies over the message after it when the view around it %s', (_, around, isOver) => {
+  const sheet = view('Sheet', { zIndex: 1 });
+  const faults = misplaced([
+    view('Screen', { nativeID: 'screen' }, [view('Sheets', around, [sheet]), view('Message')]),
+  ]);
+  expect(faults.some((fault) => fault.startsWith('On Android Sheet lies over Message'))).toBe(isOver);
+});

@@ -1,0 +1,40 @@
+const NUMBER = /\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*,?/iy;
+/** Needs nothing between itself and what follows. */
+const FLAG = /\s*[01],?/y;
+const COMMAND = /\s*([a-z])/iy;
+
+/** What follows each command, once or several times. */
+const values: Partial<Record<string, readonly RegExp[]>> = {
+  m: [NUMBER, NUMBER],
+  l: [NUMBER, NUMBER],
+  h: [NUMBER],
+  v: [NUMBER],
+  c: Array(6).fill(NUMBER),
+  s: Array(4).fill(NUMBER),
+  q: Array(4).fill(NUMBER),
+  t: [NUMBER, NUMBER],
+  a: [NUMBER, NUMBER, NUMBER, FLAG, FLAG, NUMBER, NUMBER],
+  z: [],
+};
+
+/** Whether native code can read the text as a path: at any other it ends the app. */
+export function isSvgPath(text: string): boolean {
+  const path = text.trimEnd();
+  let place = 0;
+  const take = (pattern: RegExp) => {
+    pattern.lastIndex = place;
+    const found = pattern.exec(path);
+    if (found) place = pattern.lastIndex;
+    return found;
+  };
+  while (place < path.length) {
+    const isFirst = place === 0;
+    const command = take(COMMAND)?.[1].toLowerCase() ?? '';
+    const following = values[command];
+    if (!following || (isFirst && command !== 'm')) return false;
+    do {
+      if (!following.every(take)) return false;
+    } while (following.length > 0 && /[-+.\d]/.test(path.charAt(place)));
+  }
+  return true;
+}

@@ -25,9 +25,10 @@ journey.describe('who may read the reports', () => {
 
     mall.addFault('GET /api/quorvel/report/app/visit/trend/chart 503');
     await app.tap('昨天');
-    await app.tap('30日');
+    const year = new Date().getFullYear() - 2;
+    await app.tap(`${year}年`);
     await app.tap('确定');
-    await app.sees('前天');
+    await app.sees(`${year}-`);
     mall.server.state.faults.length = 0;
     await app.tap('重新加载');
     await expect(app.page.getByText('重新加载')).toHaveCount(0);

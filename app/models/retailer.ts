@@ -51,11 +51,12 @@ export const retailer = createModel({
     *getAuditingRetailers({ payload }) {
       return yield* call(service.getAuditingRetailers, payload);
     },
-    *auditRetailer({ payload, phoneNumber: key = '' }) {
+    *auditRetailer({ payload, phoneNumber: key }) {
       yield* call(
         unlessSeen,
         () => service.auditRetailer(payload),
         async () => {
+          if (!key) return false;
           const { data = [] } = await service.getAuditingRetailers({ pageNo: 1, pageSize: 20, key });
           return !data.some(({ id }) => id === payload.id);
         },

@@ -85,6 +85,9 @@ export interface MerchantUpdate {
   isOpenAccount: 0 | 1;
 }
 
+/** The code for data that the mall has taken. */
+export const TAKEN = 2000;
+
 /** Code 2000 with status 53: the payment platform opens the account and waits for the owner's proof. */
 export interface MerchantUpdateReply {
   code?: number;

@@ -60,7 +60,8 @@ const item = [
   card(16, 96, 343, 435),
   picture('item', 32, 108, 311),
   text('price', '¥$template', [30, 424], 24, { color: '#d9161c' }),
-  text('item', '$template', [30, 460], 15, { breakWord: true, width: 313, MaxLineNumber: 2 }),
+  // A line grows over its width by one sign.
+  text('item', '$template', [30, 460], 15, { breakWord: true, width: 298, MaxLineNumber: 2 }),
 ];
 
 const TITLES = ['', '曜岑商城', '焕新购物节', ' '];

@@ -109,7 +109,8 @@ export class Monkey {
     this.listen();
     const { loading, router } = this.phone.app.store.getState();
     const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
-    const spinner = [...this.phone.screen.visible()]
+    const shown = [...this.phone.screen.visible()];
+    const spinner = shown
       .filter(({ identity }) => /Progress|ActivityIndicator/.test(identity.name))
       .map(({ identity }) => componentsAround(identity.handle))
       .find((around) => !ENDLESS.test(around));
@@ -117,7 +118,8 @@ export class Monkey {
     if (running.length) this.found(`${running.join(', ')} never ends at ${where}`);
     if (router.isMoving) this.found(`the screen never stands: ${where}`);
     if (spinner) this.found(`${spinner} spins for ever at ${where}`);
-    if (!this.phone.screen.text()) this.found(`nothing is shown: ${where}`);
+    if (!shown.some(({ identity }) => /RawText|Image/.test(identity.name)))
+      this.found(`nothing is shown: ${where}`);
     if (!this.reachable().length) this.found(`nothing can be tapped: ${where}`);
     this.network.isBad = !this.wish.isWell;
   }

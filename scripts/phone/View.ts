@@ -43,7 +43,7 @@ export const isEnabled = ({ props }: View) =>
 /** The components around a view, from the inside. */
 export function componentsAround(handle: Fiber): string {
   const names: string[] = [];
-  for (let fiber: Fiber | null = handle; fiber && names.length < 6; fiber = fiber.return) {
+  for (let fiber: Fiber | null = handle; fiber && names.length < 10; fiber = fiber.return) {
     const { type } = fiber;
     const name = type && typeof type !== 'string' && (type.displayName ?? type.name);
     if (name) names.push(name);

@@ -184,15 +184,15 @@ function networkAnswers({ mall, cookie, line }: Content, clock: Clock): Record<s
   };
 }
 
-/** An animation that native code runs is over after its time. */
+/** An animation that native code runs is over after its time, and tells where it has ended. */
 const animationAnswers = (clock: Clock): Record<string, Answer> => ({
   'NativeAnimatedModule.startAnimatingNode': (
     _animation: number,
     _node: number,
-    { iterations, frames = [] }: { iterations?: number; frames?: number[] },
+    { iterations, frames = [], toValue }: { iterations?: number; frames?: number[]; toValue?: number },
     answer: (end: object) => void,
   ) => {
-    if (iterations !== -1) clock.after(frames.length * 16, () => answer({ finished: true }));
+    if (iterations !== -1) clock.after(frames.length * 16, () => answer({ finished: true, value: toValue }));
   },
 });
 

@@ -120,5 +120,5 @@ const styles = createStyles({
   wrap: { height: 56, justifyContent: 'flex-end' },
   label: { position: 'absolute', left: 0, bottom: 8, transformOrigin: 'left' },
   row: { height: 36, flexDirection: 'row', alignItems: 'center' },
-  input: { flex: 1, minWidth: 0, height: 36, paddingHorizontal: 0, fontSize: 16 },
+  input: { flex: 1, height: 36, paddingHorizontal: 0, fontSize: 16 },
 });

@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { fontFamily } from 'app/components/style/fontFamily';
 import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { TouchableOpacity } from './TouchableOpacity';
@@ -38,7 +38,12 @@ export function ControlledTextInput({
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
   const growth = useFontGrowth();
-  const hint = useHintGrowth(props);
+  const looks: TextStyle = StyleSheet.flatten([
+    styles.textInput,
+    secureTextEntry && styles.textPassInput,
+    style,
+  ]);
+  const hint = useHintGrowth(props, looks.fontSize);
   useHeightOfText(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
@@ -61,10 +66,7 @@ export function ControlledTextInput({
       value={value ?? ''}
       onChangeText={onChange}
       secureTextEntry={secureTextEntry && isHidden}
-      style={grow(
-        [styles.textInput, secureTextEntry && styles.textPassInput, style],
-        value ? growth : hint.growth,
-      )}
+      style={grow(looks, value ? growth : hint.growth)}
     />
   );
   if (!secureTextEntry) return field;
@@ -84,6 +86,7 @@ export function ControlledTextInput({
 
 const styles = createStyles({
   textInput: {
+    minWidth: 0,
     minHeight: 32,
     paddingHorizontal: 6,
     paddingVertical: 0,
@@ -92,7 +95,7 @@ const styles = createStyles({
     fontWeight: '400',
     color: colors.ink,
   },
-  textPassInput: { flex: 1, minWidth: 0 },
+  textPassInput: { flex: 1 },
   wrap: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   eye: { width: 44, height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
 });

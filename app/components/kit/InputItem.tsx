@@ -87,5 +87,5 @@ function Row({
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: space.md },
   label: { color: colors.ink, fontWeight: '400' },
-  input: { flex: 1, minWidth: 0, height: 44 },
+  input: { flex: 1, height: 44 },
 });

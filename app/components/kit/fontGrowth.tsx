@@ -1,3 +1,4 @@
+import { getWindowWidth } from 'app/components/style/window';
 import { useFontScale } from 'app/core/device/useFontScale';
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import {
@@ -34,15 +35,21 @@ export const SteadyFonts = ({ children }: { children: ReactNode }) => (
 /** What `grow` is given by a text that follows the phone's font size. */
 export const useFontGrowth = () => useContext(FontGrowth);
 
-const LEAST = 0.9;
+const LEAST = 0.75;
 
-/** The hint of an empty field grows as far as the field holds it; one of several lines always does. */
-export function useHintGrowth({ placeholder: hint = '', multiline }: TextInputProps) {
+/** What a field keeps free beside its hint, in sizes of its font. */
+const BESIDE = 1.5;
+
+/** The hint of an empty field is as large as the field holds it; one of several lines always grows. */
+export function useHintGrowth({ placeholder: hint = '', multiline }: TextInputProps, fontSize = BODY) {
   const growth = useFontGrowth();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const isTight = growth > 1 || getWindowWidth() < ROOMY;
   return {
-    growth: multiline ? growth : Math.max(LEAST, Math.min(growth, width / ((hint.length + 1) * BODY))),
-    onLayout: growth > 1 ? (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width) : undefined,
+    growth: multiline
+      ? growth
+      : Math.max(LEAST, Math.min(growth, width / ((hint.length + BESIDE) * fontSize))),
+    onLayout: isTight ? (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width) : undefined,
   };
 }
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 
 /** Nobody wonders about anything quicker. */
 const PATIENCE_MS = 300;
@@ -7,9 +7,7 @@ const PATIENCE_MS = 300;
 export function useProgress<Args extends unknown[]>(handler: ((...args: Args) => unknown) | undefined) {
   const [isSlow, setSlow] = useState(false);
   const newest = useRef(handler);
-  useEffect(() => {
-    newest.current = handler;
-  });
+  newest.current = handler;
   const run = useCallback(async (...args: Args) => {
     const timer = setTimeout(() => setSlow(true), PATIENCE_MS);
     try {

@@ -2,19 +2,13 @@ import { webKeyboardDismiss } from 'app/core/device/keyboard';
 import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
 import { wait } from 'app/core/wait';
-import { useCallback, useEffect, useRef } from 'react';
-
-type Handler<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
+import { useCallback, useRef } from 'react';
 
 /**
  * Swallows further presses for a while after an accepted one and, when the handler answers a promise, until that is
- * settled. A failure is told, unless a dispatch has done so already.
+ * settled. A failure is told, unless a dispatch has done so already. The handler is to be the same at every drawing.
  */
-export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guardMs: number) {
-  const newest = useRef(handler);
-  useEffect(() => {
-    newest.current = handler;
-  });
+export function useTapGuard<Args extends unknown[]>(handler: (...args: Args) => unknown, guardMs: number) {
   const closed = useRef(false);
   return useCallback(
     async (...args: Args) => {
@@ -23,13 +17,13 @@ export function useTapGuard<Args extends unknown[]>(handler: Handler<Args>, guar
       closed.current = true;
       const pause = wait(guardMs);
       try {
-        await asTap(() => newest.current?.(...args));
+        await asTap(() => handler(...args));
       } catch (failure) {
         reportFailure(failure);
       }
       await pause;
       closed.current = false;
     },
-    [guardMs],
+    [handler, guardMs],
   );
 }

@@ -105,6 +105,6 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
     backgroundColor: colors.ground,
   },
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 0 },
+  input: { flex: 1, paddingHorizontal: 0 },
   list: { flex: 1 },
 });

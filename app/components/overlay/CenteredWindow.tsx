@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from './AboveKeyboard';
 
 interface CenteredWindowProps {
@@ -12,13 +12,11 @@ interface CenteredWindowProps {
 /** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
 export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
   <AboveKeyboard style={styles.window}>
-    <Pressable
-      style={styles.mask}
-      onPress={onMaskPress}
-      accessible={!!onMaskPress}
-      focusable={!!onMaskPress}
-      accessibilityLabel={onMaskPress && '关闭'}
-    />
+    {onMaskPress ? (
+      <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
+    ) : (
+      <View style={styles.mask} />
+    )}
     {children}
   </AboveKeyboard>
 );

@@ -103,7 +103,7 @@ function BarButton({ icon, text, onPress, badge, iconStyle, textStyle }: BarButt
   if (!icon && !text) return null;
   return (
     <TouchableOpacity hitSlop={10} onPress={onPress} accessibilityLabel={text ?? (icon && names[icon])}>
-      <View style={styles.button}>
+      <View style={[styles.button, icon === 'ic-back' && styles.back]}>
         {icon && <Iconfont type={icon} size={20} color={colors.ink} style={iconStyle} />}
         {text && <Text style={[styles.text, icon && styles.underIcon, textStyle]}>{text}</Text>}
         {badge && <View style={styles.badge} />}
@@ -125,6 +125,8 @@ const styles = createStyles({
   right: { justifyContent: 'flex-end' },
   center: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   button: { alignItems: 'center' },
+  /** Its picture has a margin of its own. */
+  back: { marginLeft: -space.xs },
   text: { color: colors.ink },
   underIcon: { fontSize: 10 },
   badge: {

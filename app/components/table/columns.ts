@@ -5,7 +5,10 @@ import type { TextStyle, ViewStyle } from 'react-native';
 interface ColumnLook {
   /** The heading; tells columns apart. */
   name: string;
-  /** As wide as the heading, a length or a share of the row; when absent, an equal share of what is left. */
+  /**
+   * As wide as the heading, a length that gives way on small phones, or a share of the row; when absent, an equal share of
+   * what is left.
+   */
   width?: 'auto' | number | `${number}%`;
   align?: TextStyle['textAlign'];
 }
@@ -32,8 +35,12 @@ const widthOf = (heading: string) =>
 
 export const CELL_PADDING = space.xs;
 
+/** Holds an amount. */
+const LEAST_SHARE = 72;
+
 /** The box of a heading and of the cells under it. */
 export function cellStyle({ name, width }: ColumnLook): ViewStyle {
-  if (width === undefined) return { flex: 1 };
-  return { width: width === 'auto' ? widthOf(name) : width };
+  if (width === undefined) return { flex: 1, minWidth: LEAST_SHARE };
+  if (width === 'auto') return { width: widthOf(name) };
+  return { width, flexShrink: typeof width === 'number' ? 1 : 0 };
 }

@@ -6,22 +6,29 @@ import { LastingWebView } from './LastingWebView';
 test("the back key ends a page's film that fills the screen, and then leads on", () => {
   render(<LastingWebView source={{ html: '<video>' }} />);
   const view = () => screen.UNSAFE_getByType(WebView);
-  const page = { fullscreenElement: null as object | null, addEventListener: jest.fn() };
   const app = {
     postMessage: (data: string) => fireEvent(view(), 'message', { nativeEvent: { data } }),
   };
-  new Function('document', 'window', view().props.injectedJavaScript)(page, { ReactNativeWebView: app });
-  const turn = (film: object | null) => {
-    page.fullscreenElement = film;
+  const openPage = () => {
+    const page = { fullscreenElement: null as object | null, addEventListener: jest.fn() };
+    new Function('document', 'window', view().props.injectedJavaScript)(page, { ReactNativeWebView: app });
     const [, tell] = page.addEventListener.mock.calls[0];
-    tell();
+    return (film: object | null) => {
+      page.fullscreenElement = film;
+      tell();
+    };
   };
 
+  const turn = openPage();
   turn({});
   act(() => expect(handleBackKey()).toBe(true));
   // So the page has to give up the whole screen, and says so.
   expect(view().props.allowsFullscreenVideo).toBe(false);
   turn(null);
   expect(view().props.allowsFullscreenVideo).toBe(true);
+  expect(handleBackKey()).toBe(false);
+
+  turn({});
+  openPage();
   expect(handleBackKey()).toBe(false);
 });

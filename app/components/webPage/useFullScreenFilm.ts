@@ -3,13 +3,19 @@ import { useEffect, useState } from 'react';
 
 const FILM = 'FULL_SCREEN_FILM/';
 
-/** Runs in every page: tells when one of its films takes the whole screen, and when it gives that back. */
-export const filmWatch = `['fullscreenchange', 'webkitfullscreenchange'].forEach(function (event) {
-  document.addEventListener(event, function () {
+/**
+ * Runs in every page: tells when one of its films takes the whole screen, and when it gives that back. A page that was left
+ * with its film says nothing more: the next one does.
+ */
+export const filmWatch = `(function () {
+  function tell() {
     var film = document.fullscreenElement || document.webkitFullscreenElement;
     window.ReactNativeWebView.postMessage('${FILM}' + (film ? 'begins' : 'ends'));
-  });
-});
+  }
+  document.addEventListener('fullscreenchange', tell);
+  document.addEventListener('webkitfullscreenchange', tell);
+  tell();
+})();
 true;`;
 
 /** Gives the back key to a page's film while that fills the screen: it would leave the page under the film. */

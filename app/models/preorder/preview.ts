@@ -26,7 +26,7 @@ import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
 export interface PreviewActions {
   /** Begins an order. Loaded anew, as after a login, it is still the one in hand. */
-  'preorder/open': Action<{ routeParams: PreviewQuery }>;
+  'preorder/open': Action<{ routeParams: PreviewQuery & { isSent?: boolean } }>;
   /**
    * Prices the lines and takes the answer for the order in hand: those that a screen was opened with, others, or without
    * any the last ones again, with all that was chosen for them.
@@ -114,7 +114,9 @@ function* chooseAgain(before: OrderInHand): EffectRun {
 export const previewEffects: EffectsOf<PreviewActions> = {
   *open({ routeParams }) {
     const { openedWith, placed } = yield* order();
-    if (openedWith !== routeParams.skuIdAndQuantity) {
+    // A link may lead to the same goods again: only the screen that has sent its order comes back to it.
+    const isAnother = openedWith !== routeParams.skuIdAndQuantity || (placed && !routeParams.isSent);
+    if (isAnother) {
       yield* put({ type: 'preorder/resetAllState' });
       yield* put({ type: 'preorder/getPreOrder', routeParams });
     } else if (!placed) yield* put({ type: 'preorder/getPreOrder' });

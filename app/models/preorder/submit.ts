@@ -97,7 +97,7 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     } catch (failure) {
       // Its price has changed, or a sale has ended.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
-      if (isRefusal) yield* put({ type: 'preorder/getPreOrder' });
+      if (isRefusal && params.isOpen()) yield* put({ type: 'preorder/getPreOrder' });
       throw failure;
     }
   },

@@ -1,8 +1,16 @@
+import { unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import type { MerchantUpdate, MerchantUpdateReply, O2OCustomerDetail } from 'app/records/merchant';
+import {
+  AccountStatus,
+  AuditStatus,
+  type MerchantUpdate,
+  type MerchantUpdateReply,
+  type O2OCustomerDetail,
+  TAKEN,
+} from 'app/records/merchant';
 import type { FinanceUpdate, O2OShop, O2OShopDefault } from 'app/records/shop';
 import * as service from 'app/services/shop';
 
@@ -23,6 +31,25 @@ export interface MerchantActions {
 }
 
 export const merchantState: MerchantState = { shopO2OInfo: {} };
+
+/** What the mall would have answered to data that it has taken; nothing where that can't be seen. */
+async function replySeen({ id, isOpenAccount }: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
+  const { status, cpcnStatus } = await service.getO2OShopDetailInfo(id);
+  const isTaken = isOpenAccount
+    ? Number(cpcnStatus) === AccountStatus.toProve
+    : Number(status) === AuditStatus.underReview;
+  return isTaken ? { code: TAKEN, status: Number(cpcnStatus) } : undefined;
+}
+
+const handIn = (update: MerchantUpdate) =>
+  unlessLost(
+    () => service.updateO2OShopRelativeInfo(update),
+    async (lost) => {
+      const reply = await replySeen(update).catch(() => undefined);
+      if (!reply) throw lost;
+      return reply;
+    },
+  );
 
 export const merchantEffects: EffectsOf<MerchantActions> = {
   *getShopInfo2({ shopId }) {
@@ -48,6 +75,6 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return yield* call(service.updateO2OShopFinance, updateInfo);
   },
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
-    return yield* call(service.updateO2OShopRelativeInfo, updateInfo);
+    return yield* call(handIn, updateInfo);
   },
 };

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { orLook, unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
@@ -13,6 +13,7 @@ import {
   setDefaultAddress,
   updateReceiverInfo,
 } from 'app/services/address';
+import { shallowEqual } from 'react-redux';
 
 interface Saved {
   addressInfo: NewReceiverInfo;
@@ -62,7 +63,15 @@ export const addressEffects: EffectsOf<AddressActions> = {
   },
 
   *updateReceiverInfo({ payload: { id, ...saved } }) {
-    const isUpdated = yield* call(updateReceiverInfo, id, saved.addressInfo);
+    const { addressInfo } = saved;
+    const isUpdated = yield* call(
+      orLook,
+      () => updateReceiverInfo(id, addressInfo),
+      async () => {
+        const address = (await getReceiverInfo()).find((known) => sameId(known.id, id));
+        return shallowEqual(address, { ...address, ...addressInfo });
+      },
+    );
     if (isUpdated) yield* takeSaved(id, saved);
     return isUpdated;
   },

@@ -47,7 +47,7 @@ const styles = createStyles({
   },
   name: { ...font.note, flexShrink: 1 },
   more: {
-    marginLeft: space.xs,
+    marginLeft: 'auto',
     paddingLeft: space.sm,
     borderLeftWidth: 1,
     borderColor: colors.outline,

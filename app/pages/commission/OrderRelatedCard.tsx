@@ -62,6 +62,6 @@ const Cell = ({ name, children }: { name: string; children: ReactNode }) => (
 
 const styles = createStyles({
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.sm },
-  cell: { width: '50%', flexDirection: 'row', alignItems: 'baseline' },
+  cell: { width: '50%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   amount: { ...font.small, color: colors.red },
 });

@@ -48,7 +48,7 @@ function Promoters({ since }: { since?: string }) {
     { name: '排名', width: 'auto', format: (_, index) => `${index + 1}` },
     {
       name: '曜推客手机号',
-      width: 84,
+      width: 103,
       render: (retailer) => (
         <View style={styles.promoter}>
           <Image

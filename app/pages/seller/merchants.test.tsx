@@ -59,8 +59,9 @@ test('a refused account is told as refused, and the data can be corrected', asyn
   expect(screen.getByDisplayValue('青岛海峰家电有限公司')).toBeOnTheScreen();
 });
 
-test('a company proves its account by the amount that came', async () => {
+test('a company proves its account by the amount that came, also if no answer said that it was asked for', async () => {
   const { press, store, mall } = await openApproved();
+  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
   const tryAmount = async (amount: string) => {
     fireEvent.changeText(screen.getByPlaceholderText('请输入打款金额'), amount);
     await press('确认');

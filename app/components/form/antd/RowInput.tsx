@@ -79,6 +79,6 @@ export function RowInput({
 }
 
 const styles = createStyles({
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 0 },
+  input: { flex: 1, paddingHorizontal: 0 },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

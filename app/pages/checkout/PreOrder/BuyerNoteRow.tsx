@@ -38,7 +38,6 @@ const styles = createStyles({
   },
   input: {
     flex: 1,
-    minWidth: 0,
     paddingHorizontal: 0,
     fontSize: font.small.fontSize,
     textAlign: 'right',

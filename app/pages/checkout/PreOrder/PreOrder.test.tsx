@@ -217,6 +217,19 @@ test('an order that was placed is never sent again: it only leads to the cashier
   expect(booked()).toHaveLength(1);
 });
 
+test('the same link begins another order once the first was placed', async () => {
+  const { open, back, press, mall } = await openTestApp({ as: SHOPPER });
+  const link = { skuIdAndQuantity: JSON.stringify([{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]) };
+  await open('PreOrder', link);
+  await press('提交订单');
+  await back();
+  expect(screen.getByText('去支付')).toBeOnTheScreen();
+  await back();
+  await open('PreOrder', link);
+  await press('提交订单');
+  expect(mall.asked('POST /api/quorvel/order')).toHaveLength(2);
+});
+
 test('an order without an answer is not sent again: its buyer looks for it among the orders', async () => {
   const { press, mall, top } = await openOrder(CASES.reduction);
   mall.addFault('POST /api/quorvel/order <html>502</html>');

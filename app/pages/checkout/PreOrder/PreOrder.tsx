@@ -71,7 +71,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
         <OrderBar onSubmit={submit} />
-        <PricingSpinner />
+        <OrderSpinner />
         {isStaffPurchase && <StaffWatermark />}
       </>
     );
@@ -85,10 +85,12 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-/** It turns at each choice, and the order around it stays as it is. */
-const PricingSpinner = () => (
-  <ActivityIndicator animating={useAppState(({ preorder }) => preorder.buttonLoading)} />
-);
+/** It turns at each choice, and while an order is sent, also one that its buyer has left. The order around it stays as it is. */
+function OrderSpinner() {
+  const isPricing = useAppState(({ preorder }) => preorder.buttonLoading);
+  const isSending = useLoading('preorder/onSubmitOrder');
+  return <ActivityIndicator animating={isPricing || isSending} />;
+}
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },

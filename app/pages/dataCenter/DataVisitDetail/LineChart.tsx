@@ -21,6 +21,8 @@ import {
 
 const ROOM = { right: space.xl, top: space.lg, bottom: 28 };
 const DIGIT = 7;
+/** A time and the room beside it. */
+const TIME = 34;
 
 interface LineChartProps {
   data: readonly VisitChartPoint[];
@@ -59,7 +61,8 @@ export function LineChart({
   const highest = highestOf(points);
   const ticks = ticksUpTo(highest);
   const left = space.xl + DIGIT * String(ticks.at(-1)).length;
-  const step = (width - left - ROOM.right) / Math.max(1, times.length - 1);
+  const length = width - left - ROOM.right;
+  const step = length / Math.max(1, times.length - 1);
   const scale: Scale = {
     width,
     x: (time) => left + times.indexOf(time) * step,
@@ -68,7 +71,10 @@ export function LineChart({
   return (
     <View style={styles.chart}>
       <Svg width={width} height={CHART_HEIGHT}>
-        <Axes {...{ scale, ticks, times, left, step }} most={maxAxisXSticks} />
+        <Axes
+          {...{ scale, ticks, times, left, step }}
+          most={Math.min(maxAxisXSticks, Math.floor(length / TIME))}
+        />
         {series.filter(isLine).map((day) => (
           <Path key={day.color} d={pathOf(day, scale)} stroke={day.color} strokeWidth={2} fill="none" />
         ))}

@@ -105,7 +105,7 @@ const styles = createStyles({
     backgroundColor: colors.ink,
   },
   column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: { width: 1, height: space.lg, marginHorizontal: space.xs, backgroundColor: colors.inkSoft },
+  line: { width: 1, height: space.lg, backgroundColor: colors.inkSoft },
   title: { ...font.heading, color: colors.goldPale },
   level: { ...font.heading, color: colors.yellow },
   growth: { ...font.small, color: colors.goldPale },
@@ -113,7 +113,7 @@ const styles = createStyles({
   button: {
     height: 26,
     justifyContent: 'center',
-    paddingHorizontal: space.md,
+    paddingHorizontal: 10,
     borderRadius: 13,
     backgroundColor: colors.goldPale,
   },

@@ -4,7 +4,7 @@ import { orderById } from 'mall/records/book/book';
 import { SALE_CASES } from 'mall/records/book/saleCases';
 
 const owner = { as: '13800000005' };
-const { unpaid, refundAsked } = SALE_CASES;
+const { unpaid, received, refundAsked } = SALE_CASES;
 
 test('a new price that gets lost stays in its dialog, and is sent once more in fen', async () => {
   const { open, press, mall } = await openTestApp(owner);
@@ -54,4 +54,21 @@ test('two quick taps ship once, and so does a slow answer', async () => {
   fireEvent.press(yes);
   await screen.findByText('发货成功');
   expect(mall.asked(ship)).toHaveLength(1);
+});
+
+test('a shop that leaves its request before the answer sees it in the row of the order', async () => {
+  const { open, press, mall, navigation } = await openTestApp(owner);
+  await open('SellerOrderList', { orderId: received });
+  await press('发起售后');
+  await press('仅退款');
+  await press('请选择');
+  await press('退差价');
+  fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
+  const call = 'POST /api/quorvel/seller/order/return/confirmed';
+  mall.state.faults.push({ method: 'POST', path: call.slice(5), delay: 500, isLost: true });
+  fireEvent.press(screen.getByText('提交'));
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+  navigation.goBack();
+  await screen.findByText(/申请可能已经成功/);
+  await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
 });

@@ -88,7 +88,7 @@ const styles = createStyles({
     borderRadius: theme.button_height / 2,
     backgroundColor: colors.ground,
   },
-  input: { flex: 1, minWidth: 0 },
+  input: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

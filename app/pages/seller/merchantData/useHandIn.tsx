@@ -9,7 +9,7 @@ import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { AccountStatus, AuditStatus, type MerchantUpdateReply, PayeeType } from 'app/records/merchant';
+import { AccountStatus, AuditStatus, type MerchantUpdateReply, PayeeType, TAKEN } from 'app/records/merchant';
 import { useState } from 'react';
 import type { MerchantDataProps } from './MerchantData';
 import { merchantUpdate } from './merchantUpdate';
@@ -23,7 +23,6 @@ interface HandIn extends Omit<MerchantDataProps, 'onCancel'> {
   invoiceKind: InvoiceKind;
 }
 
-const TAKEN = 2000;
 const isAccepted = ({ code, status }: MerchantUpdateReply) =>
   code === TAKEN && status === AccountStatus.toProve;
 

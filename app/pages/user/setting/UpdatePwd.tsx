@@ -37,7 +37,9 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
   return (
     <Screen headerTitle="修改密码">
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Text style={styles.note}>请输入6-20位英文大小写字母、数字或符号组合密码</Text>
+        <Text numberOfLines={2} style={styles.note}>
+          请输入6-20位英文大小写字母、数字或符号组合密码
+        </Text>
         <View style={styles.form}>
           <LabeledFieldInput
             form={form}
@@ -64,7 +66,7 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
 }
 
 const styles = createStyles({
-  note: { ...font.note, marginVertical: space.lg, textAlign: 'center' },
+  note: { ...font.note, margin: space.lg, textAlign: 'center' },
   form: { backgroundColor: colors.white },
   input: { textAlign: 'left' },
 });

@@ -83,7 +83,7 @@ const styles = createStyles({
     borderBottomColor: colors.line,
   },
   currency: font.amount,
-  input: { ...font.amount, flex: 1, minWidth: 0, height: 64, paddingHorizontal: 0 },
+  input: { ...font.amount, flex: 1, height: 64, paddingHorizontal: 0 },
   balance: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginTop: space.md },
   retry: { fontSize: 12 },
 });

@@ -79,5 +79,5 @@ const styles = createStyles({
     borderRadius: theme.radius_sm,
   },
   empty: { color: colors.inkOff },
-  input: { flex: 1, minWidth: 0 },
+  input: { flex: 1 },
 });

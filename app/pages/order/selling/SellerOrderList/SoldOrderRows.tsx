@@ -4,6 +4,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { SoldOrder } from 'app/records/sale';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { type ComponentProps, useRef } from 'react';
+import { useOrderNews } from '../../useOrderNews';
 import { useOrderClosing } from '../useOrderClosing';
 import { SoldOrderCard } from './SoldOrderCard';
 import { useLineChanges } from './useLineChanges';
@@ -20,6 +21,7 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   const dispatch = useDispatch();
   const list = useRef<PagedListRef<SoldOrder>>(null);
   const refresh = () => list.current?.refresh();
+  useOrderNews(refresh);
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (

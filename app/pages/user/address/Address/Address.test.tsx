@@ -44,8 +44,12 @@ test('an order hears that its address is gone', async () => {
   expect(callBack).toHaveBeenCalledTimes(1);
 });
 
-test('an order is priced again for its address once that was edited', async () => {
+test.each([
+  ['edited', undefined],
+  ['edited, also without an answer', 'PUT /api/buyer/receiver-infos/* lost'],
+])('an order is priced again for its address once that was %s', async (_, fault) => {
   const { open, press, mall } = await openTestApp(shopper);
+  if (fault) mall.addFault(fault);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }], receiverInfoId: 502 });
   fireEvent.press(await screen.findByText(/^收件人/));
   await screen.findByText('林建国');

@@ -51,7 +51,7 @@ export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardP
         {rows.map(([name, value]) => (
           <View key={name} style={styles.row}>
             <Text style={[font.aside, isVat && styles.vatName]}>{name}:</Text>
-            <Text numberOfLines={isVat ? 0 : 1} style={styles.value}>
+            <Text allowFontScaling numberOfLines={isVat ? 0 : 1} style={styles.value}>
               {value}
             </Text>
           </View>

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -21,15 +21,13 @@ export function onPath(...names: string[]): string | undefined {
 export function install(...packages: string[]) {
   if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
   console.error(`Installing ${packages.join(' and ')} ...`);
+  // It says itself what went wrong.
   const aptGet = (...args: string[]) =>
-    execFileSync('apt-get', ['-o', 'DPkg::Lock::Timeout=120', ...args], {
+    spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=120', ...args], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
-  try {
-    aptGet('update');
-    aptGet('install', '-y', '--no-install-recommends', ...packages);
-  } catch {
-    // apt-get has said why.
-  }
+  // It fails for a single source that can't be reached; the others may have the packages.
+  aptGet('update');
+  aptGet('install', '-y', '--no-install-recommends', ...packages);
 }

@@ -44,7 +44,6 @@ export async function endTrip({ unproven, code }: PaymentTrip) {
   history.replaceState(null, '', ordersToPay);
   history.go(steps);
   await wait(PATIENCE_MS);
-  windowStorage.remove(WORD);
 }
 
 /** A browser may bring the cashier back as it was left: what was said elsewhere it hears when it is loaded anew. */

@@ -24,4 +24,6 @@ test('pages leave room for the rest, those that were not opened for longest firs
   // A page that has grown takes its own place, and not a second one.
   await designStorage.setItem('/new', pageOf(1.1 * MEGABYTE));
   expect(await AsyncStorage.getAllKeys()).toHaveLength(kept.length);
+  await designStorage.setItem('/large', pageOf(1.8 * MEGABYTE));
+  expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(['/homeIndex', '/large', 'designPages']);
 });

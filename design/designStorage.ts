@@ -13,7 +13,7 @@ const isOfTab = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart
 
 const bytesOf = (text: string) => new TextEncoder().encode(text).length;
 
-const removeAll = (keys: string[]) => Promise.all(keys.map(simpleStorage.removeItem));
+const removeAll = (keys: string[]) => Promise.all(keys.map((key) => simpleStorage.removeItem(key)));
 
 /** Earlier versions have kept every page for ever, and listed none. */
 async function removeUnlisted() {

@@ -15,9 +15,10 @@ object SteadyClient : OkHttpClientFactory {
 
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
-      // Without these a server's dead address, and a line that died in silence, would hold up everything for good.
+      // Without these a server's dead address, and a line that died in silence, would hold up everything for good. On a slow
+      // line the answer to a ping comes behind the pictures on their way: at 10 seconds it came too late, and they broke off.
       .connectTimeout(10, TimeUnit.SECONDS)
-      .pingInterval(10, TimeUnit.SECONDS)
+      .pingInterval(20, TimeUnit.SECONDS)
       .addInterceptor(wholeAnswers)
       .addNetworkInterceptor(writesOnce)
       .build()

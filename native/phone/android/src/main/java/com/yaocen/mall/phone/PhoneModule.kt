@@ -10,7 +10,7 @@ import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 import java.util.Locale
 
-/** The phone may take a minute to answer these. They leave the thread that Expo's modules share: all requests go by it. */
+/** What the phone takes long for leaves the thread that Expo's modules share: all requests go by it. */
 class PhoneModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -27,10 +27,8 @@ class PhoneModule : Module() {
     }
 
     /** AsyncStorage ends the app when its database can't be opened, as on a full phone. */
-    AsyncFunction("canOpenStorage") Coroutine { ->
-      withContext(Dispatchers.IO) {
-        runCatching { context.openOrCreateDatabase("RKStorage", Context.MODE_PRIVATE, null).close() }.isSuccess
-      }
+    Function("canOpenStorage") {
+      runCatching { context.openOrCreateDatabase("RKStorage", Context.MODE_PRIVATE, null).close() }.isSuccess
     }
   }
 }

@@ -54,7 +54,7 @@ const styles = createStyles({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
   button: {
     minWidth: 72,
-    paddingHorizontal: space.xs,
+    paddingHorizontal: space.sm,
     height: 28,
     alignItems: 'center',
     justifyContent: 'center',

@@ -29,5 +29,11 @@ export const TypeRow = <Type extends number>({ label, types, type, onChange }: T
 
 const styles = createStyles({
   row: { backgroundColor: colors.white },
-  types: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: space.lg, rowGap: space.sm },
+  types: {
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: space.lg,
+    rowGap: space.sm,
+    paddingVertical: space.sm,
+  },
 });

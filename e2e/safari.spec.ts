@@ -69,3 +69,11 @@ journey.describe('a material', () => {
       .toHaveLength(5);
   });
 });
+
+journey('an article is whole in Safari, also when it is there at once', async ({ safari, mall }) => {
+  const height = () => safari.run('return document.querySelector("iframe")?.clientHeight');
+  for (let visit = 1; visit <= 6; visit += 1) {
+    await safari.go(`${mall.address}/ArticleDetail?id=9102`);
+    await expect.poll(height).toBeGreaterThan(500);
+  }
+});

@@ -20,10 +20,26 @@ journey.describe('a social account that nobody has yet', () => {
   });
 });
 
-journey('whose browser refuses cookies is told so at the login', async ({ app }) => {
+const refuseCookies = () => {
+  Object.defineProperty(navigator, 'cookieEnabled', { value: false });
+  const get = () => {
+    throw new DOMException('Refused', 'SecurityError');
+  };
+  for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get });
+};
+
+journey('whose browser refuses cookies sees the mall, and is told so at the login', async ({ app, mall }) => {
+  await app.page.addInitScript(refuseCookies);
+  await app.start(`${mall.address}/item?itemId=10102`);
+  await app.open('Item', { itemId: 10101 });
+  await app.back();
+  await app.sees('已售2317台');
   await app.open('Login');
-  await app.frame.evaluate(() => Object.defineProperty(navigator, 'cookieEnabled', { value: false }));
-  await logInByCode(app, '13800000001');
+  await app.tap('登录');
+  await app.tap('同意并接受');
+  await app.type('手机号', '13800000001');
+  await app.type('短信验证码', '123456');
+  await app.tap('登录');
   await app.sees('您的浏览器禁用了Cookie');
   expect(await app.routes()).toContain('Login');
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageFrameProps } from './PageFrame';
 
@@ -7,7 +7,8 @@ export function PageFrame({ page, onText, style }: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const listener = useRef(onText);
   listener.current = onText;
-  useEffect(() => {
+  // At once: Safari's page may tell its height before any other effect runs.
+  useLayoutEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
       // A touch inside the frame is known by these alone; older iPhones tell only the first.

@@ -14,8 +14,12 @@ export const windowStorage = {
       console.error('The browser keeps nothing', failure);
     }
   },
-  remove: (...keys: string[]) => {
-    for (const key of keys) sessionStorage.removeItem(key);
+  remove(...keys: string[]) {
+    try {
+      for (const key of keys) sessionStorage.removeItem(key);
+    } catch {
+      // Then there is nothing to remove.
+    }
   },
   /** Those that begin so, the oldest first where they count up. */
   keys(beginning: string): string[] {

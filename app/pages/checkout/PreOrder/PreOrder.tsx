@@ -67,7 +67,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     return (
       <>
         {/* What is being sent is what was seen: nothing more can be chosen. */}
-        <View style={styles.content} pointerEvents={isSending ? 'none' : 'auto'}>
+        <View style={styles.content} collapsable={false} pointerEvents={isSending ? 'none' : 'auto'}>
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
         <OrderBar onSubmit={submit} />

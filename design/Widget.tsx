@@ -61,6 +61,8 @@ function Box({ record, onExtent, hold, isHeld = false, children }: WidgetBoxProp
   return (
     <View
       ref={box}
+      // Android takes apart what isn't kept together when it comes into sight.
+      collapsable={false}
       style={[style, isResting && { height: heightAtRest }, isHeld && !wasSeen && styles.unseen]}
       onLayout={measure}
     >

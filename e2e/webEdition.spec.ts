@@ -482,6 +482,16 @@ journey.describe('a payment', () => {
     await copy.sees('我的订单');
   });
 
+  journey('is told of also where the browser has kept the cashier as it was left', async ({ app, page }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    // As after a trip, in browsers that don't load a page again: those of journeys always do.
+    await page.evaluate(() => {
+      sessionStorage.setItem('word', JSON.stringify({ unproven: 'fail' }));
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    });
+    await app.sees('支付失败');
+  });
+
   journey('is not believed of an address', async ({ app, mall }) => {
     await app.start(`${mall.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
     await app.sees('是否支付成功');

@@ -15,10 +15,11 @@ object SteadyClient : OkHttpClientFactory {
 
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
-      // Without these a server's dead address, and a line that died in silence, would hold up everything for good. On a slow
-      // line the answer to a ping comes behind the pictures on their way: at 10 seconds it came too late, and they broke off.
+      // Without these a server's dead address, and a line that died in silence, would hold up everything for good.
       .connectTimeout(10, TimeUnit.SECONDS)
-      .pingInterval(20, TimeUnit.SECONDS)
+      // A line without an answer to one ping at the next is dead: within the 30 seconds that the script waits. With less
+      // time, pictures would break off on a slow line, where the answer comes behind them.
+      .pingInterval(15, TimeUnit.SECONDS)
       .addInterceptor(wholeAnswers)
       .addNetworkInterceptor(writesOnce)
       .build()

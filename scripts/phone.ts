@@ -60,6 +60,8 @@ async function goThroughHardships(script: string): Promise<boolean[]> {
 }
 
 const MOST_TAPS = 200;
+/** Of the back key: the first may only hide the keyboard. */
+const MOST_PRESSES = 3;
 
 /** Taps each thing on a screen once, those that a tap brings included, and comes back from where it leads. */
 async function tapEverything(phone: Phone, route: string, params: object): Promise<boolean[]> {
@@ -77,8 +79,16 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
   /** After how many taps a button came: what came last lies over the rest. */
   const cameAfter = new Map<string, number>();
   const age = ({ label }: { label: string }) => outcomes.length - (cameAfter.get(label) ?? 0);
+  const untapped = () => phone.screen.buttons().filter(({ label }) => !tapped.has(label));
+  const goBackWhile = async (isWanted: () => boolean) => {
+    for (let press = 0; press < MOST_PRESSES && isWanted(); press += 1) await phone.back();
+  };
   while (outcomes.length < MOST_TAPS) {
-    const buttons = phone.screen.buttons().filter(({ label }) => !tapped.has(label));
+    const here = place();
+    // What lies over the screen and has been gone through is closed.
+    await goBackWhile(() => place() === here && !untapped().length);
+    if (place() !== here) break;
+    const buttons = untapped();
     for (const { label } of buttons) if (!cameAfter.has(label)) cameAfter.set(label, outcomes.length);
     const [next] = buttons.sort((one, other) => age(one) - age(other));
     if (!next) break;
@@ -88,7 +98,7 @@ async function tapEverything(phone: Phone, route: string, params: object): Promi
     const led = place() === home ? '' : ` → ${place()}`;
     outcomes.push(report(`${next.label}${led}`, faults));
     if (!faults.length) console.log(`✓ ${next.label}${led}`);
-    if (led && place().startsWith(home)) await phone.back();
+    await goBackWhile(() => place() !== home && place().startsWith(home));
     if (place() !== home) await open();
   }
   return outcomes;

@@ -12,7 +12,8 @@ export async function logInOn(phone: Phone, mobile: string) {
     const field = reachableOn(phone).find((one) => one.isField && label.test(one.label));
     if (field) phone.type(field.view, text);
   }
-  for (const word of [/阅读/, /^登录$/]) {
+  // The keyboard covers the consent: the login asks for it.
+  for (const word of [/^登录$/, /^同意并接受$/, /^登录$/]) {
     await phone.settled();
     const button = reachableOn(phone).find(({ label, isField }) => !isField && word.test(label));
     if (button) phone.screen.touch(button.view);

@@ -1,5 +1,5 @@
 import type { Clock } from './Clock';
-import { misplaced } from './layers';
+import { isTakenApart, misplaced } from './layers';
 import {
   componentsAround,
   type Fiber,
@@ -195,10 +195,15 @@ export class Screen {
       this.place(view, undefined, { ...NOWHERE, width: this.size.width });
     const events: (() => void)[] = [];
     for (const [{ name, handle }, { view, frame }] of this.places) {
-      const before = former.get(view.identity)?.frame;
+      const known = former.get(view.identity);
+      const before = known?.frame;
       const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
       const tell = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
       if (isMoved && view.props.onLayout) tell('topLayout', { layout: frame });
+      if (known && isTakenApart(known.view, view))
+        this.onFault(
+          `Android takes apart what is in ${componentsAround(handle)}: collapsable={false} prevents it`,
+        );
       if (before) continue;
       if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
         this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);

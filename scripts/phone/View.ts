@@ -33,9 +33,7 @@ export function labelOf(view: View): string {
 }
 
 export const isHidden = ({ props }: View) =>
-  props.display === 'none' ||
-  props.opacity === 0 ||
-  props.importantForAccessibility === 'no-hide-descendants';
+  props.display === 'none' || props.importantForAccessibility === 'no-hide-descendants';
 
 export const isEnabled = ({ props }: View) =>
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;

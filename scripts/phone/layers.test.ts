@@ -1,8 +1,8 @@
-import { misplaced } from './layers';
+import { isTakenApart, misplaced } from './layers';
 import type { Props, View } from './View';
 
-const view = (name: string, props: Props = {}, children: View[] = []): View => ({
-  identity: { tag: 0, name: 'RCTView', handle: { return: null, type: { name }, memoizedProps: null } },
+const view = (name: string, props: Props = {}, children: View[] = [], native = 'RCTView'): View => ({
+  identity: { tag: 0, name: native, handle: { return: null, type: { name }, memoizedProps: null } },
   props,
   children,
 });
@@ -18,4 +18,13 @@ test.each<[string, Props, boolean]>([
     view('Screen', { nativeID: 'screen' }, [view('Sheets', around, [sheet]), view('Message')]),
   ]);
   expect(faults.some((fault) => fault.startsWith('On Android Sheet lies over Message'))).toBe(isOver);
+});
+
+test.each<[string, Props, boolean]>([
+  ['only groups', {}, true],
+  ['is kept', { collapsable: false }, false],
+])('a tab that %s is taken apart when it goes out of sight', (_, props, isApart) => {
+  const tab = (opacity: number) =>
+    view('Tab', { ...props, opacity }, [view('Screen', {}, [view('List', {}, [], 'RCTScrollView')])]);
+  expect(isTakenApart(tab(1), tab(0))).toBe(isApart);
 });

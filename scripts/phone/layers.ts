@@ -34,6 +34,17 @@ const isKept = ({ identity, props }: View): boolean =>
       : value !== null && value !== undefined && plain[name]?.includes(value) === false,
   );
 
+const LARGE = /ScrollView$|^RNCWebView$/;
+const holdsLarge = ({ children }: View): boolean =>
+  children.some((child) => LARGE.test(child.identity.name) || holdsLarge(child));
+
+/**
+ * Whether Android takes out one by one what a view holds, and puts it in again: the view has begun or ceased to be kept.
+ * With lists and pages in it that takes a phone its time.
+ */
+export const isTakenApart = (before: View, after: View): boolean =>
+  before !== after && isKept(before) !== isKept(after) && holdsLarge(after);
+
 const heightOf = ({ props }: View) => (typeof props.zIndex === 'number' ? props.zIndex : 0);
 const fromBackToFront = (views: readonly View[]) =>
   [...views].sort((one, other) => heightOf(one) - heightOf(other));

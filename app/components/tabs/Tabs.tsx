@@ -2,11 +2,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { AntdTableHead } from 'app/components/table/AntdTableHead';
 import type { Column } from 'app/components/table/columns';
-import { hiddenTab } from 'app/core/navigation/hidden';
 import { Children, type ReactNode, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CustomTabBar, type Tab } from './CustomTabBar';
 import { SwipePages } from './SwipePages';
+import { TabPage } from './TabPage';
 
 export interface TabsProps<Item extends Tab, Row> {
   tabs: readonly Item[];
@@ -78,14 +78,9 @@ export function Tabs<Item extends Tab, Row = unknown>({
         pages.length > 0 && (
           <View style={styles.pages}>
             {pages.map((content, index) => (
-              <View
-                key={tabs[index]?.key ?? index}
-                style={[StyleSheet.absoluteFill, index !== active && hiddenTab]}
-                pointerEvents={index === active ? 'auto' : 'none'}
-                aria-hidden={index !== active}
-              >
+              <TabPage key={tabs[index]?.key ?? index} isActive={index === active}>
                 {seen.has(index) && content}
-              </View>
+              </TabPage>
             ))}
           </View>
         )

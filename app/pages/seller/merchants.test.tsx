@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AuditStatus } from 'app/records/merchant';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'mall/records/bankProofs';
 import { createMerchants } from 'mall/records/merchants';
@@ -45,6 +46,19 @@ test('what was typed outlives a login that has ended meanwhile', async () => {
   await act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
   await waitFor(() => expect(store.getState().router.currentRoute).toBe('InformationMaintenance'));
   expect(screen.getByDisplayValue('香港中路支行')).toBeOnTheScreen();
+});
+
+test('papers that were handed in without an answer are no failure', async () => {
+  const { open, press, mall } = await openApproved();
+  const { detail } = mall.state.merchants[58];
+  detail.status = AuditStatus.refused;
+  await open('InformationMaintenance', { o2oShopId: 58 });
+  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm lost');
+  await press('确认提交');
+  await press('确定');
+  expect(detail.status).toBe(AuditStatus.underReview);
+  expect(screen.queryByText(/当前网络异常/)).toBeNull();
+  expect(screen.getByText('提交成功, 退出中...')).toBeOnTheScreen();
 });
 
 test('a refused account is told as refused, and the data can be corrected', async () => {

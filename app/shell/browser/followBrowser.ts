@@ -20,7 +20,7 @@ import { inTurn } from './pageHistory';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
 import { keyOf, openKeys, stackForOthers, withFewScreens, withNewest, withSeenScreen } from './stacks';
-import { endTrip, withWord } from './trip';
+import { endTrip, hearWordOnReturn, withWord } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -177,6 +177,7 @@ export function followBrowser() {
     getState = api.getState;
     loadReturned = createReturnedScreens(dispatch);
     onLayers(pages.keepPlace);
+    hearWordOnReturn();
     return (next) => (action) => {
       if (!isApplied(action)) return next(action);
       const { router } = getState();

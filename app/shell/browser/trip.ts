@@ -1,3 +1,4 @@
+import { onPageReturn } from 'app/core/device/onPageReturn';
 import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
@@ -35,14 +36,21 @@ export async function endTrip({ unproven, code }: PaymentTrip) {
   const begin = windowStorage.read<number>(BEGIN);
   const { history } = browserWindow;
   if (!begin || !(unproven || code) || history.length >= FULL_HISTORY) return;
+  const steps = begin - 1 - history.length;
+  if (steps >= 0) return;
   windowStorage.remove(BEGIN);
   windowStorage.write(WORD, { unproven, code });
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
-  history.go(begin - 1 - history.length);
+  history.go(steps);
   await wait(PATIENCE_MS);
-  windowStorage.remove(WORD);
 }
+
+/** A browser may bring the cashier back as it was left: what was said elsewhere it hears when it is loaded anew. */
+export const hearWordOnReturn = () =>
+  onPageReturn(() => {
+    if (windowStorage.read(WORD)) browserWindow.location.reload();
+  });
 
 /** The cashier from which a trip began, with what was said there. */
 export function withWord(stack: NavigationState): NavigationState {

@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { hiddenTab } from 'app/core/navigation/hidden';
+import { TabPage } from 'app/components/tabs/TabPage';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { useRef } from 'react';
@@ -20,19 +20,14 @@ export default function HomeNavigator() {
         {tabs
           .filter((tab) => visited.has(tab.key))
           .map((tab) => (
-            <View
-              key={tab.key}
-              style={[styles.tab, tab !== active && hiddenTab]}
-              pointerEvents={tab === active ? 'auto' : 'none'}
-              aria-hidden={tab !== active}
-            >
+            <TabPage key={tab.key} isActive={tab === active}>
               <ScreenFrame
                 routeKey={tab.key}
                 routeName={tab.routeName}
                 params={tab.params}
                 covered={tab !== active}
               />
-            </View>
+            </TabPage>
           ))}
       </View>
       <HomeTabBar />
@@ -43,5 +38,4 @@ export default function HomeNavigator() {
 const styles = createStyles({
   home: { flex: 1 },
   tabs: { flex: 1 },
-  tab: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });

@@ -4,6 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
+import { TabPage } from 'app/components/tabs/TabPage';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -52,14 +53,14 @@ export default function DesignCategories({ designContext }: WidgetProps<Categori
         {categories.map(
           (category, index) =>
             visited.has(index) && (
-              <View key={category.id} style={[styles.panel, index !== active && styles.hidden]}>
+              <TabPage key={category.id} isActive={index === active}>
                 <CategoryPanel
                   category={category}
                   bannerHeight={height}
                   next={categories[index + 1]?.name}
                   onLeave={go}
                 />
-              </View>
+              </TabPage>
             ),
         )}
       </View>
@@ -79,6 +80,4 @@ const styles = createStyles({
   activeTab: { backgroundColor: colors.white },
   activeLabel: { fontWeight: '600', color: colors.ink },
   panels: { flex: 1 },
-  panel: { flex: 1 },
-  hidden: { display: 'none' },
 });

@@ -29,7 +29,8 @@ export default function DesignTabs({ designContext }: WidgetProps<TabsRecord>) {
         {items.map(
           ({ id }, index) =>
             visited.has(id) && (
-              <View key={id} style={index !== activeTab && styles.hidden}>
+              // Kept together as a `TabPage` is; the page around goes by its height.
+              <View key={id} collapsable={false} style={index !== activeTab && styles.hidden}>
                 <PageScrollContext.Provider value={index === activeTab ? pageScroll : nowhere}>
                   <DesignView
                     tellsProgress

@@ -67,7 +67,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     return (
       <>
         {/* What is being sent is what was seen: nothing more can be chosen. */}
-        <View style={styles.content} pointerEvents={isSending ? 'none' : 'auto'}>
+        <View style={styles.content} collapsable={false} pointerEvents={isSending ? 'none' : 'auto'}>
           <OrderSections type={params.type}>{address}</OrderSections>
         </View>
         <OrderBar onSubmit={submit} />
@@ -85,7 +85,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-/** It turns at each choice, and while an order is sent, also one that its buyer has left. The order around it stays as it is. */
+/** It turns at each choice, and while this order or one that was left is sent. The order around it stays as it is. */
 function OrderSpinner() {
   const isPricing = useAppState(({ preorder }) => preorder.buttonLoading);
   const isSending = useLoading('preorder/onSubmitOrder');

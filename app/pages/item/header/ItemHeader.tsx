@@ -60,12 +60,19 @@ export const ItemHeader = memo(function ItemHeader({
           <RoundButton icon="ic-back" label="返回" onPress={navigation.goBack} />
           <View style={styles.gap} />
           {isMenuOpen ? (
-            <Text style={styles.title}>更多</Text>
+            <Text allowFontScaling={false} style={styles.title}>
+              更多
+            </Text>
           ) : (
             <Animated.View style={[styles.tabs, { opacity }]}>
               {tabs.map(({ name }, index) => (
                 <Pressable key={name} style={styles.tab} onPress={() => onTab(index)} accessibilityRole="tab">
-                  <Text style={[styles.tabText, index === activeIndex && styles.active]}>{name}</Text>
+                  <Text
+                    allowFontScaling={false}
+                    style={[styles.tabText, index === activeIndex && styles.active]}
+                  >
+                    {name}
+                  </Text>
                 </Pressable>
               ))}
             </Animated.View>

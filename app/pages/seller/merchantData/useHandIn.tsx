@@ -65,7 +65,7 @@ export function useHandIn({
     const updateInfo = merchantUpdate(shopId, values, { payee, invoiceType, isOpenAccount });
     const update = dispatch({ type: 'shop/updateO2OShopRelativeInfo', payload: { updateInfo } });
     const reply = await update.catch((failure) => {
-      // It may have been taken all the same.
+      // The review may have gone on elsewhere.
       void lookAgain().catch(() => {});
       throw failure;
     });

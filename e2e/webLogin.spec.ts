@@ -20,6 +20,16 @@ journey.describe('a social account that nobody has yet', () => {
   });
 });
 
+journey.describe("a link to what is a person's own", () => {
+  journey.use({ link: '/InfoSetting' });
+
+  journey('leads a guest to the login, and then there', async ({ app }) => {
+    await logInByCode(app, '13800000001');
+    await app.sees('1990-05-20');
+    expect(await app.routes()).toEqual(['Home', 'InfoSetting']);
+  });
+});
+
 const refuseCookies = () => {
   Object.defineProperty(navigator, 'cookieEnabled', { value: false });
   const get = () => {

@@ -1,11 +1,12 @@
 import { Answered } from 'app/components/Answered';
+import { useAccount } from 'app/components/account/useAccount';
 import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useReturn } from 'app/core/navigation/useReturn';
-import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
+import { useAppState, useAsked } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
@@ -21,7 +22,7 @@ export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>
   const check = useAsked({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Elsewhere a number may have been bound.
   useReturn(check.askAgain);
-  const account = useLoad({ type: 'user/getUserLevel' });
+  const account = useAccount();
   const profile = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (

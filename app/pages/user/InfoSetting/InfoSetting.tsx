@@ -1,12 +1,13 @@
 import { Answered } from 'app/components/Answered';
+import { useAccount } from 'app/components/account/useAccount';
 import { Screen } from 'app/components/Screen';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { ProfileRows } from './ProfileRows';
 
 /** What the account says of its owner. */
 export default function InfoSetting() {
-  const load = useLoad({ type: 'user/getUserLevel' });
+  const load = useAccount();
   const profile = useAppState(({ user }) => user.userInfo);
   return (
     <Screen headerTitle="个人信息">

@@ -1,8 +1,9 @@
 import { Answered } from 'app/components/Answered';
+import { useAccount } from 'app/components/account/useAccount';
 import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useAsked, useLoad } from 'app/core/store/hooks';
+import { useAppState, useAsked } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { FirstStep } from '../FirstStep';
 import { CompanyAccount } from './CompanyAccount';
@@ -39,7 +40,7 @@ function OwnersCard() {
 
 /** Adds the account that a wallet pays to. */
 export default function BankCardEdit({ params }: ScreenProps<Params>) {
-  const account = useLoad({ type: 'user/getUserLevel' });
+  const account = useAccount();
   const isKnown = useAppState(({ user }) => user.isBuildState);
   const isCompany = useAppState(({ user }) => user.isO2OShop && !user.isRetailer);
   return (

@@ -1,8 +1,9 @@
 import { Answered } from 'app/components/Answered';
+import { useAccount } from 'app/components/account/useAccount';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState } from 'app/core/store/hooks';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { CodeStep } from './CodeStep';
@@ -18,7 +19,7 @@ interface SetPasswordProps {
 /** Sets a payment password in two steps, for the first time or in place of a forgotten one. */
 export function SetPassword({ title, confirmText, successText, onSet }: SetPasswordProps) {
   const navigation = useNavigation();
-  const profile = useLoad({ type: 'user/getUserLevel' });
+  const profile = useAccount();
   const mobile = useAppState(({ user }) => user.userInfo.mobile);
   const [isProven, setProven] = useState(false);
   const finish = () => {

@@ -1,5 +1,6 @@
 import { Carousel } from 'app/components/kit/Carousel';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useHeightToCome } from 'app/components/kit/useHeightToCome';
 import { useImageProportion } from 'app/components/kit/useImageProportion';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
@@ -33,7 +34,9 @@ export default function DesignSwiper({ designContext }: WidgetProps<SwiperRecord
   const image = transformStyleScale(getStyles(style, ['img']));
   const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
   const hasNoHeight = image.height === undefined;
-  const proportion = useImageProportion(hasNoHeight ? completeImageAddress(items[0]?.src ?? '') : undefined);
+  const measured = hasNoHeight ? completeImageAddress(items[0]?.src ?? '') : '';
+  const proportion = useImageProportion(measured);
+  useHeightToCome(measured !== '' && proportion === undefined);
   const slideStyle = hasNoHeight ? { ...image, height: width * (proportion ?? 1 / 2) } : image;
 
   return (

@@ -149,8 +149,7 @@ async function takeShot() {
   if (values.bars) await drawBars(app.page);
   const isLink = route.startsWith('/');
   await app.start(mall.address + (isLink ? route : ''));
-  if (isLink) await app.settled();
-  else await open(app, route, params);
+  if (!isLink) await open(app, route, params);
   const wanted = tokens.filter((token) => token.kind === 'option' && token.name in steps) as Step[];
   const pictures = await film(app, wanted);
   await app.settled();

@@ -39,7 +39,6 @@ export class Bench {
     const page = await this.newPage(mobile);
     const app = new AppPage(page);
     await app.start(this.mall.address);
-    await app.settled();
     return { app, tools: await page.context().newCDPSession(page) };
   }
 }

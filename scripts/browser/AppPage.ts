@@ -84,6 +84,7 @@ export class AppPage {
     await this.page.addInitScript(rememberMessages);
     await this.page.goto(address, { waitUntil: 'commit' });
     await this.started();
+    await this.settled();
   }
 
   async reload() {

@@ -31,9 +31,10 @@ export async function unlessLost<Answer, Otherwise>(
 }
 
 /** For what a look can tell: an answer that got lost is no failure when it was done all the same. */
-export const unlessSeen = (ask: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
+export const unlessSeen = <Answer>(ask: () => Promise<Answer>, isDone: () => Promise<boolean>) =>
   unlessLost(ask, async (lost) => {
     if (!(await isDone().catch(() => false))) throw lost;
+    return true;
   });
 
 /** For what shows where it stands: when no answer came, looks whether it is there. */

@@ -1,7 +1,9 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { isKept } from 'app/records/address';
 import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderReceiver } from 'app/records/order';
 import * as service from 'app/services/order';
@@ -44,7 +46,15 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     return yield* call(service.getReceiverInfo, orderId);
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
-    return yield* call(service.updateReceiverInfo, orderId, receiverInfo);
+    return yield* call(() =>
+      unlessSeen(
+        () => service.updateReceiverInfo(orderId, receiverInfo),
+        async () => {
+          const { orderReceiverInfos } = await service.getOrderDetail(orderId);
+          return isKept(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
+        },
+      ),
+    );
   },
 
   *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {

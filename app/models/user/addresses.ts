@@ -4,7 +4,13 @@ import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
+import {
+  type AddressFilter,
+  isKept,
+  type NewReceiverInfo,
+  type ReceiverInfo,
+  type Region,
+} from 'app/records/address';
 import {
   createReceiverInfo,
   deleteAddress,
@@ -13,7 +19,6 @@ import {
   setDefaultAddress,
   updateReceiverInfo,
 } from 'app/services/address';
-import { shallowEqual } from 'react-redux';
 
 interface Saved {
   addressInfo: NewReceiverInfo;
@@ -69,7 +74,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
       () => updateReceiverInfo(id, addressInfo),
       async () => {
         const address = (await getReceiverInfo()).find((known) => sameId(known.id, id));
-        return shallowEqual(address, { ...address, ...addressInfo });
+        return isKept(addressInfo, address);
       },
     );
     if (isUpdated) yield* takeSaved(id, saved);

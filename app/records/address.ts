@@ -33,12 +33,6 @@ export interface ReceiverInfo {
 
 export type NewReceiverInfo = Omit<ReceiverInfo, 'id' | 'updatedAt'>;
 
-/** Whether the server keeps what it was sent; it may leave out what is empty. */
-export const isKept = (sent: Partial<ReceiverInfo>, kept: Partial<ReceiverInfo> = {}) =>
-  (Object.keys(sent) as (keyof ReceiverInfo)[]).every(
-    (field) => String(sent[field] || '') === String(kept[field] || ''),
-  );
-
 /** A region as it is chosen, level by level. */
 export type Area = Pick<
   ReceiverInfo,

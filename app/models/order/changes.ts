@@ -1,9 +1,8 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { isKept, unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { isKept } from 'app/records/address';
 import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderReceiver } from 'app/records/order';
 import * as service from 'app/services/order';

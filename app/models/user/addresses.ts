@@ -1,16 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
-import { orLook, unlessSeen } from 'app/core/http/unlessLost';
+import { isKept, orLook, unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import {
-  type AddressFilter,
-  isKept,
-  type NewReceiverInfo,
-  type ReceiverInfo,
-  type Region,
-} from 'app/records/address';
+import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
   createReceiverInfo,
   deleteAddress,

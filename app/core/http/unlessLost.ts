@@ -30,11 +30,15 @@ export async function unlessLost<Answer, Otherwise>(
   return await whenLost(lost);
 }
 
-/** For what a look can tell: an answer that got lost is no failure when it was done all the same. */
-export const unlessSeen = <Answer>(ask: () => Promise<Answer>, isDone: () => Promise<boolean>) =>
+/**
+ * For what a look can tell: an answer that got lost is no failure when it was done all the same. What `look` sees of that
+ * takes the answer's place.
+ */
+export const unlessSeen = <Answer, Seen>(ask: () => Promise<Answer>, look: () => Promise<Seen>) =>
   unlessLost(ask, async (lost) => {
-    if (!(await isDone().catch(() => false))) throw lost;
-    return true;
+    const seen = await look().catch(() => undefined);
+    if (!seen) throw lost;
+    return seen;
   });
 
 /** Whether a record has all that was sent of it; the server may leave out what is empty. */

@@ -47,7 +47,13 @@ export const invoice = createModel({
     },
 
     *delInvoice({ payload: { id } }) {
-      if (!(yield* call(service.delInvoice, id))) return;
+      const isGone = yield* call(() =>
+        unlessSeen(
+          () => service.delInvoice(id),
+          async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
+        ),
+      );
+      if (!isGone) return;
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
       yield* put({ type: 'preorder/dropInvoice', invoiceId: id });

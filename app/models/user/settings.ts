@@ -1,3 +1,4 @@
+import { isKept, unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
@@ -29,7 +30,11 @@ export const settingEffects: EffectsOf<SettingActions> = {
     // What the profile sent lacks, the server loses.
     const whole = userInfo.id ? userInfo : yield* call(getUserLevel);
     const changed = { ...whole, ...changeInfo };
-    yield* call(updateProfile, changed);
+    yield* call(
+      unlessSeen,
+      () => updateProfile(changed),
+      async () => isKept(changeInfo, await getUserLevel()),
+    );
     yield* put({ type: 'user/success', payload: { userInfo: changed } });
     yield* putAfterwards({ type: 'user/getUserLevel' });
   },

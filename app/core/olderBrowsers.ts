@@ -15,7 +15,7 @@ const ofLists = {
 };
 
 const ofObjects = {
-  hasOwn: (owner: object, name: PropertyKey) => Object.hasOwn(owner, name),
+  hasOwn: (owner: object, name: PropertyKey) => Reflect.getOwnPropertyDescriptor(owner, name) !== undefined,
 };
 
 const complete = (target: object, methods: object) => {

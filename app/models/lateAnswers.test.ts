@@ -24,9 +24,9 @@ test.each<[path: string, load: AnyAction, change: AnyAction, read: (state: RootS
   [
     '/my-profile',
     { type: 'user/getUserLevel' },
-    { type: 'user/updateProfile', payload: { changeInfo: { gender: 1 } } },
-    ({ user }) => user.userInfo.gender,
-    1,
+    { type: 'user/updateProfile', payload: { changeInfo: { nickname: '新名' } } },
+    ({ user }) => user.userInfo.nickname,
+    '新名',
   ],
   [
     '/user/1002',

@@ -17,6 +17,8 @@ object SteadyClient : OkHttpClientFactory {
     OkHttpClientProvider.createClientBuilder()
       // Without these a server's dead address, and a line that died in silence, would hold up everything for good.
       .connectTimeout(10, TimeUnit.SECONDS)
+      // As long as the script waits for what it writes. Five pictures that never end would keep all others from loading.
+      .readTimeout(60, TimeUnit.SECONDS)
       // A line without an answer to one ping at the next is dead: within the 30 seconds that the script waits. With less
       // time, pictures would break off on a slow line, where the answer comes behind them.
       .pingInterval(15, TimeUnit.SECONDS)

@@ -1,8 +1,8 @@
 import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
-import type { EffectsOf } from 'app/core/store/model';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import type {
   CommissionProduct,
   CommissionQuery,
@@ -58,14 +58,21 @@ export interface O2OShopActions {
   'user/changeShopRebateShowStatus': Action<{ payload: { id: Id; isShown: boolean } }>;
 }
 
+/** Only the owner of a shop asks for it: an account that names none came without it. */
+function* ownShopId(): EffectRun<Id | undefined> {
+  const { loginInfo } = yield* accountWithRoles();
+  if (loginInfo.extra?.o2oShopId) return loginInfo.extra.o2oShopId;
+  yield* putAndWait({ type: 'user/getUserInfo' });
+  return yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
+}
+
 export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getO2OStatisticsInfo() {
     const o2oStatisticsInfo = { ...noFigures, ...(yield* call(getO2OStatisticsInfo)) };
     yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
   },
   *getO2OCommissionRule({ payload: { params } }) {
-    const { loginInfo } = yield* accountWithRoles();
-    return yield* call(getO2OCommissionRule, { ...params, shopId: loginInfo.extra?.o2oShopId });
+    return yield* call(getO2OCommissionRule, { ...params, shopId: yield* ownShopId() });
   },
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
     return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));

@@ -56,4 +56,8 @@ export const switchNeigouQualification = (enabled: boolean) =>
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
 /** Logs the person in at the computer that shows this address as a code. */
-export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(withHttps(address))).yes();
+export const confirmPcLogin = (address: string) =>
+  httpClient
+    .get(foreignUrl(withHttps(address)))
+    .writes()
+    .yes();

@@ -41,6 +41,14 @@ export const unlessSeen = <Answer, Seen>(ask: () => Promise<Answer>, look: () =>
     return seen;
   });
 
+/** Whether a record has all that was sent of it; the server may leave out what is empty. */
+export function isKept(sent: object, record: object = {}): boolean {
+  const kept = new Map<string, unknown>(Object.entries(record));
+  return Object.entries(sent).every(
+    ([field, value]) => String(value || '') === String(kept.get(field) || ''),
+  );
+}
+
 /** For what shows where it stands: when no answer came, looks whether it is there. */
 export const orLook = (ask: () => Promise<boolean>, look: () => Promise<boolean>) =>
   unlessLost(ask, (lost) =>

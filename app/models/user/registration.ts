@@ -4,7 +4,7 @@ import { askLoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
 import { isLost, unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import {
@@ -29,6 +29,7 @@ import {
 } from 'app/services/registration';
 import { changePassword, getUserLevel } from 'app/services/user';
 import { enterUnknown } from './accountChange';
+import { takeProfile } from './settings';
 
 type Registration =
   | { registerInfo: PersonalRegistration; isCompany?: false }
@@ -108,6 +109,9 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
   *postMobileCode({ payload: { bindInfo } }) {
     try {
       yield* call(unlessSeen, () => postMobileCode(bindInfo), hasMobile(bindInfo));
+      // The next change of the profile sends it whole.
+      const { userInfo } = yield* select(({ user }) => user);
+      yield* takeProfile({ ...userInfo, mobile: bindInfo.mobile });
       return true;
     } catch (failure) {
       Toast.info(messageOf(failure), 1);

@@ -1,12 +1,12 @@
 import { onPageReturn } from 'app/core/device/onPageReturn';
-import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
 import { browserWindow } from './browserWindow';
-import { inTurn, PATIENCE_MS } from './pageHistory';
+import { LONGEST_HISTORY, numberHere } from './entry';
+import { go, inTurn, PATIENCE_MS } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
 const ordersToPay = '/order-list?activeTabIndex=1';
@@ -14,17 +14,36 @@ const ordersToPay = '/order-list?activeTabIndex=1';
 const BEGIN = 'trip';
 const WORD = 'word';
 
-/** So many entries a browser's history has at most: then its length tells no place in it. */
-const FULL_HISTORY = isSafari ? 100 : 50;
+/** A trip may add as many. */
+const TRIP_ENTRIES = 10;
+
+/** A copy of this page takes the place of what lay ahead of it. */
+function cutOffAhead() {
+  const { history } = browserWindow;
+  history.pushState(history.state, '');
+}
+
+/** A full history's length tells no place in it: before it is full, the cashier takes the place of an earlier page. */
+async function makeRoom() {
+  const { history, location } = browserWindow;
+  const number = numberHere() - TRIP_ENTRIES;
+  if (history.length <= LONGEST_HISTORY - TRIP_ENTRIES || number < 0) return;
+  const [mark, address] = [history.state, location.href];
+  await go(-1 - TRIP_ENTRIES);
+  history.replaceState({ ...mark, number }, '', address);
+  cutOffAhead();
+  // Come back to, it is loaded anew: it would still take itself for the later page.
+  windowStorage.write(WORD, {});
+}
 
 /** Leaves the cashier for a page that leads back to it, as a payment's provider. */
 export const travelTo = (address: string) =>
-  inTurn(() => {
-    const { history, location } = browserWindow;
-    // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
-    history.pushState(history.state, '');
-    windowStorage.write(BEGIN, history.length);
-    location.replace(address);
+  inTurn(async () => {
+    cutOffAhead();
+    await makeRoom();
+    // Nothing lies ahead: so this tells where the trip begins.
+    windowStorage.write(BEGIN, browserWindow.history.length);
+    browserWindow.location.replace(address);
   });
 
 /**
@@ -35,7 +54,7 @@ export const travelTo = (address: string) =>
 export async function endTrip({ unproven, code }: PaymentTrip) {
   const begin = windowStorage.read<number>(BEGIN);
   const { history } = browserWindow;
-  if (!begin || !(unproven || code) || history.length >= FULL_HISTORY) return;
+  if (!begin || !(unproven || code) || history.length >= LONGEST_HISTORY) return;
   const steps = begin - 1 - history.length;
   if (steps >= 0) return;
   windowStorage.remove(BEGIN);
@@ -52,10 +71,20 @@ export const hearWordOnReturn = () =>
     if (windowStorage.read(WORD)) browserWindow.location.reload();
   });
 
+/** Ahead of the cashier lie the pages outside. */
+const forgetTrip = () =>
+  inTurn(async () => {
+    cutOffAhead();
+    await go(-1);
+  });
+
 /** The cashier from which a trip began, with what was said there. */
 export function withWord(stack: NavigationState): NavigationState {
   const { routeName, key } = getCurrentScreen(stack);
   const word = windowStorage.read<PaymentTrip>(WORD);
   windowStorage.remove(WORD);
-  return word && routeName === 'Cashier' ? routerReducer(stack, setParams(key, word)) : stack;
+  if (!word || routeName !== 'Cashier') return stack;
+  // Browsers pass over what is laid into the history before anybody has touched the page.
+  window.addEventListener('click', forgetTrip, { capture: true, once: true });
+  return routerReducer(stack, setParams(key, word));
 }

@@ -8,4 +8,6 @@ import { hasJustChanged } from './layers';
  */
 export const SecondTapShield = () =>
   // Android leaves out views that show nothing.
-  useCell(hasJustChanged) && <View style={StyleSheet.absoluteFill} collapsable={false} />;
+  useCell(hasJustChanged) && (
+    <View style={StyleSheet.absoluteFill} collapsable={false} testID="second-tap-shield" />
+  );

@@ -22,9 +22,12 @@ let settling: ReturnType<typeof setTimeout> | undefined;
 
 function change(next: readonly Layer[]) {
   layers.set(next);
-  clearTimeout(settling);
-  settling = setTimeout(() => hasJustChanged.set(false), SECOND_TAP_MS);
   hasJustChanged.set(true);
+  clearTimeout(settling);
+  // A busy phone keeps the taps while it draws the change.
+  settling = setTimeout(() => {
+    settling = setTimeout(() => hasJustChanged.set(false), SECOND_TAP_MS);
+  });
 }
 
 export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {

@@ -12,7 +12,8 @@ export function LastingImage({ onError, ...props }: NativeImageProps) {
         key={loss.count}
         {...props}
         onError={(failure) => {
-          setLoss({ ...loss, source: props.source });
+          // The phone also fails to load nothing, where only the stand-in is to be seen.
+          if (props.source) setLoss({ ...loss, source: props.source });
           onError?.(failure);
         }}
       />

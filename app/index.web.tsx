@@ -1,3 +1,4 @@
+import './core/olderBrowsers';
 import '@expo/metro-runtime';
 import { needsPhoneFrame, showPhoneFrame } from './phoneFrame';
 import { showApp } from './showApp';

@@ -1,10 +1,10 @@
 import { expect, journey } from './journey';
 
 journey(
-  'what is open has the focus until Escape closes it; then its button has it',
+  'what is open has a name, and the focus until Escape closes it; then its button has it',
   async ({ app, page }) => {
     await app.open('Gallery', { section: 'Dialogs' });
-    const dialog = (text: string) => page.getByRole('dialog').filter({ hasText: text });
+    const dialog = (name: string) => page.getByRole('dialog', { name });
     const button = (name: string) => page.getByRole('button', { name, exact: true });
     await app.tap('Modal');
     await expect(dialog('选择送货时间')).toBeFocused();

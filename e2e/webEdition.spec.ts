@@ -436,11 +436,35 @@ journey.describe('a payment', () => {
     await app.frame.getByText('支付宝').click();
     await page.getByText('确认付款').click();
     await app.tap('返回首页');
+    await page.goForward();
+    await app.sees('限时秒杀');
+    await page.goBack();
     await app.back();
     expect(addressOf(page)).toBe('/order-list');
     await app.back();
     expect(addressOf(page)).toBe('/cart');
   });
+
+  journey(
+    "never leads to the provider's page in a tab whose history is full either",
+    async ({ app, page }) => {
+      await page.evaluate(async () => {
+        const open = window.app.open as (route: string) => Promise<boolean>;
+        while (window.history.length < 50) for (const route of ['Category', 'Cart']) await open(route);
+      });
+      await app.open('OrderList');
+      await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('取消付款').click();
+      await app.tap('重新支付');
+      await page.goBack();
+      await app.tap('确定离开');
+      for (const address of ['/', '/cart', '/category']) {
+        await app.back();
+        expect(addressOf(page)).toBe(address);
+      }
+    },
+  );
 
   journey.describe('during which the login has ended', () => {
     journey.beforeEach(async ({ app, mall, page }) => {

@@ -24,6 +24,8 @@ export interface Fault {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** Nothing is answered before. */
+  until?: Promise<void>;
   times?: number;
   /** The right answer, in another form. */
   form?: Form;
@@ -50,7 +52,8 @@ function takeFault(state: MallState, method: string, path: string): Fault | unde
   return fault;
 }
 
-async function answerFault({ status, body, delay }: Fault, reply: FastifyReply) {
+async function answerFault({ status, body, delay, until }: Fault, reply: FastifyReply) {
+  await until;
   if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
   if (status === undefined && body === undefined) return undefined;
   return reply

@@ -3,7 +3,7 @@ import type { Bill } from 'app/records/bill';
 import { billText } from 'app/records/bill/billText';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
 import type { ShareOrder } from 'app/records/commission';
-import type { SoldRequestRow } from 'app/records/sale';
+import type { SoldOrder, SoldRequestRow } from 'app/records/sale';
 import { SALE_CASES } from './records/book/saleCases';
 import { monthOf, nextMonth, startOf } from './records/months';
 import { DAY, HOUR } from './records/seeded';
@@ -19,6 +19,11 @@ test("a shop's figures are the sums of the bills they open", async () => {
     const query = new URLSearchParams({ pageNo: '1', pageSize: '999', typeStr, ...period });
     return sum((await owner.get(`/api/quorvel/o2o/settle/new/paging?${query}`)).body.data);
   };
+  const sold = async (period: object) => {
+    const query = new URLSearchParams({ size: '999', sourceStr: '1,3', ...period });
+    const { data } = (await owner.get(`/api/quorvel/seller/order/paging?${query}`)).body;
+    return data.reduce((total: number, { shopOrder }: SoldOrder) => total + shopOrder.fee, 0);
+  };
   const { body } = await owner.get('/api/quorvel/settle/statistic');
   const [last, current] = [monthPeriod(lastMonth()), monthPeriod(new Date())];
   expect(body.sumAlreadyRebateFee).toBeGreaterThan(0);
@@ -29,6 +34,8 @@ test("a shop's figures are the sums of the bills they open", async () => {
     waitSettleRebate: await billed('010000'),
     sumAlreadyRebateFee: await billed('010010'),
     waitSettleRetailerContributionRebate: await billed('001000'),
+    lastMonthQuorvelSaleFee: await sold(last),
+    thisMonthQuorvelSaleFee: await sold(current),
   });
 });
 

@@ -1,4 +1,5 @@
 import { deviceId } from 'app/core/device/deviceId';
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -47,7 +48,12 @@ export const cardpass = createModel({
       return sending;
     },
     *extractVerifySms({ payload: { code } }) {
-      yield* call(service.extractVerifySms, code, yield* call(deviceId));
+      const device = yield* call(deviceId);
+      yield* call(
+        unlessSeen,
+        () => service.extractVerifySms(code, device),
+        async () => !(await service.extractVerifyDevice(device)),
+      );
     },
   },
 });

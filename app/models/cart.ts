@@ -4,7 +4,7 @@ import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { orLook } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { call, loadAnew, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel, type EffectRun } from 'app/core/store/model';
 import { withKept } from 'app/core/withKept';
 import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
@@ -200,6 +200,7 @@ export const cart = createModel({
         return false;
       }
       yield* store({ isOld: true });
+      yield* loadAnew({ type: 'cart/getUserCart' });
       yield* put({ type: 'cart/getCartCount' });
       return true;
     },

@@ -1,7 +1,7 @@
 import { unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
+import { call, loadAnew, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { ReceiverInfo } from 'app/records/address';
 import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/records/invoice';
@@ -47,9 +47,15 @@ export const invoice = createModel({
     },
 
     *delInvoice({ payload: { id } }) {
-      if (!(yield* call(service.delInvoice, id))) return;
+      const isGone = yield* call(
+        unlessSeen,
+        () => service.delInvoice(id),
+        async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
+      );
+      if (!isGone) return;
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
+      yield* loadAnew({ type: 'invoice/getInvoiceList' });
       yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
     },
 

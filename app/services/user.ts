@@ -51,9 +51,13 @@ export const getInitNeigouStatus = () =>
   httpClient.get<NeigouStatus>(url`/api/quorvel/employee/dicount/info`).body();
 
 export const switchNeigouQualification = (enabled: boolean) =>
-  httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).yes();
+  httpClient.get(url`/api/quorvel/employee/dicount/switch`).writes().query({ enabled }).yes();
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 
 /** Logs the person in at the computer that shows this address as a code. */
-export const confirmPcLogin = (address: string) => httpClient.get(foreignUrl(withHttps(address))).yes();
+export const confirmPcLogin = (address: string) =>
+  httpClient
+    .get(foreignUrl(withHttps(address)))
+    .writes()
+    .yes();

@@ -24,7 +24,7 @@ export const sendSMSCaptcha = (captcha: string) =>
     .body();
 
 export const checkSMSCaptcha = (code: string) =>
-  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).query({ code }).yes();
+  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).writes().query({ code }).yes();
 
 /** Sets the payment password of whoever has just typed the code from their phone. */
 export const setNewPayPassword = (payPassword: string) =>

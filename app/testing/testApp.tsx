@@ -13,6 +13,7 @@ import { noteTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
+import type { Fault } from 'mall/control';
 import { faultOf } from 'mall/faultOf';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
@@ -104,6 +105,16 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     mall: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(faultOf(line)),
+      /** Leaves 'POST /api/cart' without an answer until the function is called that this answers. */
+      hold(call: string, fault: Partial<Fault> = {}) {
+        const [method, path] = call.split(' ');
+        let release = () => {};
+        const until = new Promise<void>((resolve) => {
+          release = resolve;
+        });
+        server.state.faults.push({ method, path, until, ...fault });
+        return release;
+      },
       /** The calls of 'GET /api/cart' so far. */
       asked: (call: string) => server.state.asked.filter(({ method, path }) => `${method} ${path}` === call),
     },

@@ -3,13 +3,14 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fields, filled, jsonText, listOf, optional, text, whole } from '../fields';
 import { PAGE, pageOf } from '../paging';
 import { originFeeOf, paidFeeOf } from '../records/book/amounts';
-import type { Order } from '../records/book/order';
+import type { Line, Order } from '../records/book/order';
 import { cancel, changePrice } from '../records/book/orderChanges';
 import { soldLine, soldOrder, soldOrders } from '../records/book/ownOrders';
 import { progressOf } from '../records/book/progress';
 import { shipLine } from '../records/book/shipping';
 import { shopLedger } from '../records/book/shopLedger';
-import { soldOrderOf } from '../records/book/soldRecord';
+import { soldLinesIn } from '../records/book/sold';
+import { salesRecordOf, soldOrderOf } from '../records/book/soldRecord';
 import { standingOf } from '../records/book/standing';
 import { personById } from '../records/people';
 import { beginningOf } from '../records/wallClock';
@@ -19,8 +20,8 @@ import { merchant } from '../session';
 /** In percent of the listed price. */
 const PRICE_BOUNDS = { low: 80, high: 120 };
 
-/** Of a line: 2 the shop's own goods, otherwise the maker's. */
-const sourcesOf = ({ lines }: Order) => lines.map(({ isByStore }) => (isByStore ? 2 : 3));
+/** 2 the shop's own goods, otherwise the maker's. */
+const sourceOf = ({ isByStore }: Line) => (isByStore ? 2 : 3);
 
 /** What a merchant does with the orders of their shop. */
 export function salesCalls(app: FastifyInstance) {
@@ -53,6 +54,12 @@ export function salesCalls(app: FastifyInstance) {
     const { statusStr, id, buyerId, mobile, channel, startAt, endAt, sourceStr, rebateStatus } = asked;
     const rebates = asked.rebateStatuses ?? (rebateStatus === undefined ? undefined : [rebateStatus]);
     const sources = sourceStr?.split(',').map(Number);
+    const isAsked = (line: Line) => !sources || sources.includes(sourceOf(line));
+    /** The list behind a month's sales of some sources holds what counts of them. */
+    const soldOf = (order: Order) =>
+      sources && startAt
+        ? soldLinesIn(app.state, order, startAt.slice(0, 7)).filter(({ line }) => isAsked(line))
+        : undefined;
     const orders = soldOrders(app.state, person).filter(
       (order) =>
         (statusStr === undefined || isAt(order, statusStr)) &&
@@ -62,11 +69,16 @@ export function salesCalls(app: FastifyInstance) {
         (!channel || order.channel === channel) &&
         (!startAt || paidAtOf(order) >= beginningOf(startAt)) &&
         (!endAt || paidAtOf(order) < beginningOf(endAt)) &&
-        (!sources || sourcesOf(order).some((source) => sources.includes(source))) &&
+        order.lines.some(isAsked) &&
+        soldOf(order)?.length !== 0 &&
         (!rebates || ledger.statusesOf(order).some((status) => rebates.includes(status))),
     );
     const { data, ...rest } = pageOf(orders, { pageNo, pageSize, size });
-    return { data: data.map((order) => soldOrderOf(app.state, order, ledger)), ...rest };
+    const rows = data.map((order) => {
+      const [record, sold] = [soldOrderOf(app.state, order, ledger), soldOf(order)];
+      return sold ? salesRecordOf(record, sold) : record;
+    });
+    return { data: rows, ...rest };
   });
 
   app.get<{ Params: { id: string } }>('/api/quorvel/seller/order/:id/detail', (request) => {

@@ -17,6 +17,8 @@ const DRAG_STEPS = 10;
 /** A button takes its next tap a second after the last. */
 const BUTTON_REST_MS = 1000;
 
+type Point = [x: number, y: number];
+
 interface Options {
   /** After so many looks the app should have settled. */
   looks?: number;
@@ -201,20 +203,26 @@ export class AppPage {
   }
 
   /** Moves a finger from the middle of a text by so much; `meanwhile` looks at the screen before it lets go. */
-  async drag(text: string, [byX, byY]: [number, number], meanwhile = async () => {}) {
+  async drag(text: string, by: Point, meanwhile?: () => Promise<void>) {
     const { x, y, width, height } = (await (await this.find(text)).boundingBox()) ?? never(text);
+    await this.moveFingers([{ from: [x + width / 2, y + height / 2], by }], meanwhile);
+    await this.settled();
+  }
+
+  /** Several fingers at once; `meanwhile` looks at the screen before they let go. */
+  async moveFingers(ways: { from: Point; by: Point }[], meanwhile = async () => {}) {
     const touch = await this.page.context().newCDPSession(this.page);
-    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+    const placesAt = (share: number) =>
+      ways.map(({ from: [x, y], by: [byX, byY] }, id) => ({ id, x: x + byX * share, y: y + byY * share }));
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
       touch.send('Input.dispatchTouchEvent', {
         type,
-        touchPoints:
-          type === 'touchEnd' ? [] : [{ x: x + width / 2 + byX * share, y: y + height / 2 + byY * share }],
+        touchPoints: share === undefined ? [] : placesAt(share),
       });
-    await send('touchStart');
+    await send('touchStart', 0);
     for (let step = 1; step <= DRAG_STEPS; step += 1) await send('touchMove', step / DRAG_STEPS);
     await meanwhile();
     await send('touchEnd');
-    await this.settled();
   }
 
   /** Time passes at once, at the mall and on the phone. */

@@ -45,7 +45,7 @@ const ENGINE = `for (const [owner, names] of [
 
 const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
-interface Surroundings {
+export interface Surroundings {
   line?: Line;
   /** What time it is, for the mall too. */
   now?: number;

@@ -5,6 +5,7 @@ import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
 import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
+import { walk } from './walk';
 
 const MEMBER = '13800000001';
 const HOUR = 3_600_000;
@@ -15,6 +16,7 @@ async function putIntoCart(phone: Phone) {
   await phone.press('加入购物车');
   await phone.press('确定');
 }
+const IN_CART = '加入购物车成功';
 
 /** Goes through all screens on both phones, and names those that don't read the same. */
 async function differences(phones: [Phone, Phone], prepare = () => {}): Promise<string[]> {
@@ -63,37 +65,32 @@ async function hoursInPocket(script: string): Promise<string[]> {
 }
 
 /** The same, while a phone that wakes has no network at first. */
-async function wakingOffline(script: string): Promise<string[]> {
+function wakingOffline(script: string): Promise<string[]> {
   let isOnline = true;
   const line: Line = async () => {
     if (!isOnline) throw new Error('Unable to resolve host');
     return 'whole';
   };
-  const phone = await Phone.start(script, MEMBER, { line });
-  await phone.open('Item', { itemId: ITEM });
-  isOnline = false;
-  forgetCookies(phone.books);
-  phone.sleep(HOUR);
-  await phone.settled();
-  isOnline = true;
-  await putIntoCart(phone);
-  const text = phone.screen.text();
-  await phone.end();
-  return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
+  const wake = async (phone: Phone) => {
+    await phone.open('Item', { itemId: ITEM });
+    isOnline = false;
+    forgetCookies(phone.books);
+    phone.sleep(HOUR);
+    await phone.settled();
+    isOnline = true;
+    await putIntoCart(phone);
+  };
+  return walk(IN_CART, wake, MEMBER, { line })(script);
 }
 
 /** The app loads its update after a minute, while somebody fills the cart. */
-async function updateMeanwhile(script: string): Promise<string[]> {
-  const phone = await Phone.start(script, MEMBER);
+async function loadUpdate(phone: Phone) {
   const update = { version: '99.0', desc: '', apk: 'img.yaocen.example/app.apk', last: '' };
   phone.books.configuration['app.version.setting'] = JSON.stringify(update);
   await phone.app.store.dispatch({ type: 'system/appConfig' });
   await phone.pass(MINUTE + 1000);
   await phone.open('Item', { itemId: ITEM });
   await putIntoCart(phone);
-  const text = phone.screen.text();
-  await phone.end();
-  return text.includes('加入购物车成功') ? [] : [`Nothing came into the cart: ${text.slice(-100)}`];
 }
 
 const pageOf = (path: string, bytes: number) => {
@@ -139,7 +136,7 @@ export const hardships = {
   'half an answer': halfAnswers,
   'hours in the pocket': hoursInPocket,
   'waking without a network': wakingOffline,
-  'an update that loads': updateMeanwhile,
+  'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,
   'a window that Android has ended': endedWindow,

@@ -1,4 +1,5 @@
-import { Phone } from './Phone';
+import type { Phone } from './Phone';
+import { walk } from './walk';
 
 const SHOPPER = '13800000001';
 
@@ -9,16 +10,6 @@ async function typeQuantity(phone: Phone) {
   phone.type(fields[1], '3');
   await phone.settled();
 }
-
-/** A walk on a phone, which must end where this is read. */
-const walk =
-  (leadsTo: string, go: (phone: Phone) => Promise<void>, as?: string) => async (script: string) => {
-    const phone = await Phone.start(script, as);
-    await go(phone);
-    const text = phone.screen.text();
-    await phone.end();
-    return text.includes(leadsTo) ? [] : [`It ends without "${leadsTo}": ${text}`];
-  };
 
 /** What Android's keyboard, and its buttons that are off, do otherwise than in a browser. */
 export const keyboardWalks = {

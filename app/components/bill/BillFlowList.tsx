@@ -13,6 +13,10 @@ interface BillFlowListProps {
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
 }
 
+/** An earning and what was taken back of it may have one number. */
+const keyOf = ({ id, flowType, shopOrderId, afterSaleId, txSn }: Bill) =>
+  [id, flowType, shopOrderId, afterSaleId, txSn].join(' ');
+
 /** Movements of money, page by page. */
 export const BillFlowList = ({
   kind,
@@ -25,6 +29,7 @@ export const BillFlowList = ({
   <ListView
     pageSize={pageSize}
     onFetch={fetchPage}
+    keyExtractor={keyOf}
     renderRow={(bill: Bill) => (
       <BillRow bill={bill} kind={kind} isPayers={isPayers} hidesOrder={hidesOrders} />
     )}

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FilmBar } from './FilmBar';
 
-test('a finger that slides off the end of the line takes the film to its end', async () => {
+test('a finger that slides off the end of the line takes the film to its end', () => {
   const seek = jest.fn();
   const film = {
     isPlaying: true,
@@ -11,11 +11,11 @@ test('a finger that slides off the end of the line takes the film to its end', a
     toggle: jest.fn(),
     seek,
   };
-  await render(<FilmBar film={film} isFullScreen={false} onFullScreen={jest.fn()} />);
+  render(<FilmBar film={film} isFullScreen={false} onFullScreen={jest.fn()} />);
   const line = screen.getByLabelText('进度');
-  await fireEvent(line, 'layout', { nativeEvent: { layout: { width: 200 } } });
-  await fireEvent(line, 'responderGrant', { nativeEvent: { locationX: 100, pageX: 190 } });
+  fireEvent(line, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  fireEvent(line, 'responderGrant', { nativeEvent: { locationX: 100, pageX: 190 } });
   // Android: the place in the text beside the line.
-  await fireEvent(line, 'responderRelease', { nativeEvent: { locationX: 10, pageX: 300 } });
+  fireEvent(line, 'responderRelease', { nativeEvent: { locationX: 10, pageX: 300 } });
   expect(seek).toHaveBeenCalledWith(100);
 });

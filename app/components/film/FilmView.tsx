@@ -1,6 +1,35 @@
-import { VideoView, type VideoViewProps } from 'expo-video';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { VideoView } from 'expo-video';
+import { Pressable, StyleSheet } from 'react-native';
+import type { Film } from './useFilm';
+import { useVideoTaps } from './useVideoTaps';
 
-/** A film without controls. On an iPhone too it plays in its place. */
-export const FilmView = (props: Pick<VideoViewProps, 'player' | 'style'>) => (
-  <VideoView nativeControls={false} contentFit="contain" surfaceType="textureView" playsInline {...props} />
-);
+interface FilmViewProps {
+  film: Film;
+  /** One tap; two of them start or stop the film. */
+  onTap?: () => void;
+}
+
+/** The film itself, without controls. On an iPhone too it plays in its place. */
+export function FilmView({ film, onTap = () => {} }: FilmViewProps) {
+  const tap = useVideoTaps(onTap, film.toggle);
+  return (
+    <>
+      <VideoView
+        player={film.player}
+        nativeControls={false}
+        contentFit="contain"
+        surfaceType="textureView"
+        playsInline
+        style={styles.film}
+      />
+      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
+      <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
+    </>
+  );
+}
+
+const styles = createStyles({
+  film: { position: 'absolute', width: '100%', height: '100%', backgroundColor: colors.black },
+});

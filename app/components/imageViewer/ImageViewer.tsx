@@ -48,7 +48,7 @@ export function ImageViewer({ addresses, index, backgroundColor, onLongPress, on
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={follow}
-        onLayout={() => pages.current?.scrollTo({ x: index * width, animated: false })}
+        onLayout={() => pages.current?.scrollTo({ x: active * width, animated: false })}
       >
         {addresses.map((address, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice

@@ -2,12 +2,14 @@ import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useZoom, WHOLE } from './useZoom';
 
 const DOUBLE_TAP = 2;
+/** Two fingertips that mean the same place; whoever moves a picture quickly goes further. */
+const TAP_ROOM = 30;
 
 interface ZoomablePictureProps {
   address: string;
@@ -26,28 +28,26 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
   const { address, width, height, isActive, isZoomed, onZoom, onLongPress } = props;
   const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
   const { place, style, moveTo, glideTo } = useZoom(width, height);
-  const begun = useRef(WHOLE);
   useEffect(() => {
     if (!isActive) moveTo(WHOLE);
   }, [isActive, moveTo]);
 
-  const begin = () => {
-    begun.current = place.current;
-  };
   const pinch = Gesture.Pinch()
-    // Android's pages take a touch long before it counts as a pinch.
+    // A browser's pages take a touch long before it counts as a pinch.
     .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onZoom(true))
-    .onStart(begin)
-    .onUpdate((event) => moveTo({ scale: begun.current.scale * event.scale }))
+    .onChange(({ scaleChange }) => moveTo({ scale: place.current.scale * scaleChange }))
     .onFinalize(() => onZoom(place.current.scale > 1));
   const pan = Gesture.Pan()
-    .enabled(isZoomed)
-    .onStart(begin)
-    .onUpdate(({ translationX, translationY }) =>
-      moveTo({ x: begun.current.x + translationX, y: begun.current.y + translationY }),
+    // Android's pages take what no gesture has taken yet: two fingers are this one's from their first move on.
+    .minPointers(isZoomed ? 1 : 2)
+    .minDistance(0)
+    .averageTouches(true)
+    .onChange(({ changeX, changeY }) =>
+      moveTo({ x: place.current.x + changeX, y: place.current.y + changeY }),
     );
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
+    .maxDistance(TAP_ROOM)
     .onEnd(() => {
       const isLarger = place.current.scale === 1;
       glideTo({ ...WHOLE, scale: isLarger ? DOUBLE_TAP : 1 });

@@ -97,7 +97,7 @@ const devicePixels = (length: number) => Math.trunc(length) * (PixelRatio.get() 
 
 /** In device pixels. Many cheap phones draw nothing of a picture that is higher. */
 const HIGHEST = 4096;
-export const mostWidth = (proportion = 1) => HIGHEST / proportion / (PixelRatio.get() || 2);
+const mostWidth = (proportion = 1) => HIGHEST / proportion / (PixelRatio.get() || 2);
 
 /** In device pixels: wide enough to tell the height to a pixel. */
 const SMALL_COPY = 200;
@@ -115,11 +115,13 @@ function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightPr
   const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, SMALL_COPY));
   const proportion = useImageProportion(address || undefined);
   useHeightToCome(!!address && proportion === undefined && height === 0);
+  const most = mostWidth(proportion);
   return (
     <Image
       {...props}
-      source={source}
-      width={Math.min(width, mostWidth(proportion))}
+      // Too high a picture comes smaller, also where it was wanted as it is.
+      source={uri && width > most ? { uri } : source}
+      width={Math.min(width, most)}
       height={0}
       style={[style, { height: proportion ? width * proportion : height }]}
     />

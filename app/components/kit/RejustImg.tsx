@@ -1,9 +1,6 @@
 import { getWindowWidth } from 'app/components/style/window';
-import { completeImageAddress } from 'app/core/imageAddress';
 import type { ImageStyle, StyleProp } from 'react-native';
-import { Image, type ImageProps, mostWidth } from './Image';
-import { useHeightToCome } from './useHeightToCome';
-import { useImageProportion } from './useImageProportion';
+import { Image, type ImageProps } from './Image';
 
 export interface RejustImgProps extends Pick<ImageProps, 'resizeMode'> {
   /** The picture's address. */
@@ -25,17 +22,11 @@ export function RejustImg({
   styles,
   resizeMode = 'cover',
 }: RejustImgProps) {
-  const proportion = useImageProportion(height === undefined ? completeImageAddress(image) : undefined);
-  useHeightToCome(height === undefined && proportion === undefined);
   const width = xrate * xdistance;
-  const most = mostWidth(proportion);
-  return (
-    <Image
-      source={{ uri: image, notCdn: width <= most }}
-      width={Math.min(width, most)}
-      height={0}
-      resizeMode={resizeMode}
-      style={[styles, { width, height: height ?? (proportion && width * proportion) }]}
-    />
+  const shown = { source: { uri: image, notCdn: true }, resizeMode };
+  return height === undefined ? (
+    <Image.AutoHeight {...shown} width={width} style={[styles, { width }]} />
+  ) : (
+    <Image {...shown} style={[styles, { width, height }]} />
   );
 }

@@ -7,6 +7,12 @@ export const outOfReach = (isBelow: boolean) => ({ inert: isBelow });
 const focusOn = (element: Element | null) =>
   element instanceof HTMLElement && element.focus({ preventScroll: true });
 
+/** The first of its texts that isn't a button's: mostly its title. */
+const nameOf = (dialog: Element) =>
+  Array.from(dialog.querySelectorAll('[dir]')).find(
+    (text) => text.textContent && !text.closest('[role="button"]'),
+  )?.textContent ?? '';
+
 const onKeyDown = ({ key, isComposing }: KeyboardEvent) => {
   if (key === 'Escape' && !isComposing) handleBackKey();
 };
@@ -18,7 +24,9 @@ export function useDialogReach(isOpen: boolean) {
   const [opener] = useState(() => document.activeElement);
   useEffect(() => {
     if (!isOpen) return undefined;
-    if (!box.current?.contains(document.activeElement)) focusOn(box.current);
+    const dialog = box.current;
+    dialog?.setAttribute('aria-label', nameOf(dialog));
+    if (!dialog?.contains(document.activeElement)) focusOn(dialog);
     document.addEventListener('keydown', onKeyDown);
     return () => {
       document.removeEventListener('keydown', onKeyDown);

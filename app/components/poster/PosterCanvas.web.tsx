@@ -33,7 +33,12 @@ async function draw({ width, height, shapes }: PosterDrawing): Promise<string> {
   if (!context) throw new Error('This browser has no canvas');
   context.scale(POSTER_SCALE, POSTER_SCALE);
   context.beginPath();
-  context.roundRect(0, 0, width, height, POSTER_RADIUS);
+  // Before iOS 16 there is no `roundRect`.
+  context.moveTo(width / 2, 0);
+  context.arcTo(width, 0, width, height, POSTER_RADIUS);
+  context.arcTo(width, height, 0, height, POSTER_RADIUS);
+  context.arcTo(0, height, 0, 0, POSTER_RADIUS);
+  context.arcTo(0, 0, width, 0, POSTER_RADIUS);
   context.clip();
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, width, height);

@@ -1,5 +1,6 @@
-import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import { useRef } from 'react';
+import { useCell } from 'app/core/cell';
+import { SightContext } from 'app/core/navigation/Sight';
+import { useContext, useRef } from 'react';
 import { Dimensions, useWindowDimensions, type ViewStyle } from 'react-native';
 
 /** Designed pages are drawn for a window this wide. */
@@ -17,10 +18,13 @@ export const getScale = () => getWindowWidth() / DESIGN_WIDTH;
  */
 export function useScale(): number {
   const { width } = useWindowDimensions();
-  const isCovered = useIsCovered();
+  const { isCovered, returns } = useContext(SightContext);
   const seen = useRef(width);
-  if (!isCovered) seen.current = width;
-  return seen.current / DESIGN_WIDTH;
+  const get = () => {
+    if (!isCovered.current) seen.current = width;
+    return seen.current;
+  };
+  return useCell({ subscribe: returns.subscribe, get }) / DESIGN_WIDTH;
 }
 
 /** The style for windows narrower than its key; the last that matches, by the keys in the order of their texts. */

@@ -131,6 +131,12 @@ test.each([
   expect(await failureOf(call(url`/api/order`))).toMatchObject({ isLost });
 });
 
+// On Android the question waits behind whatever blocks the thread that all of Expo's modules share.
+test('a write leaves the phone also while the state of the network is not to be had', async () => {
+  isOnline.mockReturnValue(new Promise(() => {}));
+  expect(await httpClient.post(url`/api/order`)).toMatchObject({ status: 200 });
+});
+
 test('nulls are missing fields, and the text of an amount is its number', async () => {
   answerWith('{"payment":null,"id":1,"fee":"9900"}');
   expect(await httpClient.get<object>(url`/api/order`).body()).toStrictEqual({ id: 1, fee: 9900 });

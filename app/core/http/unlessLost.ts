@@ -30,11 +30,24 @@ export async function unlessLost<Answer, Otherwise>(
   return await whenLost(lost);
 }
 
-/** For what a look can tell: an answer that got lost is no failure when it was done all the same. */
-export const unlessSeen = (ask: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
+/**
+ * For what a look can tell: an answer that got lost is no failure when it was done all the same. What `look` sees of that
+ * takes the answer's place.
+ */
+export const unlessSeen = <Answer, Seen>(ask: () => Promise<Answer>, look: () => Promise<Seen>) =>
   unlessLost(ask, async (lost) => {
-    if (!(await isDone().catch(() => false))) throw lost;
+    const seen = await look().catch(() => undefined);
+    if (!seen) throw lost;
+    return seen;
   });
+
+/** Whether a record has all that was sent of it; the server may leave out what is empty. */
+export function isKept(sent: object, record: object = {}): boolean {
+  const kept = new Map<string, unknown>(Object.entries(record));
+  return Object.entries(sent).every(
+    ([field, value]) => String(value || '') === String(kept.get(field) || ''),
+  );
+}
 
 /** For what shows where it stands: when no answer came, looks whether it is there. */
 export const orLook = (ask: () => Promise<boolean>, look: () => Promise<boolean>) =>

@@ -67,6 +67,11 @@ export function* putAfterwards<T extends ActionType>(action: ActionOf<T>): Effec
   }
 }
 
+/** To be called after a change: what is still being loaded was read before it, and is asked for again. */
+export function* loadAnew<T extends ActionType>(action: ActionOf<T>): EffectRun {
+  if (yield* select(({ loading }) => loading.effects[action.type])) yield* put(action);
+}
+
 /** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */
 export function* putAndWait<T extends ActionType>(action: ActionOf<T>): EffectRun<ResultOf<T>> {
   return (yield putResolve(yield* withOrigin(action))) as ResultOf<T>;

@@ -9,3 +9,19 @@ export function newestRun(key: string): () => boolean {
   runs.set(key, run);
   return () => runs.get(key) === run;
 }
+
+const counted = new Map<string, number>();
+
+/**
+ * For answers that may overtake each other: `const counts = inOrder(key)` before the request, and after it the answer is
+ * stored unless one that was asked for later has been. What has been changed counts as just asked for: `inOrder(key)()`.
+ */
+export function inOrder(key: string): () => boolean {
+  const run = (runs.get(key) ?? 0) + 1;
+  runs.set(key, run);
+  return () => {
+    if (run < (counted.get(key) ?? 0)) return false;
+    counted.set(key, run);
+    return true;
+  };
+}

@@ -1,3 +1,4 @@
+import { isKept, unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -44,7 +45,14 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     return yield* call(service.getReceiverInfo, orderId);
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
-    return yield* call(service.updateReceiverInfo, orderId, receiverInfo);
+    return yield* call(
+      unlessSeen,
+      () => service.updateReceiverInfo(orderId, receiverInfo),
+      async () => {
+        const { orderReceiverInfos } = await service.getOrderDetail(orderId);
+        return isKept(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
+      },
+    );
   },
 
   *createExchangeOrder({ params: { skuId, certificateId, receiverInfoId } }) {

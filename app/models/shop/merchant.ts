@@ -1,4 +1,4 @@
-import { unlessLost } from 'app/core/http/unlessLost';
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -41,16 +41,6 @@ async function replySeen({ id, isOpenAccount }: MerchantUpdate): Promise<Merchan
   return isTaken ? { code: TAKEN, status: Number(cpcnStatus) } : undefined;
 }
 
-const handIn = (update: MerchantUpdate) =>
-  unlessLost(
-    () => service.updateO2OShopRelativeInfo(update),
-    async (lost) => {
-      const reply = await replySeen(update).catch(() => undefined);
-      if (!reply) throw lost;
-      return reply;
-    },
-  );
-
 export const merchantEffects: EffectsOf<MerchantActions> = {
   *getShopInfo2({ shopId }) {
     const shopInfo = yield* call(service.getShopInfo2, shopId);
@@ -75,6 +65,10 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
     return yield* call(service.updateO2OShopFinance, updateInfo);
   },
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
-    return yield* call(handIn, updateInfo);
+    return yield* call(
+      unlessSeen,
+      () => service.updateO2OShopRelativeInfo(updateInfo),
+      () => replySeen(updateInfo),
+    );
   },
 };

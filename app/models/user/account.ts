@@ -8,6 +8,7 @@ import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { keepQuiet } from 'app/core/store/failures';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { inOrder } from 'app/core/store/newestRun';
 import type { RouteName } from 'app/pages';
 import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 import type { User, UserProfile } from 'app/records/person';
@@ -95,8 +96,10 @@ function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
 
 export const accountEffects: EffectsOf<AccountActions> = {
   *getUserLevel({ payload }) {
+    const counts = inOrder('user/profile');
     const profile = payload?.profile ?? (yield* call(getUserLevel));
     yield* sameAccount();
+    if (!counts()) return yield* select(({ user }) => user.isLogin);
     const { id, mobile, o2oMobile } = profile;
     // On the mall's website the login alone asks for the number.
     if (!mobile && !isWeb) {
@@ -115,18 +118,20 @@ export const accountEffects: EffectsOf<AccountActions> = {
   *getUserInfo({ userId }) {
     const id = userId || (yield* select(({ user }) => user.userId));
     if (!id) return true;
+    const counts = inOrder('user/account');
     const loaded = yield* call(getUserInfo, id);
     yield* sameAccount();
     const known = yield* select(({ user }) => user.loginInfo);
     const loginInfo = sameId(known.id, loaded.id) ? { ...known, ...loaded } : loaded;
     const { extra = {} } = loginInfo;
+    const gate = merchantGate(extra);
+    if (!counts()) return !gate;
     const shopId = extra.o2oShopId || extra.o2oShopIdRelation || null;
     // A partner's shop has an app, and no website.
     if (!isWeb) yield* put({ type: 'system/saveShopIdToken', payload: shopId });
     yield* put({ type: 'user/success', payload: { loginInfo } });
     yield* put({ type: 'user/detectUserRole', payload: loginInfo });
 
-    const gate = merchantGate(extra);
     if (gate === 'agreement') yield* sendTo(navigateTo('SellerProtocol', { showBottomBtn: true }));
     if (gate === 'data')
       yield* sendTo(

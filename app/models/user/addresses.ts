@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { orLook, unlessSeen } from 'app/core/http/unlessLost';
+import { isKept, orLook, unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
@@ -13,7 +13,6 @@ import {
   setDefaultAddress,
   updateReceiverInfo,
 } from 'app/services/address';
-import { shallowEqual } from 'react-redux';
 
 interface Saved {
   addressInfo: NewReceiverInfo;
@@ -69,7 +68,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
       () => updateReceiverInfo(id, addressInfo),
       async () => {
         const address = (await getReceiverInfo()).find((known) => sameId(known.id, id));
-        return shallowEqual(address, { ...address, ...addressInfo });
+        return isKept(addressInfo, address);
       },
     );
     if (isUpdated) yield* takeSaved(id, saved);

@@ -3,6 +3,7 @@ import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
+import { isLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
@@ -63,6 +64,11 @@ function refusal(failure: unknown): LoginOutcome {
   if (message === RESIGNED) return { next: 'resigned' };
   Toast.info(message);
   return { next: 'refused' };
+}
+
+/** Whether a login whose answer got lost stands all the same. Its code by SMS would do no second time. */
+function* isHere(): EffectRun<boolean> {
+  return (yield* call(() => askLoginStatus().catch(() => undefined)))?.isLogin === true;
 }
 
 /** Without it the login stands all the same; the account's first load looks at it again. */
@@ -133,7 +139,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     try {
       data = yield* call(isFastLogin ? quickLogin : login, user);
     } catch (failure) {
-      return refusal(failure);
+      return isLost(failure) && (yield* isHere()) ? { next: 'done' } : refusal(failure);
     }
     yield* leaveFormer(idOf(data));
     const { source, activityUrl } = data.extra ?? {};

@@ -1,7 +1,8 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put } from 'app/core/store/effects';
-import type { EffectsOf } from 'app/core/store/model';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import type {
   CommissionProduct,
   CommissionQuery,
@@ -53,7 +54,16 @@ export interface O2OShopActions {
   'user/createO2OShop': Action<{ payload: object }, boolean>;
   'user/modifiedO2OShopMobile': Action<{ payload: object }, boolean>;
   'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
-  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
+  /** Turns it over; `isShown` is what it was. */
+  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id; isShown: boolean } }>;
+}
+
+/** Only the owner of a shop asks for it: an account that names none came without it. */
+function* ownShopId(): EffectRun<Id | undefined> {
+  const { loginInfo } = yield* accountWithRoles();
+  if (loginInfo.extra?.o2oShopId) return loginInfo.extra.o2oShopId;
+  yield* putAndWait({ type: 'user/getUserInfo' });
+  return yield* select(({ user }) => user.loginInfo.extra?.o2oShopId);
 }
 
 export const o2oShopEffects: EffectsOf<O2OShopActions> = {
@@ -62,8 +72,7 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
     yield* put({ type: 'user/success', payload: { o2oStatisticsInfo } });
   },
   *getO2OCommissionRule({ payload: { params } }) {
-    const { loginInfo } = yield* accountWithRoles();
-    return yield* call(getO2OCommissionRule, { ...params, shopId: loginInfo.extra?.o2oShopId });
+    return yield* call(getO2OCommissionRule, { ...params, shopId: yield* ownShopId() });
   },
   *getO2OHistoryCommissionInfo({ payload: { params } }) {
     return settlementIn(yield* call(getO2OHistoryCommissionInfo, params));
@@ -98,7 +107,11 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getShopRebateShowStatus({ payload: { id } }) {
     return yield* call(getShopRebateShowStatus, { id });
   },
-  *changeShopRebateShowStatus({ payload: { id } }) {
-    return yield* call(changeShopRebateShowStatus, id);
+  *changeShopRebateShowStatus({ payload: { id, isShown } }) {
+    yield* call(
+      unlessSeen,
+      () => changeShopRebateShowStatus(id),
+      async () => (await getShopRebateShowStatus({ id })) !== isShown,
+    );
   },
 };

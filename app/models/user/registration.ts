@@ -2,9 +2,9 @@ import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
 import { askLoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
-import { isLost } from 'app/core/http/unlessLost';
+import { isLost, unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAndWait } from 'app/core/store/effects';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import { couponsWorth } from 'app/records/coupon/couponsWorth';
 import {
@@ -27,8 +27,9 @@ import {
   registerSendCoupons,
   registerWithBind,
 } from 'app/services/registration';
-import { changePassword } from 'app/services/user';
+import { changePassword, getUserLevel } from 'app/services/user';
 import { enterUnknown } from './accountChange';
+import { takeProfile } from './settings';
 
 type Registration =
   | { registerInfo: PersonalRegistration; isCompany?: false }
@@ -50,6 +51,11 @@ export interface RegistrationActions {
   'user/companyRelation': Action<{ payload: { account: string } }>;
   'user/getCompanyName': Action<{ payload: { account: string; type: AccountType } }, Partial<CompanyInfo>>;
 }
+
+const hasMobile =
+  ({ mobile }: MobileForm) =>
+  async () =>
+    (await getUserLevel()).mobile === mobile;
 
 const WELCOME_SECONDS = 3;
 
@@ -97,12 +103,15 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
   },
 
   *oldBindPhone({ payload: { form } }) {
-    yield* call(oldBindPhone, form);
+    yield* call(unlessSeen, () => oldBindPhone(form), hasMobile(form));
   },
 
   *postMobileCode({ payload: { bindInfo } }) {
     try {
-      yield* call(postMobileCode, bindInfo);
+      yield* call(unlessSeen, () => postMobileCode(bindInfo), hasMobile(bindInfo));
+      // The next change of the profile sends it whole.
+      const { userInfo } = yield* select(({ user }) => user);
+      yield* takeProfile({ ...userInfo, mobile: bindInfo.mobile });
       return true;
     } catch (failure) {
       Toast.info(messageOf(failure), 1);

@@ -1,6 +1,8 @@
+import { isKept, unlessSeen } from 'app/core/http/unlessLost';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAfterwards, select } from 'app/core/store/effects';
-import type { EffectsOf } from 'app/core/store/model';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { inOrder } from 'app/core/store/newestRun';
 import type { UserExtra, UserProfile } from 'app/records/person';
 import {
   getInitNeigouStatus,
@@ -10,6 +12,7 @@ import {
   updateExtra,
   updateProfile,
 } from 'app/services/user';
+import type { UserState } from './state';
 
 export type ProfileChange = Partial<Omit<UserProfile, 'id'>>;
 
@@ -23,19 +26,30 @@ export interface SettingActions {
   'user/switchNeigouQualification': Action<{ payload: { enabled: boolean } }>;
 }
 
+/** Takes the profile as it is after a change. What is still being loaded was read before. */
+export function* takeProfile(userInfo: UserState['userInfo']): EffectRun {
+  inOrder('user/profile')();
+  yield* put({ type: 'user/success', payload: { userInfo } });
+}
+
 export const settingEffects: EffectsOf<SettingActions> = {
   *updateProfile({ payload: { changeInfo } }) {
     const { userInfo } = yield* select(({ user }) => user);
     // What the profile sent lacks, the server loses.
     const whole = userInfo.id ? userInfo : yield* call(getUserLevel);
     const changed = { ...whole, ...changeInfo };
-    yield* call(updateProfile, changed);
-    yield* put({ type: 'user/success', payload: { userInfo: changed } });
+    yield* call(
+      unlessSeen,
+      () => updateProfile(changed),
+      async () => isKept(changeInfo, await getUserLevel()),
+    );
+    yield* takeProfile(changed);
     yield* putAfterwards({ type: 'user/getUserLevel' });
   },
 
   *updateExtra({ payload }) {
     yield* call(updateExtra, payload);
+    inOrder('user/account')();
     const { loginInfo } = yield* select(({ user }) => user);
     const extra = { ...loginInfo.extra, [payload.key]: payload.value };
     yield* put({ type: 'user/success', payload: { loginInfo: { ...loginInfo, extra } } });
@@ -52,7 +66,11 @@ export const settingEffects: EffectsOf<SettingActions> = {
   },
 
   *switchNeigouQualification({ payload: { enabled } }) {
-    yield* call(switchNeigouQualification, enabled);
+    yield* call(
+      unlessSeen,
+      () => switchNeigouQualification(enabled),
+      async () => (await getInitNeigouStatus())?.employeeDiscountEnable === enabled,
+    );
     const { neigouStatus } = yield* select(({ user }) => user);
     const changed = { ...neigouStatus, employeeDiscountEnable: enabled };
     yield* put({ type: 'user/success', payload: { neigouStatus: changed } });

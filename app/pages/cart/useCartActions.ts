@@ -68,13 +68,10 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     async change({ cartItem: { skuId } }: CartLine, wanted: number) {
       if (isLoading || isChanging) return;
       setChanging(true);
-      let isDone = false;
-      try {
-        isDone = await bring(skuId, wanted);
-      } finally {
-        setChanging(false);
-        if (!isDone) giveUp();
-      }
+      // What failed has been told, and a field that is left waits for nothing.
+      const isDone = await bring(skuId, wanted).catch(() => false);
+      setChanging(false);
+      if (!isDone) giveUp();
     },
 
     selectGift: (itemSkuId: Id, giftSkuId: Id) =>

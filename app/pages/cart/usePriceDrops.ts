@@ -17,11 +17,10 @@ export function usePriceDrops(
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
   useLayoutEffect(() => setLeft(none), [isCovered]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the lines come with their drops
   useLayoutEffect(() => {
     const dropped = lines.map(({ sku }) => String(sku.id)).filter((id) => id in drops);
     setLeft(dropped.length > 0 ? dropped : none);
-  }, [drops]);
+  }, [lines, drops]);
 
   return {
     left,

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
+import type { MallState } from 'mall/state';
 
 test('a search through a shop’s commissions takes the place of what the screen was opened with', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000005' });
@@ -29,6 +30,34 @@ test('a promoter finds what a product pays them, also right after a link has ope
   await press('取消');
   expect(await screen.findAllByText('3.50%')).not.toHaveLength(0);
   expect(mall.asked('GET /api/quorvel/commission/paging')).toEqual([]);
+});
+
+/** Somebody buys what was bought through this seller before. */
+function sellAgain({ orders, payments }: MallState['book'], refererId: number) {
+  const id = 999_001;
+  const like = orders.findLast((order) => order.refererId === refererId);
+  const payment = payments.find(({ orderIds }) => like && orderIds.includes(like.id));
+  if (!like || !payment) throw new Error(`${refererId} sold nothing`);
+  orders.push({ ...like, id, at: Date.now(), lines: like.lines.map((line) => ({ ...line, id })) });
+  payments.push({ ...payment, id, orderIds: [id] });
+}
+
+test('a sale while somebody reads their commissions moves no order into the list twice', async () => {
+  const { open, settled, mall } = await openTestApp({ as: '13800000002' });
+  await open('SalesOrderRelated');
+  const [row] = await screen.findAllByText(/^下单时间/);
+  sellAgain(mall.state.book, 1002);
+  fireEvent.scroll(row, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 2400 },
+      contentSize: { width: 360, height: 3000 },
+      layoutMeasurement: { width: 360, height: 600 },
+    },
+  });
+  await settled();
+  const times = screen.getAllByText(/^下单时间/).map(({ props }) => props.children);
+  expect(times.length).toBeGreaterThan(10);
+  expect(new Set(times).size).toBe(times.length);
 });
 
 test('a notice that was read isn’t counted on the own tab any more', async () => {

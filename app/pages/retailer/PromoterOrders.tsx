@@ -3,7 +3,7 @@ import { PagedList } from 'app/components/list/PagedList';
 import { Screen } from 'app/components/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { ShareOrder } from 'app/records/commission';
-import type { CommissionList } from 'app/records/commission/shareOrder';
+import { type CommissionList, rowKeyOf } from 'app/records/commission/shareOrder';
 import type { PageQuery, Paging } from 'app/records/paging';
 
 type Fetch = (page: PageQuery) => Promise<Paging<ShareOrder>>;
@@ -21,6 +21,7 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
     <Tabs tabs={[{ title: '订单明细' }, { title: '退款明细' }]}>
       <PagedList
         pageSize={10}
+        keyExtractor={rowKeyOf}
         onFetch={({ pageNo, pageSize }) => fetchOrders({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} />}
         emptyText="暂无订单明细"
@@ -28,6 +29,7 @@ export const PromoterOrders = ({ title, list, fetchOrders, fetchRefunds }: Promo
       />
       <PagedList
         pageSize={10}
+        keyExtractor={rowKeyOf}
         onFetch={({ pageNo, pageSize }) => fetchRefunds({ pageNo, pageSize })}
         renderItem={({ item }) => <RetailerOrderItem order={item} list={list} isRefund />}
         emptyText="暂无退款明细"

@@ -23,10 +23,16 @@ export function earnedBy(list: CommissionList, order: ShareOrder) {
 export const linesOf = ({ skuOrders, shareSkuOrder }: ShareOrder, isRefund: boolean): ShareSkuOrder[] =>
   [(isRefund ? shareSkuOrder : skuOrders) ?? []].flat();
 
+/** What an order or refund is known by, on whichever page of a list it comes. */
+export const rowKeyOf = (order: ShareOrder) =>
+  [order.id, order.refundAt, ...linesOf(order, !order.skuOrders).map(({ skuOrderId }) => skuOrderId)].join(
+    ' ',
+  );
+
 export const piecesOf = (lines: readonly ShareSkuOrder[]) =>
   lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-export const feeOf = (lines: readonly ShareSkuOrder[]) => lines.reduce((sum, { fee }) => sum + fee, 0);
+export const feeOf = (lines: readonly ShareSkuOrder[]) => lines.reduce((sum, { fee }) => sum + (fee ?? 0), 0);
 
 /** The viewer bought it, or whoever shared it did. */
 export const isSelfPurchase = ({ buyerId, refererId }: ShareOrder, viewerId: Id) =>

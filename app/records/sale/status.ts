@@ -14,7 +14,7 @@ const sellersTexts: typeof statusTexts = {
 /** Whose orders hold a deposit are told how far its payment is. */
 export function soldStatusText({ shopOrder, payments = [], isFinalPay }: SoldOrder): string {
   const { status, depositFee } = shopOrder;
-  if (status !== OrderStatus.unpaid || !depositFee) return sellersTexts[status] ?? `维护${status}`;
+  if (status !== OrderStatus.unpaid || !depositFee) return sellersTexts[status] ?? `维护${status ?? ''}`;
   if (!payments.some(isPaid)) return '待支付定金';
   return isTrue(isFinalPay) ? '待支付尾款' : '已支付定金';
 }

@@ -143,7 +143,8 @@ export function followBrowser() {
    * was laid there before anybody had touched the page.
    */
   function noticeLeaving() {
-    if (hasHostApp() && pages.at() === 0) pages.noticeLeaving();
+    if (pages.at() > 0) return;
+    if (hasHostApp()) pages.noticeLeaving();
     if (getCurrentScreen(getState().router).routeName === 'Cashier') pages.add();
   }
 

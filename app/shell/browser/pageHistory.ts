@@ -16,13 +16,18 @@ const nextMove = () =>
     browserWindow.addEventListener('popstate', onMove, { once: true });
   });
 
-/** Goes to another page of this load, as far as the browser does. To be run in turn. */
+/** To be run in turn. */
+export async function go(steps: number) {
+  const moved = nextMove();
+  browserWindow.history.go(steps);
+  await moved;
+}
+
+/** Goes to another page of this load, as far as the browser does. */
 async function stepTo(number: number): Promise<void> {
   const from = numberHere();
   if (from === number) return;
-  const moved = nextMove();
-  browserWindow.history.go(number - from);
-  await moved;
+  await go(number - from);
   // Somebody may have pressed a button of the browser meanwhile.
   if (numberHere() !== from) await stepTo(number);
 }

@@ -6,7 +6,8 @@ import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
 import { browserWindow } from './browserWindow';
-import { inTurn, PATIENCE_MS } from './pageHistory';
+import { numberHere } from './entry';
+import { go, inTurn, PATIENCE_MS } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
 const ordersToPay = '/order-list?activeTabIndex=1';
@@ -17,14 +18,36 @@ const WORD = 'word';
 /** So many entries a browser's history has at most: then its length tells no place in it. */
 const FULL_HISTORY = isSafari ? 100 : 50;
 
+/** A trip may add as many. */
+const TRIP_ENTRIES = 10;
+
+/** A copy of this page takes the place of what lay ahead of it. */
+function cutOffAhead() {
+  const { history } = browserWindow;
+  history.pushState(history.state, '');
+}
+
+/** In a history that is nearly full the cashier takes the place of an earlier page. */
+async function makeRoom() {
+  const { history, location } = browserWindow;
+  const number = numberHere() - TRIP_ENTRIES;
+  if (history.length <= FULL_HISTORY - TRIP_ENTRIES || number < 0) return;
+  const [mark, address] = [history.state, location.href];
+  await go(-1 - TRIP_ENTRIES);
+  history.replaceState({ ...mark, number }, '', address);
+  cutOffAhead();
+  // Come back to, it is loaded anew: it would still take itself for the later page.
+  windowStorage.write(WORD, {});
+}
+
 /** Leaves the cashier for a page that leads back to it, as a payment's provider. */
 export const travelTo = (address: string) =>
-  inTurn(() => {
-    const { history, location } = browserWindow;
-    // A copy of this page cuts off what lay ahead of it: so the history's length tells where the trip begins.
-    history.pushState(history.state, '');
-    windowStorage.write(BEGIN, history.length);
-    location.replace(address);
+  inTurn(async () => {
+    cutOffAhead();
+    await makeRoom();
+    // Nothing lies ahead: so this tells where the trip begins.
+    windowStorage.write(BEGIN, browserWindow.history.length);
+    browserWindow.location.replace(address);
   });
 
 /**
@@ -52,10 +75,20 @@ export const hearWordOnReturn = () =>
     if (windowStorage.read(WORD)) browserWindow.location.reload();
   });
 
+/** Ahead of the cashier lie the pages outside. */
+const forgetTrip = () =>
+  inTurn(async () => {
+    cutOffAhead();
+    await go(-1);
+  });
+
 /** The cashier from which a trip began, with what was said there. */
 export function withWord(stack: NavigationState): NavigationState {
   const { routeName, key } = getCurrentScreen(stack);
   const word = windowStorage.read<PaymentTrip>(WORD);
   windowStorage.remove(WORD);
-  return word && routeName === 'Cashier' ? routerReducer(stack, setParams(key, word)) : stack;
+  if (!word || routeName !== 'Cashier') return stack;
+  // Browsers pass over what is laid into the history before anybody has touched the page.
+  window.addEventListener('click', forgetTrip, { capture: true, once: true });
+  return routerReducer(stack, setParams(key, word));
 }

@@ -1,3 +1,4 @@
+import type { Id } from 'app/core/id';
 import type { SoldOrder, SoldRequest, SoldRequestRow } from 'app/records/sale';
 import type { MallState } from '../../state';
 import { personById } from '../people';
@@ -7,6 +8,7 @@ import { orderById, paymentsOf } from './book';
 import type { Order } from './order';
 import { orderRecordOf } from './orderRecord';
 import type { ShopLedger } from './shopLedger';
+import { feeOfSold, type SoldLine } from './sold';
 
 const PROMOTER = 9;
 
@@ -68,6 +70,25 @@ export function soldOrderOf(state: MallState, order: Order, ledger: ShopLedger):
       })),
     })),
     orderRemarks: remarksOn(state, order),
+  };
+}
+
+/** An order in the list behind a month's sales: only what counts of it. */
+export function salesRecordOf(record: SoldOrder, sold: SoldLine[]): SoldOrder {
+  const countedOf = (lineId: Id) => sold.filter(({ line }) => line.id === lineId);
+  return {
+    ...record,
+    shopOrder: { ...record.shopOrder, fee: feeOfSold(sold), dispatchedGlobalDiscount: 0 },
+    dispatchedGlobalDiscount: 0,
+    quorvelSkuOrderAndOperationReforms: record.quorvelSkuOrderAndOperationReforms.map((group) => ({
+      ...group,
+      skuOrderAndOperations: group.skuOrderAndOperations.flatMap((entry) =>
+        countedOf(entry.skuOrder.id).map(({ quantity, fee }) => ({
+          ...entry,
+          skuOrder: { ...entry.skuOrder, quantity, paidFee: fee },
+        })),
+      ),
+    })),
   };
 }
 

@@ -65,7 +65,8 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
         initialScrollIndex={index}
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
-        snapToInterval={ROW_HEIGHT}
+        // Android makes whole pixels of an interval: after a hundred years it would be half a row beside them.
+        snapToOffsets={options.map((_, row) => row * ROW_HEIGHT)}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={roll}

@@ -241,15 +241,16 @@ test('an order without an answer is not sent again: its buyer looks for it among
 test.each([
   ['placed', {}, '订单已提交，请尽快完成支付'],
   ['lost', { status: 504 }, '网络中断，订单可能已提交，请到待付款订单中查看'],
-])('whoever leaves while the order goes out is told that it was %s', async (_, answer, told) => {
+])('whoever leaves while the order goes out is told that it was %s', async (_, fault, told) => {
   const { navigation, settled, mall, order, top } = await openOrder(CASES.reduction);
-  mall.state.faults.push({ method: 'POST', path: '/api/quorvel/order', delay: 1500, ...answer });
+  const answer = mall.hold('POST /api/quorvel/order', fault);
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
   act(() => navigation.goBack());
   await navigation.navigate('PreOrder', {
     skuIdAndQuantity: [{ skuId: CASES.otherShop * 100 + 1, quantity: 1 }],
   });
+  answer();
   await screen.findByText(told);
   await settled();
   expect(top().routeName).toBe('PreOrder');

@@ -7,6 +7,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareOrder } from 'app/records/commission';
+import { rowKeyOf } from 'app/records/commission/shareOrder';
 import { O2ORelatedCard } from './O2ORelatedCard';
 import { useOrderSearch } from './useOrderSearch';
 
@@ -45,6 +46,7 @@ export default function O2ORelatedOrder({ params }: ScreenProps<Params>) {
       <SearchedList search={search} hasMenu={search.tab === 0}>
         <ListView
           key={search.round}
+          keyExtractor={rowKeyOf}
           onFetch={(page) => dispatch({ type: tab.action, params: search.queryFor(page) })}
           renderRow={renderRow}
           renderEmpty={() => tab.empty}

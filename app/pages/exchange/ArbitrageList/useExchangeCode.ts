@@ -1,7 +1,9 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
-import type { RequestError } from 'app/core/http/httpClient';
+import { RequestError } from 'app/core/http/httpClient';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { Dropped } from 'app/core/store/action';
 import { reportFailure } from 'app/core/store/failures';
 import { setLoginControl } from 'app/core/valueHolders';
 import { getExchangeCode } from 'app/services/exchange';
@@ -16,8 +18,10 @@ export function useExchangeCode(params: { code?: string }) {
   const navigation = useNavigation();
   const isCovered = useIsCovered();
   const claim = useRef<{ code?: string; state?: 'running' | 'done' }>({}).current;
-  const newest = useRef({ params, isCovered });
-  newest.current = { params, isCovered };
+  const openCertificates = () => navigation.navigate('ArbitrageExchange');
+  const once = useOnce({ act: '领取', place: { name: '兑换资格', open: openCertificates } });
+  const newest = useRef({ params, isCovered, once });
+  newest.current = { params, isCovered, once };
 
   useEffect(() => {
     if (claim.code !== code) Object.assign(claim, { code, state: undefined });
@@ -28,17 +32,19 @@ export function useExchangeCode(params: { code?: string }) {
       showLoginPopup({ navigation, routeName: 'ArbitrageList', params: newest.current.params });
     };
     claim.state = 'running';
-    getExchangeCode(code).then(
-      (answer) => {
-        claim.state = 'done';
-        Toast.info(answer?.message || '领取成功');
-      },
-      (failure: RequestError) => {
-        // What may have been claimed isn't claimed again: the list shows it.
-        claim.state = failure.isLost ? 'done' : undefined;
-        if (failure.status === 401) offerLogin();
-        else reportFailure(failure);
-      },
-    );
+    newest.current
+      .once(() => getExchangeCode(code))
+      .then(
+        (answer) => {
+          claim.state = 'done';
+          Toast.info(answer?.message || '领取成功');
+        },
+        (failure: unknown) => {
+          // What may have been claimed isn't claimed again.
+          claim.state = failure instanceof Dropped ? 'done' : undefined;
+          if (failure instanceof RequestError && failure.status === 401) offerLogin();
+          else reportFailure(failure);
+        },
+      );
   }, [code, isCovered, claim, navigation]);
 }

@@ -30,7 +30,7 @@ test('the variant that was picked is the one that is priced and put into the car
 
 test('a second try while the cart still answers adds nothing', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('POST /api/quorvel/carts 1500ms');
+  const answer = mall.hold('POST /api/quorvel/carts');
   await open('Item', { itemId: 10102 });
   await press('加入购物车');
   fireEvent.press(screen.getByText('确定'));
@@ -38,15 +38,17 @@ test('a second try while the cart still answers adds nothing', async () => {
   Popup.hide();
   fireEvent.press(await screen.findByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
+  answer();
   await screen.findByText('加入购物车成功');
   expect(mall.asked('POST /api/quorvel/carts')).toHaveLength(1);
 });
 
 test('an open booking can only be booked, also by who was quicker than its answer', async () => {
   const { navigation, store, mall } = await openTestApp({ as: '13800000001' });
-  mall.addFault('GET /api/quorvel/item/*/full-promotion 600ms');
+  const answer = mall.hold('GET /api/quorvel/item/*/full-promotion');
   void navigation.navigate('Item', { itemId: CASES.bookingOpen });
   fireEvent.press(await screen.findByText('立即购买'));
+  answer();
   fireEvent.press(await screen.findByText('确定'));
   await screen.findByText('预约');
   expect(store.getState().router.currentRoute).toBe('Item');

@@ -1,11 +1,10 @@
 import { FilmBar } from 'app/components/film/FilmBar';
 import { FilmView } from 'app/components/film/FilmView';
 import { useFilm } from 'app/components/film/useFilm';
-import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface InlineFilmProps {
   uri: string;
@@ -20,16 +19,13 @@ interface InlineFilmProps {
 export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: InlineFilmProps) {
   const film = useFilm(uri, onFailure);
   const [isBarShown, setBarShown] = useState(true);
-  const tap = useVideoTaps(() => setBarShown((shown) => !shown), film.toggle);
   const { player } = film;
   useEffect(() => {
     if (!isShown) player.pause();
   }, [isShown, player]);
   return (
     <View style={styles.page}>
-      <FilmView player={player} style={styles.film} />
-      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
-      <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
+      <FilmView film={film} onTap={() => setBarShown((shown) => !shown)} />
       {isBarShown && (
         <View style={styles.bar}>
           <FilmBar
@@ -47,7 +43,6 @@ export default function InlineFilm({ uri, isShown, onFailure, onFullScreen }: In
 }
 
 const styles = createStyles({
-  film: { position: 'absolute', width: '100%', height: '100%' },
   page: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   bar: { position: 'absolute', right: 0, bottom: 10, left: 0 },
 });

@@ -2,7 +2,6 @@ import { FilmBar } from 'app/components/film/FilmBar';
 import { FilmView } from 'app/components/film/FilmView';
 import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
-import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -14,7 +13,7 @@ import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface Params {
@@ -68,7 +67,6 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
     const toValue = areBarsShown ? 1 : 0;
     Animated.timing(bars, { toValue, duration: SLIDE_MS, useNativeDriver }).start();
   }, [bars, areBarsShown]);
-  const tap = useVideoTaps(() => setBarsShown((shown) => !shown), film.toggle);
 
   const turn = () => {
     if (opensTurned) return close();
@@ -78,8 +76,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   return (
     <View style={styles.screen}>
       {!isCovered && <AppStatusBar isOnBlack />}
-      <FilmView player={film.player} style={styles.film} />
-      <Pressable style={StyleSheet.absoluteFill} onPressIn={tap} accessibilityLabel="视频" />
+      <FilmView film={film} onTap={() => setBarsShown((shown) => !shown)} />
       {film.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">
           <RepeatButton onPress={film.play} />
@@ -111,7 +108,6 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
 }
 
 const styles = createStyles({
-  film: { position: 'absolute', width: '100%', height: '100%' },
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   top: { position: 'absolute', padding: 12 },

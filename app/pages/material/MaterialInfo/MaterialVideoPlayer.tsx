@@ -2,7 +2,6 @@ import { FilmBar, type FilmBarProps } from 'app/components/film/FilmBar';
 import { FilmView } from 'app/components/film/FilmView';
 import { RepeatButton } from 'app/components/film/RepeatButton';
 import { useFilm } from 'app/components/film/useFilm';
-import { useVideoTaps } from 'app/components/film/useVideoTaps';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -11,7 +10,7 @@ import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationConte
 import { images } from 'app/images';
 import { useEventListener } from 'expo';
 import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface MaterialVideoPlayerProps {
   videoUri: string;
@@ -76,7 +75,6 @@ interface OpenFilmProps extends Pick<MaterialVideoPlayerProps, 'videoUri' | 'cov
 function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFailure }: OpenFilmProps) {
   const film = useFilm(videoUri, onFailure, startAt);
   const { player, isPlaying, isWaiting, isEnd, currentTime } = film;
-  const tap = useVideoTaps(() => {}, film.toggle);
   useEventListener(player, 'videoTrackChange', ({ videoTrack }) => {
     const { width, height } = videoTrack?.size ?? {};
     if (width && height) onProportion(height / width);
@@ -92,9 +90,7 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
   const isCoverShown = isWaiting ? !hasBegun : !isPlaying;
   return (
     <>
-      <FilmView player={player} style={[styles.film, styles.screen]} />
-      {/* A finger that scrolls the page begins here too: only its release tells a tap. */}
-      <Pressable style={StyleSheet.absoluteFill} onPress={tap} accessibilityLabel="视频" />
+      <FilmView film={film} />
       {isCoverShown && (
         <Cover address={cover}>
           {!isWaiting && (isEnd ? <RepeatButton onPress={film.play} /> : <PlayButton onPress={film.play} />)}
@@ -124,7 +120,6 @@ interface FilmAreaProps {
 }
 
 /** The film's room, with its controls hanging below. */
-
 function FilmArea({ proportion, onResize, children }: FilmAreaProps) {
   const { width } = useWindowDimensions();
   const height = proportion ? (width - 2 * SIDE) * proportion : width / 2;
@@ -157,7 +152,6 @@ const styles = createStyles({
   area: { marginBottom: CONTROLS, backgroundColor: colors.ground },
   controls: { position: 'absolute', top: '100%', right: 0, left: 0 },
   film: { position: 'absolute', width: '100%', height: '100%' },
-  screen: { backgroundColor: colors.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 66, height: 66 },
 });

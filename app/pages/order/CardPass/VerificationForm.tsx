@@ -72,7 +72,7 @@ export function VerificationForm({ form, mobile, onVerified }: VerificationFormP
           rules={[required('请输入验证码')]}
           placeholder="请输入验证码"
           keyboardType="numeric"
-          autoComplete="sms-otp"
+          autoComplete="one-time-code"
           extra={
             <SendCodeButton
               type={codePurpose.cardCodes}

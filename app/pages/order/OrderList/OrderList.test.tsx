@@ -33,12 +33,13 @@ test('a refused cancellation is told as one, and may be tried again', async () =
 
 test('an order that is being changed takes no other change', async () => {
   const { press, mall } = await search(unpaid);
-  mall.addFault('POST /api/quorvel/buyer/order/cancel 1000ms');
+  const answer = mall.hold('POST /api/quorvel/buyer/order/cancel');
   await press('取消订单');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/buyer/order/cancel')).toHaveLength(1));
   fireEvent.press(screen.getByText('立即付款', { includeHiddenElements: true }));
   await screen.findByText('该订单正在处理中...');
+  answer();
 });
 
 test.each([
@@ -66,16 +67,17 @@ test('an order that changed on its own screen has changed in the list, which wai
 test.each([
   ['is taken', {}, '申请退款成功'],
   ['is lost', { isLost: true }, /^网络中断，申请可能已经成功/],
-])('whoever leaves while a request %s is told so, and sees it in its row', async (_, answer, told) => {
+])('whoever leaves while a request %s is told so, and sees it in its row', async (_, fault, told) => {
   const { press, navigation, mall } = await search(paid);
   await press('申请退款');
   await press('请选择');
   await press('不想要了');
   const call = 'POST /api/buyer/order/refund';
-  mall.state.faults.push({ method: 'POST', path: '/api/buyer/order/refund', delay: 1000, ...answer });
+  const answer = mall.hold(call, fault);
   fireEvent.press(screen.getByText('提交'));
   await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
   act(() => navigation.goBack());
+  answer();
   await screen.findByText(told);
   expect(screen.queryByText('去查看')).toBeNull();
   await screen.findByText('退货款中心');
@@ -84,12 +86,13 @@ test.each([
 test('an order that is placed after its buyer has left stands among the others', async () => {
   const { open, navigation, settled, mall } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
-  mall.addFault('POST /api/quorvel/order 1500ms');
+  const answer = mall.hold('POST /api/quorvel/order');
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
   act(() => navigation.goBack());
   await navigation.navigate('OrderList', { activeTabIndex: '1' });
   const unpaidOrders = (await screen.findAllByText('立即付款')).length;
+  answer();
   await screen.findByText('订单已提交，请尽快完成支付');
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));

@@ -46,12 +46,13 @@ test('two quick taps ship once, and so does a slow answer', async () => {
   const ship = 'POST /api/quorvel/seller/ship';
   await open('SellerOrderList', { orderId: SALE_CASES.toShip });
   await press('确认发货');
-  mall.addFault(`${ship} 600ms`);
+  const answer = mall.hold(ship);
   const yes = await screen.findByText('确定');
   fireEvent.press(yes);
   fireEvent.press(yes);
   await waitFor(() => expect(mall.asked(ship)).toHaveLength(1));
   fireEvent.press(yes);
+  answer();
   await screen.findByText('发货成功');
   expect(mall.asked(ship)).toHaveLength(1);
 });
@@ -65,10 +66,11 @@ test('a shop that leaves its request before the answer sees it in the row of the
   await press('退差价');
   fireEvent.changeText(screen.getByLabelText('退款金额'), '10');
   const call = 'POST /api/quorvel/seller/order/return/confirmed';
-  mall.state.faults.push({ method: 'POST', path: call.slice(5), delay: 500, isLost: true });
+  const answer = mall.hold(call, { isLost: true });
   fireEvent.press(screen.getByText('提交'));
   await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
   navigation.goBack();
+  answer();
   await screen.findByText(/申请可能已经成功/);
   await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
 });

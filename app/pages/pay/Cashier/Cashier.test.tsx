@@ -71,10 +71,11 @@ test('an order without a deadline shows none', async () => {
 
 test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
   const { open, press, mall, store, passTime } = await openTestApp({ as: '13800000001' });
-  mall.addFault('GET /api/quorvel/order/info 400ms');
+  const answer = mall.hold('GET /api/quorvel/order/info');
   passTime(3 * DAY);
   const opening = open('Cashier', first);
   fireEvent.press(await screen.findByText('支付宝'));
+  answer();
   await opening;
   expect(mall.asked('GET /api/quorvel/order/info')).toHaveLength(1);
   expect(screen.queryByText('支付宝')).toBeNull();

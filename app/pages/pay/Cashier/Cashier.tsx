@@ -45,6 +45,7 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
   const { failure, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  // Where a payment came back unproven, nobody has asked yet.
   const isAsking = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
   const isPayable = summary !== undefined || !(failure instanceof RequestError && failure.isRefusal);

@@ -56,10 +56,11 @@ test('a known card pays once, and lends its binding to no other number', async (
   ]);
 
   type('请输入六位验证码', '123456');
-  mall.addFault(`${PAY} 300ms`);
+  const answer = mall.hold(PAY);
   fireEvent.press(screen.getByText('确认付款'));
   await wait(50);
   fireEvent.press(screen.getByText('确认付款'));
+  answer();
   await screen.findByText('支付成功');
   await waitFor(() => expect(mall.asked(PAY)).toHaveLength(1));
 });

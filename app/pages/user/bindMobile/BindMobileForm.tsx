@@ -40,7 +40,7 @@ export function BindMobileForm({ form, isFixed, takeOver }: BindMobileFormProps)
           name: 'code',
           text: '短信验证码',
           type: 'number',
-          autoComplete: 'sms-otp',
+          autoComplete: 'one-time-code',
           rules: [required('请输入短信验证码')],
           renderRightComponent: () => sendCode,
         },

@@ -43,7 +43,7 @@ export const companyFields = (
         text: '短信验证码',
         type: 'number',
         placeholder: '请输入短信验证码',
-        autoComplete: 'sms-otp',
+        autoComplete: 'one-time-code',
         rules: [required('请输入短信验证码')],
         renderRightComponent: renderCodeButton,
       },

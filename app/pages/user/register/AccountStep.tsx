@@ -38,7 +38,7 @@ export function AccountStep({ form, mode }: AccountStepProps) {
           name: 'code',
           text: '短信验证码',
           type: 'number',
-          autoComplete: 'sms-otp',
+          autoComplete: 'one-time-code',
           rules: [required('请输入短信验证码')],
           renderRightComponent: () => <StepCodeButton form={form} mode={mode} />,
         },

@@ -1,9 +1,10 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { toastAndWait } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { RouteName } from 'app/pages';
-import { useLeaveLogin } from '../login/leaveLogin';
+import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
 import type { AccountMode } from './accountMode';
 
@@ -27,10 +28,13 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   };
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
+  const leaveFor = useLeaveLoginFor();
   const isOpen = useIsOpen();
+  const logIn = () => leaveFor('Login', { operation: 'goBack' });
+  const once = useOnce({ act: '修改密码', place: { name: '新密码能否登录', open: logIn } });
 
   const reset = async (pwdInfo: StepValues) => {
-    await dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } });
+    await once(() => dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } }));
     await toastAndWait('info', '修改成功', 1);
     if (!isOpen()) return;
     leaveLogin();

@@ -71,7 +71,7 @@ export default function BindPhone({ navigation }: ScreenProps) {
             id="code"
             rules={[required('请输入短信验证码')]}
             keyboardType="numeric"
-            autoComplete="sms-otp"
+            autoComplete="one-time-code"
             extra={
               <SendCodeButton
                 type={codePurpose.mobileChange}

@@ -38,7 +38,7 @@ it('calls a withdrawal done whose balance can no longer be read, and books it on
 it('leaves no way out while the money goes out', async () => {
   const { confirm, balance, mall, store } = await openWithdrawal();
   const before = balance();
-  mall.addFault(`${WITHDRAWAL} 1000ms`);
+  const answer = mall.hold(WITHDRAWAL);
   const done = confirm();
   await waitFor(() => expect(mall.asked(WITHDRAWAL)).toHaveLength(1));
   fireEvent.press(screen.getByText('忘记支付密码？'));
@@ -48,6 +48,7 @@ it('leaves no way out while the money goes out', async () => {
   await act(async () => {});
   expect(screen.getByLabelText(PASSWORD)).toBeOnTheScreen();
   expect(store.getState().router.currentRoute).toBe('WalletWithdrawal');
+  answer();
   await done;
   await waitFor(() => expect(screen.queryByLabelText(PASSWORD)).toBeNull());
   expect(balance()).toBe(before - 10_000);

@@ -29,7 +29,7 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
 });
 
 test('a title made for an order is the one that the order gets, until it is deleted', async () => {
-  const { open, press, back, store } = await openTestApp(shopper);
+  const { open, press, back, store, mall } = await openTestApp(shopper);
   const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   await press('开具发票');
@@ -41,6 +41,7 @@ test('a title made for an order is the one that the order gets, until it is dele
 
   await press('开具发票');
   await press('管理');
+  mall.addFault('DELETE /api/buyer/invoice/* lost');
   fireEvent.press(screen.getAllByText('删除')[0]);
   await press('确定');
   await back();

@@ -26,7 +26,7 @@ const codeOf = (form: FormState<LoginValues>): Field => ({
   name: 'code',
   text: '短信验证码',
   type: 'number',
-  autoComplete: 'sms-otp',
+  autoComplete: 'one-time-code',
   rules: [required('请填写短信验证码')],
   renderRightComponent: () => <QuickCodeButton form={form} />,
 });

@@ -1,0 +1,51 @@
+import type { Route } from '@playwright/test';
+import { expect, journey } from './journey';
+
+journey.use({ edition: 'web' });
+
+/** Runs in the page: takes away what came to iPhones and to Chromium after 2021. */
+const forgetNews = () => {
+  const news: [object, string[]][] = [
+    [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+    [Object, ['hasOwn', 'groupBy']],
+    [Promise, ['withResolvers']],
+    [AbortSignal, ['any', 'timeout']],
+    [Crypto.prototype, ['randomUUID']],
+    [CanvasRenderingContext2D.prototype, ['roundRect']],
+    [Navigator.prototype, ['userActivation']],
+    [window, ['structuredClone', 'navigation']],
+  ];
+  for (const [owner, names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
+};
+
+journey.describe('a phone whose browser is from 2021', () => {
+  journey.use({ as: '13800000002' });
+
+  journey('shares an item and buys it', async ({ app, mall, page }) => {
+    await page.addInitScript(forgetNews);
+    await app.start(`${mall.address}/item?itemId=10102`);
+    await app.tap('分享');
+    await app.tap('生成海报');
+    await expect(app.frame.getByLabel('海报', { exact: true })).toBeVisible();
+    await app.tap('关闭');
+    await app.tap('立即购买');
+    await app.tap('确定');
+    await app.tap('提交订单');
+    await app.sees('收银台');
+  });
+});
+
+journey('a script that gets lost, or that a browser cannot read, is told of', async ({ mall, page }) => {
+  const answers = [
+    (script: Route) => script.abort(),
+    (script: Route) => script.fulfill({ contentType: 'text/javascript', body: 'a news b' }),
+  ];
+  for (const answer of answers) {
+    await page.route('**/*.js', answer);
+    await page.goto(mall.address);
+    await page.getByText('页面没有打开').waitFor();
+    await page.unrouteAll();
+  }
+  await page.getByText('重新加载', { exact: true }).click();
+  await page.getByText('限时秒杀').waitFor();
+});

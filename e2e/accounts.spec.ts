@@ -1,5 +1,15 @@
+import type { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 import { CONSENT, logInByCode } from './logInByCode';
+
+async function logInByPassword(app: AppPage, account: string, password: string) {
+  await app.tap('登录');
+  await app.tap('密码登录');
+  await app.type('账号', account);
+  await app.type('密码', password);
+  await app.tap(CONSENT);
+  await app.tap('登录');
+}
 
 journey('a guest is led through the login to the screen behind it', async ({ app }) => {
   await app.tap('我');
@@ -73,12 +83,7 @@ journey('a registration whose answer was lost leads to the login', async ({ app,
   mall.addFault('POST /api/quorvel/user/register-by-mobile lost');
   await app.tap('完成');
   await app.tap('去查看');
-  await app.tap('登录');
-  await app.tap('密码登录');
-  await app.type('账号', '13900000013');
-  await app.type('密码', 'abc_123');
-  await app.tap(CONSENT);
-  await app.tap('登录');
+  await logInByPassword(app, '13900000013', 'abc_123');
   await app.tap('我');
   await app.sees('13900000013');
 });
@@ -86,12 +91,7 @@ journey('a registration whose answer was lost leads to the login', async ({ app,
 journey('an account without a mobile number binds one, then goes on', async ({ app }) => {
   await app.tap('我');
   await app.tap('收货地址');
-  await app.tap('登录');
-  await app.tap('密码登录');
-  await app.type('账号', 'yaocen_1009');
-  await app.type('密码', 'Aa123456');
-  await app.tap(CONSENT);
-  await app.tap('登录');
+  await logInByPassword(app, 'yaocen_1009', 'Aa123456');
   await app.sees('依《网络安全法》相关要求');
   // Who turns away is nobody yet, and comes to the same question again.
   await app.back();

@@ -5,6 +5,9 @@ import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/conf
 const CLIENT = 'SteadyClient.kt';
 const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
+/** React Native's own client kept answers, and logins stood in them. */
+const DROP_OLD_CACHE = '    cacheDir.resolve("http-cache").deleteRecursively()';
+
 /** All that the script asks for goes through the client of `SteadyClient.kt`. */
 const withSteadyNetwork: ConfigPlugin = (config) =>
   withMainApplication(config, (application) => {
@@ -12,7 +15,7 @@ const withSteadyNetwork: ConfigPlugin = (config) =>
     copyFileSync(join(modRequest.projectRoot, 'native', CLIENT), join(dirname(modResults.path), CLIENT));
     modResults.contents = CodeGenerator.mergeContents({
       src: modResults.contents,
-      newSrc: `    ${PROVIDER}.setOkHttpClientFactory(SteadyClient)`,
+      newSrc: `${DROP_OLD_CACHE}\n    ${PROVIDER}.setOkHttpClientFactory(SteadyClient)`,
       tag: 'steady-network',
       anchor: /super\.onCreate\(\)/,
       offset: 1,

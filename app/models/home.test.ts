@@ -17,3 +17,14 @@ test('a guest who claims a coupon gets the login', async () => {
   await expect(store.dispatch(claim)).rejects.toMatchObject({ status: 401 });
   await screen.findByText('登录');
 });
+
+test('a claim without an answer is not sent again before somebody has looked', async () => {
+  const { press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('POST /api/coupon/*/receive lost');
+  const coupon = '全场券 满2000减100';
+  await press(coupon);
+  await press('知道了');
+  await press(coupon);
+  await screen.findByText('领取结果未知');
+  expect(mall.asked('POST /api/coupon/7001/receive')).toHaveLength(1);
+});

@@ -60,9 +60,8 @@ export const home = createModel({
         Toast.success('领取成功');
         return answer;
       } catch (failure) {
-        const { status } = failure as RequestError;
-        // A guest logs in; without an answer the app says so as everywhere.
-        if (!(failure instanceof RequestError) || !status || status === 401) throw failure;
+        // A guest logs in, and of what got no answer somebody else tells.
+        if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
         Toast.fail(messageOf(failure));
       }
     },

@@ -47,11 +47,10 @@ export const invoice = createModel({
     },
 
     *delInvoice({ payload: { id } }) {
-      const isGone = yield* call(() =>
-        unlessSeen(
-          () => service.delInvoice(id),
-          async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
-        ),
+      const isGone = yield* call(
+        unlessSeen,
+        () => service.delInvoice(id),
+        async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
       );
       if (!isGone) return;
       const { invoiceList } = yield* select((state) => state.invoice);

@@ -51,7 +51,7 @@ export const getInitNeigouStatus = () =>
   httpClient.get<NeigouStatus>(url`/api/quorvel/employee/dicount/info`).body();
 
 export const switchNeigouQualification = (enabled: boolean) =>
-  httpClient.get(url`/api/quorvel/employee/dicount/switch`).query({ enabled }).yes();
+  httpClient.get(url`/api/quorvel/employee/dicount/switch`).writes().query({ enabled }).yes();
 
 export const getLdapSignage = () => httpClient.get<LdapSignage>(url`/api/track/getLdapSignage`).body();
 

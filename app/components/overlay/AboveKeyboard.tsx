@@ -2,7 +2,7 @@ import { useKeyboardTop } from 'app/core/device/keyboard';
 import { useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-interface AboveKeyboardProps extends ViewProps {
+interface AboveKeyboardProps extends Omit<ViewProps, 'onLayout'> {
   /** Asked when a keyboard comes: whether somebody types here, or in something that lies over this. */
   isTypedInto?: () => boolean;
 }

@@ -45,14 +45,13 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
     return yield* call(service.getReceiverInfo, orderId);
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
-    return yield* call(() =>
-      unlessSeen(
-        () => service.updateReceiverInfo(orderId, receiverInfo),
-        async () => {
-          const { orderReceiverInfos } = await service.getOrderDetail(orderId);
-          return isKept(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
-        },
-      ),
+    return yield* call(
+      unlessSeen,
+      () => service.updateReceiverInfo(orderId, receiverInfo),
+      async () => {
+        const { orderReceiverInfos } = await service.getOrderDetail(orderId);
+        return isKept(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
+      },
     );
   },
 

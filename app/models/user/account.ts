@@ -99,7 +99,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
     const counts = inOrder('user/profile');
     const profile = payload?.profile ?? (yield* call(getUserLevel));
     yield* sameAccount();
-    if (!counts()) return true;
+    if (!counts()) return yield* select(({ user }) => user.isLogin);
     const { id, mobile, o2oMobile } = profile;
     // On the mall's website the login alone asks for the number.
     if (!mobile && !isWeb) {

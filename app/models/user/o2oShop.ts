@@ -1,3 +1,4 @@
+import { unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -53,7 +54,8 @@ export interface O2OShopActions {
   'user/createO2OShop': Action<{ payload: object }, boolean>;
   'user/modifiedO2OShopMobile': Action<{ payload: object }, boolean>;
   'user/getShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
-  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id } }, boolean>;
+  /** Turns it over; `isShown` is what it was. */
+  'user/changeShopRebateShowStatus': Action<{ payload: { id: Id; isShown: boolean } }>;
 }
 
 /** Only the owner of a shop asks for it: an account that names none came without it. */
@@ -105,7 +107,11 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   *getShopRebateShowStatus({ payload: { id } }) {
     return yield* call(getShopRebateShowStatus, { id });
   },
-  *changeShopRebateShowStatus({ payload: { id } }) {
-    return yield* call(changeShopRebateShowStatus, id);
+  *changeShopRebateShowStatus({ payload: { id, isShown } }) {
+    yield* call(
+      unlessSeen,
+      () => changeShopRebateShowStatus(id),
+      async () => (await getShopRebateShowStatus({ id })) !== isShown,
+    );
   },
 };

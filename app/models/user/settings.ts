@@ -66,7 +66,11 @@ export const settingEffects: EffectsOf<SettingActions> = {
   },
 
   *switchNeigouQualification({ payload: { enabled } }) {
-    yield* call(switchNeigouQualification, enabled);
+    yield* call(
+      unlessSeen,
+      () => switchNeigouQualification(enabled),
+      async () => (await getInitNeigouStatus())?.employeeDiscountEnable === enabled,
+    );
     const { neigouStatus } = yield* select(({ user }) => user);
     const changed = { ...neigouStatus, employeeDiscountEnable: enabled };
     yield* put({ type: 'user/success', payload: { neigouStatus: changed } });

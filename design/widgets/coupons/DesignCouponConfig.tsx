@@ -1,13 +1,12 @@
-import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { getScale } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
-import { useDispatch } from 'app/core/store/hooks';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
 import { View } from 'react-native';
+import { useNamedCoupon } from './useNamedCoupon';
 
 interface CouponConfigRecord extends DesignWidgetRecord {
   couponList?: { id?: Id; src?: string }[];
@@ -21,13 +20,7 @@ const HEIGHT = 80;
 export default function DesignCouponConfig({ designContext }: WidgetProps<CouponConfigRecord>) {
   const { couponList = [], couponAddr } = designContext;
   const { gotoPage } = useDesignInputs();
-  const dispatch = useDispatch();
-  const claim = (id: Id = '') => {
-    const couponId = String(id).trim();
-    if (couponId === '') return undefined;
-    if (!/^\d+$/.test(couponId)) return Toast.fail('无效活动', 1);
-    return dispatch({ type: 'home/receiveCoupon', payload: { couponId } });
-  };
+  const claim = useNamedCoupon();
   const picture = (src?: string) => (
     <DesignPicture src={src} style={{ width: '100%', height: HEIGHT * getScale() }} />
   );

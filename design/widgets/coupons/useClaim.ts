@@ -1,4 +1,5 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { useClaimOnce } from 'app/components/coupon/useClaimOnce';
 import { alert } from 'app/components/dialog/alert';
 import type { FormState } from 'app/components/form/FormState';
 import { RequestError } from 'app/core/http/httpClient';
@@ -6,6 +7,7 @@ import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getCurrentScreen } from 'app/core/navigation/state';
+import { Dropped } from 'app/core/store/action';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import { redeemCodeCoupon, redeemPhoneCoupon } from 'app/services/coupons';
 import { useState } from 'react';
@@ -18,6 +20,7 @@ export function useClaim(id: Id, kind: ClaimKind) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { getState } = useStore();
+  const once = useClaimOnce();
   /** Whose picture is being read. */
   const [mobile, setMobile] = useState<string>();
 
@@ -41,12 +44,12 @@ export function useClaim(id: Id, kind: ClaimKind) {
   /** Answers whether the coupon was given; the person has been told. */
   const redeem = async (send: () => Promise<unknown>): Promise<boolean> => {
     try {
-      const isGiven = !!(await send());
+      const isGiven = !!(await once(send));
       if (isGiven) tellGiven();
       else void alert('', NETWORK_TEXT, [{ text: '我知道了' }]);
       return isGiven;
     } catch (failure) {
-      tellFailure(failure);
+      if (!(failure instanceof Dropped)) tellFailure(failure);
       return false;
     }
   };

@@ -21,8 +21,10 @@ export function CommissionSwitch({ shopId }: { shopId: Id }) {
   useRetries(load, isShown === undefined);
 
   // Whether or not the answer comes, the server may have turned it over.
-  const change = () =>
-    dispatch({ type: 'user/changeShopRebateShowStatus', payload: { id: shopId } }).finally(load);
+  const change = (isNext: boolean) => {
+    const payload = { id: shopId, isShown: !isNext };
+    return dispatch({ type: 'user/changeShopRebateShowStatus', payload }).finally(load);
+  };
   return (
     <SwitchRow
       title="佣金展示"

@@ -1,6 +1,8 @@
 package com.yaocen.mall.phone
 
 import android.content.Context
+import android.database.sqlite.SQLiteDatabase
+import android.database.sqlite.SQLiteOpenHelper
 import android.location.Geocoder
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.functions.Coroutine
@@ -26,9 +28,17 @@ class PhoneModule : Module() {
       }
     }
 
-    /** AsyncStorage ends the app when its database can't be opened, as on a full phone. */
     Function("canOpenStorage") {
-      runCatching { context.openOrCreateDatabase("RKStorage", Context.MODE_PRIVATE, null).close() }.isSuccess
+      val storage = SimpleStorage(context)
+      runCatching { storage.writableDatabase }.also { storage.close() }.isSuccess
     }
   }
+}
+
+/** AsyncStorage's own, made as it would make it: where that fails, as on a full phone, AsyncStorage ends the app. */
+private class SimpleStorage(context: Context) : SQLiteOpenHelper(context, "RKStorage", null, 1) {
+  override fun onCreate(database: SQLiteDatabase) =
+    database.execSQL("CREATE TABLE catalystLocalStorage (key TEXT PRIMARY KEY, value TEXT NOT NULL)")
+
+  override fun onUpgrade(database: SQLiteDatabase, from: Int, to: Int) = Unit
 }

@@ -30,7 +30,11 @@ export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }
       <View style={styles.card}>
         <TouchableOpacity style={styles.review} onPress={jumpItemComments}>
           <View style={styles.author}>
-            <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+            <Image
+              source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
+              resizeMode="cover"
+              style={styles.avatar}
+            />
             <View style={styles.names}>
               <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
               <Stars score={describe} />

@@ -54,7 +54,11 @@ function Writer({ comment, attributes }: { comment: Comment; attributes: string 
   const { userAvatar, userName = '', createdAt } = comment;
   return (
     <View style={styles.writer}>
-      <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+      <Image
+        source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
+        resizeMode="cover"
+        style={styles.avatar}
+      />
       <View style={styles.texts}>
         <View style={styles.names}>
           <Text style={styles.name}>{userName.split('@')[0] || userName}</Text>

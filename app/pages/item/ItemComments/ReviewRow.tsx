@@ -21,7 +21,11 @@ export function ReviewRow({ review }: { review: CommentRow }) {
     <View style={styles.row}>
       <View style={styles.author}>
         <View>
-          <Image source={userAvatar ? { uri: userAvatar } : images['user/avatar']} style={styles.avatar} />
+          <Image
+            source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
+            resizeMode="cover"
+            style={styles.avatar}
+          />
           <Image source={images['user/photoFrame']} isNoDefault style={styles.frame} />
         </View>
         <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>

@@ -29,7 +29,13 @@ export function ProfileRows() {
       <UploadImagePicker onUploaded={(url) => void save({ avatar: url })} accessibilityLabel="头像">
         <ListItem
           arrow
-          extra={<Image source={avatar ? { uri: avatar } : images['user/avatar']} style={styles.avatar} />}
+          extra={
+            <Image
+              source={avatar ? { uri: avatar } : images['user/avatar']}
+              resizeMode="cover"
+              style={styles.avatar}
+            />
+          }
         >
           头像
         </ListItem>

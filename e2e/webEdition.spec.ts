@@ -523,6 +523,13 @@ journey.describe('a payment', () => {
     await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
   });
 
+  journey('costs what the mall says, whatever an address does', async ({ app, mall }) => {
+    await app.start(`${mall.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`);
+    await app.sees('¥1661.00');
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('¥1661.00').waitFor();
+  });
+
   journey('by card leaves no number in the browser, and asks for it anew', async ({ app }) => {
     await app.open('GoldUnion', { orderIds: [unpaid], fee: 166100 });
     await app.type('信用卡/储蓄卡', '6222020000000001');

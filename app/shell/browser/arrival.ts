@@ -5,10 +5,13 @@ import type { ParamsOf } from 'app/pages';
 import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
 import { readAddress } from './address';
 
-/** The cashier as the buyer left it to pay elsewhere. A code that nobody here has asked for pays nothing. */
-async function asItWasLeft(params: ParamsOf<'Cashier'>): Promise<ParamsOf<'Cashier'>> {
-  const left = await lastPayment(params.orderIds);
-  return left ? { ...params, ...left.params } : { ...params, code: undefined };
+/**
+ * The cashier as the buyer left it to pay elsewhere. Of other addresses the orders alone count: what is to be paid the mall
+ * says, and a code that nobody here has asked for pays nothing.
+ */
+async function asItWasLeft({ orderIds, unproven, code }: ParamsOf<'Cashier'>): Promise<ParamsOf<'Cashier'>> {
+  const left = await lastPayment(orderIds);
+  return left ? { unproven, code, ...left.params } : { orderIds, unproven };
 }
 
 /** The screen of an address over the first tab, where its back arrow leads. */

@@ -1,4 +1,5 @@
 import { followTitle } from 'app/shell/browser/followTitle';
+import { keepOffNotch } from 'app/shell/browser/keepOffNotch';
 import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { settings } from './core/settings';
@@ -14,6 +15,7 @@ export async function showApp() {
   const running = startApp();
   if (settings.isLocalBuild) openTestAccess(running);
   followTitle(running.store);
+  keepOffNotch();
   await running.arrive?.();
   AppRegistry.registerComponent('trovMobile', () => () => <App {...running} />);
   AppRegistry.runApplication('trovMobile', { rootTag: document.getElementById('root') });

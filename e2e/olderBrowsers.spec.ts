@@ -7,6 +7,7 @@ journey.use({ edition: 'web' });
 const forgetNews = () => {
   const news: [object, string[]][] = [
     [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+    [Array, ['fromAsync']],
     [Object, ['hasOwn', 'groupBy']],
     [Promise, ['withResolvers']],
     [AbortSignal, ['any', 'timeout']],
@@ -32,6 +33,17 @@ journey.describe('a phone whose browser is from 2021', () => {
     await app.tap('确定');
     await app.tap('提交订单');
     await app.sees('收银台');
+  });
+
+  journey('opens the album again after it was closed without a choice', async ({ app, mall, page }) => {
+    await page.addInitScript(forgetNews);
+    await app.start(`${mall.address}/InfoSetting`);
+    for (const _ of ['once', 'again']) {
+      // Left open for good, it tells nothing, as there.
+      const isOpen = page.waitForEvent('filechooser');
+      await app.tap('头像');
+      await isOpen;
+    }
   });
 });
 

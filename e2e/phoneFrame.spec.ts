@@ -16,8 +16,11 @@ journey.describe('a phone held sideways', () => {
 
   journey('has no other phone drawn in it, and can be turned', async ({ app, page }) => {
     expect(app.frame).toBe(page.mainFrame());
+    const viewport = page.locator('meta[name="viewport"]');
+    await expect(viewport).toHaveAttribute('content', /viewport-fit=auto/);
     await page.setViewportSize({ width: 390, height: 844 });
     const below = async () => (await page.getByText('限时秒杀').boundingBox())?.y;
     await expect.poll(below).toBeLessThan(700);
+    await expect(viewport).toHaveAttribute('content', /viewport-fit=cover/);
   });
 });

@@ -26,3 +26,13 @@ const complete = (target: object, methods: object) => {
 // What the app and its packages use, and neither an iPhone before iOS 15.4 nor a browser of 2021 has.
 complete(Array.prototype, ofLists);
 complete(Object, ofObjects);
+
+/** Whoever closes the album without a choice says so by the next touch: older browsers don't tell. */
+function noticeClosedAlbum({ target }: Event) {
+  if (!(target instanceof HTMLInputElement) || target.type !== 'file') return;
+  const close = () => target.isConnected && target.dispatchEvent(new Event('cancel'));
+  window.addEventListener('pointerdown', close, { capture: true, once: true });
+}
+
+// It came later than what is told, and to iPhones with the same version.
+if (!('fromAsync' in Array)) window.addEventListener('click', noticeClosedAlbum, { capture: true });

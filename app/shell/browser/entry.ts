@@ -1,3 +1,4 @@
+import { isSafari } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import type { NavigationState, StackRoute } from 'app/core/navigation/state';
 import { isRouteName, pages } from 'app/pages';
@@ -20,8 +21,8 @@ export interface Entry extends Visit {
 }
 
 const KEYS = 'page-';
-/** The browser's history itself is no longer. */
-const ENTRIES_KEPT = 50;
+/** So many entries a browser's history has at most. */
+export const LONGEST_HISTORY = isSafari ? 100 : 50;
 
 let lastKey = Date.now();
 const nextKey = () => {
@@ -87,7 +88,7 @@ export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, addr
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);
-  windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -ENTRIES_KEPT));
+  windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -LONGEST_HISTORY));
   history[how]({ key, number }, '', address);
 }
 

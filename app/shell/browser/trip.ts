@@ -1,12 +1,11 @@
 import { onPageReturn } from 'app/core/device/onPageReturn';
-import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
 import { browserWindow } from './browserWindow';
-import { numberHere } from './entry';
+import { LONGEST_HISTORY, numberHere } from './entry';
 import { go, inTurn, PATIENCE_MS } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
@@ -14,9 +13,6 @@ const ordersToPay = '/order-list?activeTabIndex=1';
 
 const BEGIN = 'trip';
 const WORD = 'word';
-
-/** So many entries a browser's history has at most: then its length tells no place in it. */
-const FULL_HISTORY = isSafari ? 100 : 50;
 
 /** A trip may add as many. */
 const TRIP_ENTRIES = 10;
@@ -27,11 +23,11 @@ function cutOffAhead() {
   history.pushState(history.state, '');
 }
 
-/** In a history that is nearly full the cashier takes the place of an earlier page. */
+/** A full history's length tells no place in it: before it is full, the cashier takes the place of an earlier page. */
 async function makeRoom() {
   const { history, location } = browserWindow;
   const number = numberHere() - TRIP_ENTRIES;
-  if (history.length <= FULL_HISTORY - TRIP_ENTRIES || number < 0) return;
+  if (history.length <= LONGEST_HISTORY - TRIP_ENTRIES || number < 0) return;
   const [mark, address] = [history.state, location.href];
   await go(-1 - TRIP_ENTRIES);
   history.replaceState({ ...mark, number }, '', address);
@@ -58,7 +54,7 @@ export const travelTo = (address: string) =>
 export async function endTrip({ unproven, code }: PaymentTrip) {
   const begin = windowStorage.read<number>(BEGIN);
   const { history } = browserWindow;
-  if (!begin || !(unproven || code) || history.length >= FULL_HISTORY) return;
+  if (!begin || !(unproven || code) || history.length >= LONGEST_HISTORY) return;
   const steps = begin - 1 - history.length;
   if (steps >= 0) return;
   windowStorage.remove(BEGIN);

@@ -23,6 +23,7 @@ export const stackPages = {
   HomeNavigator: page(() => require('app/shell/road/HomeNavigator'), { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
+    fullBleed: true,
     fromLinks: { operation: ['goBack'] },
   }),
   ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),

@@ -74,9 +74,9 @@ const styles = createStyles({
   label: { ...font.aside, flexShrink: 0 },
   buyer: { ...font.heading, flexShrink: 1 },
   state: { ...font.body, flexShrink: 0, marginLeft: 'auto', paddingLeft: space.sm },
-  sum: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
-  amount: { ...font.price, flex: 1 },
-  sumState: { ...font.note, flexShrink: 0 },
+  sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
+  amount: { ...font.price, flexShrink: 0 },
+  sumState: { ...font.note, flexShrink: 0, marginLeft: 'auto' },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

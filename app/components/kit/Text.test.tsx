@@ -35,5 +35,5 @@ test('a text inside a text grows with it', () => {
 
 test('a narrow window holds less growth', () => {
   draw(1.3, { children: '冰箱' }, 320);
-  expect(screen.getByText('冰箱').props.style.fontSize).toBeCloseTo(16.1);
+  expect(screen.getByText('冰箱').props.style.fontSize).toBeCloseTo(15.75);
 });

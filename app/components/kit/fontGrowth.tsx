@@ -23,7 +23,7 @@ const FontGrowth = createContext(1);
 
 /** Texts grow as the phone's owner wants them, as far as the screens hold them. */
 export function FontGrowthProvider({ children }: { children: ReactNode }) {
-  const most = useWindowDimensions().width < ROOMY ? 1.15 : 1.3;
+  const most = useWindowDimensions().width < ROOMY ? 1.125 : 1.3;
   return <FontGrowth.Provider value={Math.min(useFontScale(), most)}>{children}</FontGrowth.Provider>;
 }
 

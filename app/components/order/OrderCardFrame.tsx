@@ -75,6 +75,7 @@ const styles = createStyles({
     alignItems: 'baseline',
     justifyContent: 'flex-end',
     columnGap: space.sm,
+    rowGap: space.xs,
     paddingVertical: space.md,
     borderTopWidth: 1,
     borderTopColor: colors.line,

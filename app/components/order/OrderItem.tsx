@@ -52,7 +52,7 @@ export function OrderItem({
           style={companion ? [styles.picture, styles.small] : styles.picture}
         />
         <View style={styles.texts}>
-          <Text numberOfLines={companion ? 1 : 2} style={styles.name}>
+          <Text allowFontScaling={false} numberOfLines={companion ? 1 : 2} style={styles.name}>
             {replaceText(line.itemName)}
           </Text>
           {!!attributes && <Text style={font.note}>{attributes}</Text>}

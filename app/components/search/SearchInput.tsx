@@ -1,4 +1,4 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
+import { grow, SteadyFonts, useHintGrowth } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -100,19 +100,23 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
   );
 }
 
-const SearchField = ({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) => (
-  <TextInput
-    allowFontScaling={false}
-    placeholder="有问题？搜一下哦"
-    placeholderTextColor={colors.inkFaint}
-    selectionColor={colors.inkSoft}
-    underlineColorAndroid="transparent"
-    autoCapitalize="none"
-    returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
-    style={[styles.field, style]}
-    {...props}
-  />
-);
+function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) {
+  const hint = useHintGrowth(props);
+  return (
+    <TextInput
+      allowFontScaling={false}
+      placeholder="有问题？搜一下哦"
+      placeholderTextColor={colors.inkFaint}
+      selectionColor={colors.inkSoft}
+      underlineColorAndroid="transparent"
+      autoCapitalize="none"
+      returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
+      onLayout={hint.onLayout}
+      style={grow([styles.field, style], props.value ? 1 : hint.growth)}
+      {...props}
+    />
+  );
+}
 
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', flexShrink: 1 },

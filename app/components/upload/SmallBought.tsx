@@ -37,7 +37,7 @@ export const SmallBought = ({ itemInfo, btns = [], renderSecondLine, contentStyl
             style={[styles.button, { borderColor }]}
             onPress={onPress}
           >
-            <Text style={{ color }}>{text}</Text>
+            <Text style={[font.small, { color }]}>{text}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -53,7 +53,7 @@ const styles = createStyles({
   name: { ...font.body, height: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.lg, paddingBottom: space.md },
   button: {
-    minWidth: 72,
+    minWidth: theme.fixed_button_width,
     paddingHorizontal: space.sm,
     height: 28,
     alignItems: 'center',

@@ -37,6 +37,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
       <View>
         <Image
           source={images['coupon/exchange']}
+          isNoDefault
           style={{ width: '100%', height: PICTURE_HEIGHT * getScale() }}
         />
         <LabeledFieldInput

@@ -29,14 +29,12 @@ interface MenuSectionProps {
   footer?: ReactNode;
 }
 
-const IN_ROW = 4;
-
 /** A card of the user's tab with ways to other screens. */
 export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionProps) => (
   <CardPanel title={title} link={more}>
     <View style={styles.cells}>
       {cells.map((cell) => (
-        <View key={cell.title} style={{ width: `${100 / (inline ? cells.length : IN_ROW)}%` }}>
+        <View key={cell.title} style={inline ? styles.inline : styles.quarter}>
           <MenuCell {...cell} />
         </View>
       ))}
@@ -63,7 +61,10 @@ const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (
 ));
 
 const styles = createStyles({
-  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs },
+  quarter: { width: '25%' },
+  /** What is left beside the titles is shared equally. */
+  inline: { flexGrow: 1 },
   /** A long title reaches into the room that its neighbours leave. */
   cell: {
     alignItems: 'center',

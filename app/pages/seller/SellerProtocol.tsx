@@ -16,7 +16,6 @@ import { useAppState, useAsked, useDispatch } from 'app/core/store/hooks';
 import type { O2OShopAgreement } from 'app/records/merchant';
 import { lacksShopData } from 'app/records/person/roles';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RoundTick } from './RoundTick';
 import { useLeave } from './useLeave';
 
@@ -59,10 +58,9 @@ const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentT
 
 /** Until the agreement is there, nobody can accept it. */
 function Consent({ id, onRefuse }: { id?: Id; onRefuse: () => unknown }) {
-  const { bottom } = useSafeAreaInsets();
   const accept = useAccept();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]}>
+    <View style={styles.bar}>
       <TouchableOpacity style={styles.button} onPress={onRefuse}>
         <Text style={font.title}>不同意</Text>
       </TouchableOpacity>

@@ -37,7 +37,11 @@ export function ActivityBanner({ activity, diffTime, onEnd }: ActivityBannerProp
       <View style={styles.left}>
         <View style={styles.prices}>
           <TitlePrice price={priceOf(activity)} color={colors.white} noParse />
-          {beside && <Text style={[styles.beside, !couponText && styles.struck]}>{beside}</Text>}
+          {beside && (
+            <Text allowFontScaling={false} style={[styles.beside, !couponText && styles.struck]}>
+              {beside}
+            </Text>
+          )}
         </View>
         <View style={styles.about}>
           <Iconfont type={icon} size={14} color={colors.white} />

@@ -17,7 +17,7 @@ export function ProcessBanner({ activity }: { activity: ActivityInfo }) {
         const isActive = isStart && stage === index + 1;
         const active = isBooking ? styles.red : styles.dark;
         return (
-          <View key={text} style={[styles.step, { flex: isBooking ? index + 1 : 1 }]}>
+          <View key={text} style={[styles.step, isBooking ? { flexGrow: index + 1 } : styles.equal]}>
             <Text style={[styles.text, isActive && active]}>{text}</Text>
             <View style={styles.track}>
               <View style={[styles.bar, isActive && styles.reached]} />
@@ -42,7 +42,8 @@ const styles = createStyles({
     paddingVertical: space.md,
     backgroundColor: colors.white,
   },
-  step: { alignItems: 'center', gap: space.xs },
+  step: { flexShrink: 1, alignItems: 'center', gap: space.xs },
+  equal: { flex: 1 },
   text: { ...font.small, color: colors.inkFaint },
   red: { color: colors.red },
   dark: { color: colors.ink },

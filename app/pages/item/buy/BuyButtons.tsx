@@ -8,6 +8,8 @@ import { ActivityIndicator, View } from 'react-native';
 import { type BuyAct, type BuyButtonEntry, type BuyState, buyButtons } from './buyButtons';
 
 const TIP_SECONDS = 1;
+/** The bar holds longer texts only in their own size. */
+const LONGEST_GROWN = 11;
 
 /** A button of the place itself. */
 export interface OwnButton extends Pick<BuyButtonEntry, 'text' | 'type'> {
@@ -52,7 +54,12 @@ function BuyButton({ text, type = 'primary', onClick, isBusy }: OwnButton & { is
       onPress={run}
     >
       {isWaiting && <ActivityIndicator size="small" color={colors.white} />}
-      <Text style={[styles.text, type === 'disabled' && styles.disabledText]}>{text}</Text>
+      <Text
+        allowFontScaling={text.length <= LONGEST_GROWN}
+        style={[styles.text, type === 'disabled' && styles.disabledText]}
+      >
+        {text}
+      </Text>
     </TouchableOpacity>
   );
 }

@@ -43,7 +43,10 @@ export function UserHeaderBlackCard({
   return (
     <Card>
       <Level />
-      <Text style={styles.tip}>曜岑会员 享更多优惠</Text>
+      <View style={styles.tip}>
+        <Text style={styles.tipText}>曜岑会员</Text>
+        <Text style={styles.tipText}>享更多优惠</Text>
+      </View>
       {showPointsMallOnly ? (
         <CardButton text="积分商城" onPress={() => navigate('IntegralMall')} />
       ) : (
@@ -109,7 +112,9 @@ const styles = createStyles({
   title: { ...font.heading, color: colors.goldPale },
   level: { ...font.heading, color: colors.yellow },
   growth: { ...font.small, color: colors.goldPale },
-  tip: { ...font.note, flex: 1, textAlign: 'right', color: colors.inkOff },
+  /** Without room for both the second stands under the first. */
+  tip: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: space.xs },
+  tipText: { ...font.note, color: colors.inkOff },
   button: {
     height: 26,
     justifyContent: 'center',

@@ -97,7 +97,7 @@ const InvoiceRows = ({ rows }: { rows: readonly InvoiceRow[] }) =>
   rows.map(({ title, content }) => (
     <View key={title} style={styles.row}>
       <Text style={styles.title}>{title}</Text>
-      <Text allowFontScaling numberOfLines={2} selectable style={styles.content}>
+      <Text allowFontScaling numberOfLines={0} selectable style={styles.content}>
         {content}
       </Text>
     </View>

@@ -44,7 +44,7 @@ export const SoldLineItem = ({ line, fee, origin, settlements, children }: SoldL
 
 const SettlementRow = ({ label, fee, statusLabel, status }: Settlement) => (
   <View style={styles.settlement}>
-    <Text style={styles.amount}>
+    <Text allowFontScaling numberOfLines={2} style={styles.amount}>
       {label} <Text style={styles.fee}>¥{amountFormat(fee)}</Text>
     </Text>
     {status !== undefined && (

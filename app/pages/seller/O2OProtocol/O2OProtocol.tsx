@@ -7,7 +7,6 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RoundTick } from '../RoundTick';
 import { EntryTerms } from './EntryTerms';
 import { ENTRY_TITLE } from './terms';
@@ -19,10 +18,9 @@ export interface Params {
 
 /** The agreement for owners of partner shops, as it comes with the app. */
 export default function O2OProtocol({ navigation, params: { source } }: ScreenProps<Params>) {
-  const { bottom } = useSafeAreaInsets();
   const isFromShop = source === 'shop';
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
+    <View style={styles.screen}>
       {isFromShop && <Header headerTitle={<Text style={font.title}>{ENTRY_TITLE}</Text>} />}
       <ScrollView contentContainerStyle={styles.text}>
         <EntryTerms />

@@ -11,7 +11,6 @@ import { AuditStatus, type O2OCustomerDetail, PayeeType } from 'app/records/merc
 import { editStateOf } from 'app/records/merchant/editState';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuditBanner } from './AuditBanner';
 import { FormRows, SectionTitle } from './FormRows';
 import type { FormVariant } from './formVariant';
@@ -45,7 +44,6 @@ const invoiceKinds = [
 
 /** How a shop is paid and invoiced: shown, changed and handed in, as far as its review allows. */
 export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDataProps) {
-  const { bottom } = useSafeAreaInsets();
   const form = useForm<MerchantValues>(valuesOf(detail));
   const [payee, setPayee] = useState(() => payeeOf(detail));
   const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
@@ -97,7 +95,7 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
         )}
       </ScrollView>
       {(onCancel || crsBtn || cpcnBtn || nextBtn) && (
-        <View style={[styles.bar, { paddingBottom: bottom + space.sm }]}>
+        <View style={styles.bar}>
           {onCancel && (
             <Button style={styles.button} onClick={onCancel}>
               取消

@@ -60,6 +60,7 @@ const styles = createStyles({
   name: { ...font.body, flexShrink: 1, color: colors.white },
   badge: {
     ...font.tag,
+    flexShrink: 0,
     paddingHorizontal: space.xs,
     borderRadius: theme.radius_xs,
     color: colors.ink,

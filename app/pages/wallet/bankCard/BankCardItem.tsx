@@ -27,7 +27,7 @@ export const BankCardItem = ({ card, onRemove }: BankCardItemProps) => (
           {card.bankName} {maskBankCardNumber(card.bankAccountNumber).join(TOGETHER)}
         </Text>
         <Text style={font.aside}>持卡人：{maskName(card.bankAccountName)}</Text>
-        <Text style={font.aside}>手机号：{maskPhoneNumber(card.phone)}</Text>
+        {!!card.phone && <Text style={font.aside}>手机号：{maskPhoneNumber(card.phone)}</Text>}
       </View>
     </View>
     <TouchableOpacity style={styles.remove} hitSlop={space.sm} onPress={onRemove}>

@@ -23,7 +23,7 @@ export function WithdrawalForm({ card }: { card: BankCard }) {
       <View style={styles.card}>
         <BankIcon bankId={card.bankId} />
         <View style={styles.texts}>
-          <Text style={font.heading}>
+          <Text allowFontScaling numberOfLines={2} style={font.heading}>
             {card.bankName}（尾号{card.bankAccountNumber?.slice(-4)}）
           </Text>
           <Text style={font.note}>预计一个工作日到账，遇节假日顺延</Text>

@@ -27,7 +27,9 @@ export function BuyerCard({ order: { shopOrder, orderReceiverInfos } }: { order:
       </View>
       <OrderInfoRow title="下单时间">{formatDate(createdAt)}</OrderInfoRow>
       <OrderInfoRow title="收货人：">{[receiveUserName, mobile].filter(Boolean).join(' ')}</OrderInfoRow>
-      <OrderInfoRow title="地址：">{address}</OrderInfoRow>
+      <OrderInfoRow title="地址：" numberOfLines={0}>
+        {address}
+      </OrderInfoRow>
     </DetailCard>
   );
 }

@@ -11,6 +11,9 @@ const ES_MODULES = [
   'cookie/',
 ];
 
+// The mall counts days and months by China's clock, as the phones do that use it.
+process.env.TZ = 'Asia/Shanghai';
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo/android',

@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './scripts/browser/findBrowser';
 
+// The mall counts its days by China's clock, as the phones do that use it.
+process.env.TZ = 'Asia/Shanghai';
+
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/build.ts',

@@ -16,3 +16,14 @@ journey(
     await expect(button('Modal')).toBeFocused();
   },
 );
+
+journey.describe('over the orders', () => {
+  journey.use({ as: '13800000001' });
+  journey('the second of two quick taps opens nothing that lay under the dialog', async ({ app, page }) => {
+    await app.open('OrderList');
+    await app.tap('取消订单');
+    await page.getByText('取消', { exact: true }).dblclick();
+    await app.settled();
+    expect(await app.routes()).toEqual(['Home', 'OrderList']);
+  });
+});

@@ -51,6 +51,15 @@ journey('another region has its own stock, for the items that open afterwards to
   await app.sees('该地区暂不支持配送');
 });
 
+journey(
+  "the top of an item's picture is tapped, and not what the header shows later",
+  async ({ app, page }) => {
+    await app.open('Item', { itemId: FRIDGE });
+    await page.touchscreen.tap(195, 22);
+    await expect(page.getByRole('dialog')).toBeVisible();
+  },
+);
+
 journey('an item opens by itself once the network is back', async ({ app, context }) => {
   await context.setOffline(true);
   await app.open('Item', { itemId: FRIDGE });

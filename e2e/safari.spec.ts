@@ -21,6 +21,15 @@ journey(
   },
 );
 
+journey('in Safari back closes the terms that a first visitor reads', async ({ safari, mall }) => {
+  await safari.run('localStorage.clear()');
+  await safari.go(mall.address);
+  await safari.tap('《隐私政策》');
+  await safari.sees('同意并继续');
+  await safari.back();
+  await safari.sees('同意并接受');
+});
+
 journey("in Safari back never leads to a provider's page again", async ({ safari }) => {
   await safari.tap('立即购买');
   await safari.tap('确定');

@@ -28,6 +28,19 @@ test("the app's own native code is part of it", () => {
   expect(existsSync(join(sourceDir, 'src/main/java', `${classifier.replaceAll('.', '/')}.kt`))).toBe(true);
 });
 
+test("the simple storage is made as AsyncStorage makes it, which couldn't read another", () => {
+  const own = 'native/phone/android/src/main/java/com/yaocen/mall/phone/PhoneModule.kt';
+  const supplier = `node_modules/@react-native-async-storage/async-storage/android/src/main/java/com/reactnativecommunity/asyncstorage/ReactDatabaseSupplier.java`;
+  const java = readFileSync(supplier, 'utf8');
+  const names = Object.fromEntries(
+    [...java.matchAll(/(\w+) = "?(\w+)"?;/g)].map(([, name, text]) => [name, text]),
+  );
+  const [, table] = java.match(/VERSION_TABLE_CREATE =([^;]+);/) ?? [];
+  const parts = table.split('+').map((part) => names[part.trim()] ?? part.match(/"(.*)"/)?.[1]);
+  expect(readFileSync(own, 'utf8')).toContain(`execSQL("${parts.join('')}")`);
+  expect(readFileSync(own, 'utf8')).toContain(`"${names.DATABASE_NAME}", null, ${names.DATABASE_VERSION})`);
+});
+
 const PERMISSION = /<uses-permission[^>]*"android\.permission\.(\w+)"[^>]*>/g;
 
 test('the app asks for what it needs, whatever its packages would like', () => {

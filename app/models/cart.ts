@@ -3,6 +3,7 @@ import { eventBus } from 'app/core/eventBus';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { orLook } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
+import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, loadAnew, put, putAndWait, select } from 'app/core/store/effects';
 import { createModel, type EffectRun } from 'app/core/store/model';
@@ -237,6 +238,7 @@ export const cart = createModel({
         send: (offlineCart) => service.syncOfflineCart(offlineCart, regionId),
       });
       if (taken === undefined) return;
+      yield* sameAccount();
       yield* put({ type: 'cart/getCartCount' });
       if (taken) Toast.info('合并购物车成功');
     },

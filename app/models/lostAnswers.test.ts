@@ -8,12 +8,10 @@ const receiverInfo = {
   ...{ province: '山东省', provinceId: 370000, city: '青岛市', cityId: 370200 },
   ...{ region: '市南区', regionId: 370202, street: '', streetId: '' },
 };
-const user = { loginBy: '13800000001', password: 'Aa123456', isCompany: false };
 
 type Case = { [Type in keyof Actions]: [call: string, action: { type: Type } & Actions[Type]['fields']] };
 
-test.each<Case['user/login' | 'user/oldBindPhone' | 'user/postMobileCode' | 'order/updateReceiverInfo']>([
-  ['POST /api/user/login/v2', { type: 'user/login', payload: { user, isFastLogin: false } }],
+test.each<Case['user/oldBindPhone' | 'user/postMobileCode' | 'order/updateReceiverInfo']>([
   ['POST /api/quorvel/user/bind-mobile', { type: 'user/oldBindPhone', payload: { form: newNumber } }],
   ['POST /api/quorvel/user/change-mobile', { type: 'user/postMobileCode', payload: { bindInfo: newNumber } }],
   [
@@ -21,10 +19,8 @@ test.each<Case['user/login' | 'user/oldBindPhone' | 'user/postMobileCode' | 'ord
     { type: 'order/updateReceiverInfo', orderId: 800101, receiverInfo },
   ],
 ])('%s is no failure when a look shows that it was done', async (call, action) => {
-  const { store, mall } = await openTestApp({ as: action.type === 'user/login' ? undefined : user.loginBy });
+  const { store, mall } = await openTestApp({ as: '13800000001' });
   mall.addFault(`${call} lost`);
-  const outcome = await act(() => store.dispatch(action));
-  expect(outcome).not.toEqual(action.type === 'user/login' ? { next: 'refused' } : false);
-  expect(store.getState().user.isLogin).toBe(true);
+  expect(await act(() => store.dispatch(action))).not.toBe(false);
   expect(screen.queryByText(/当前网络异常/)).toBeNull();
 });

@@ -85,14 +85,18 @@ function withoutArrived({ sent, ...cart }: OfflineCart, userId: Id, pieces: Piec
   const hasGrown = ({ skuId }: OfflineLine) => (pieces[skuId] ?? 0) > (sent.held[skuId] ?? 0);
   const isChosenAnew = ({ skuId }: OfflineLine) => cart.cartItems.some((line) => sameId(line.skuId, skuId));
   const cartItems = sent.cartItems.filter((line) => !hasGrown(line) && !isChosenAnew(line));
-  return { ...cart, sent: { ...sent, cartItems } };
+  return cartItems.length > 0 ? { ...cart, sent: { ...sent, cartItems } } : cart;
 }
 
 /** To be called with each cart that an account sees: what arrived there unheard isn't sent again, also once it is deleted. */
 export const noteArrived = (userId: Id, pieces: Pieces) =>
   inTurn(async () => {
-    const cart = await readOfflineCart();
-    if (cart?.sent) await setStore('offlineCart', withoutArrived(cart, userId, pieces));
+    const stored = await readOfflineCart();
+    if (!stored?.sent) return;
+    const cart = withoutArrived(stored, userId, pieces);
+    // The next guest finds nothing of what the account's cart held.
+    if (cart.sent || cart.cartItems.length > 0) await setStore('offlineCart', cart);
+    else await clearStore('offlineCart');
   });
 
 interface Handover {

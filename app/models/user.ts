@@ -97,7 +97,7 @@ export const user = createModel({
       wasLoggingIn = isLoggingIn;
     }
   },
-  latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha'],
+  latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha', 'getUnReadMsgNum'],
   comingInTheEnd: ['getUnReadMsgNum'],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

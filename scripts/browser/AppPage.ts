@@ -45,6 +45,7 @@ function whatRuns(): string[] {
   const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
   if (document.fonts.status === 'loading') running.push('fonts');
   if (router.isMoving) running.push('a change of screen');
+  if (document.querySelector('[data-testid="second-tap-shield"]')) running.push('a sheet or dialog');
   return running;
 }
 

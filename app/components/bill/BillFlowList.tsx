@@ -13,9 +13,8 @@ interface BillFlowListProps {
   fetchPage: (page: Required<PageQuery>) => Promise<Paging<Bill>>;
 }
 
-/** An earning and what was taken back of it may have one number. */
-const keyOf = ({ id, flowType, shopOrderId, afterSaleId, txSn }: Bill) =>
-  [id, flowType, shopOrderId, afterSaleId, txSn].join(' ');
+/** Bills of different kinds may have one number: each is known by all that it says. */
+const keyOf = (bill: Bill) => JSON.stringify(bill);
 
 /** Movements of money, page by page. */
 export const BillFlowList = ({

@@ -1,5 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
+import type { RequestError } from 'app/core/http/httpClient';
 import { unlessLost } from 'app/core/http/unlessLost';
+import { isStale } from 'app/core/store/account';
 import { Dropped } from 'app/core/store/action';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { useRef } from 'react';
@@ -15,7 +17,9 @@ export function useOnce({ act, place }: Doubt) {
   const isOpen = useIsOpen();
   const isInDoubt = useRef(false);
 
-  const tell = (): never => {
+  const tell = (lost?: RequestError): never => {
+    // It is nothing to tell whoever has logged in since.
+    if (isStale(lost?.origin)) throw new Dropped();
     isInDoubt.current = true;
     const look = () => {
       isInDoubt.current = false;

@@ -10,7 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { NativeImage, type NativeImageProps } from './NativeImage';
+import { LastingImage } from './LastingImage';
+import type { NativeImageProps } from './NativeImage';
 import { useHeightToCome } from './useHeightToCome';
 import { useImageProportion } from './useImageProportion';
 
@@ -83,10 +84,10 @@ export function Image({
     placeholderContentFit: 'cover',
     contentFit: fits[resizeMode],
   } as const;
-  if (!children) return <NativeImage {...shown} style={style} onLayout={listener} />;
+  if (!children) return <LastingImage {...shown} style={style} onLayout={listener} />;
   return (
     <View style={style as StyleProp<ViewStyle>} onLayout={listener}>
-      <NativeImage {...shown} style={StyleSheet.absoluteFill} />
+      <LastingImage {...shown} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

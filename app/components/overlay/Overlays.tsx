@@ -3,6 +3,7 @@ import { ToastHost } from 'app/components/kit/Toast';
 import { SheetHost } from 'app/components/sheet/SheetHost';
 import { StyleSheet, View } from 'react-native';
 import { ModalHost } from './ModalHost';
+import { SecondTapShield } from './SecondTapShield';
 
 /** All that lies over the screens: sheets, modals and dialogs in the order in which they opened, and the short messages. */
 export const Overlays = () => (
@@ -13,6 +14,7 @@ export const Overlays = () => (
       <ModalHost />
       <Dialog />
     </View>
+    <SecondTapShield />
     <ToastHost />
   </>
 );

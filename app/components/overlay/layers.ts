@@ -14,15 +14,32 @@ export interface Layer {
 const layers = createCell<readonly Layer[]>([]);
 let highest = 0;
 
+/** The second of two quick taps comes no later. */
+const SECOND_TAP_MS = 300;
+/** Whether something has opened or closed so recently that a tap is still meant for what was there before. */
+export const hasJustChanged = createCell(false);
+let settling: ReturnType<typeof setTimeout> | undefined;
+
+function change(next: readonly Layer[]) {
+  layers.set(next);
+  hasJustChanged.set(true);
+  clearTimeout(settling);
+  // A busy phone keeps the taps while it draws the change.
+  settling = setTimeout(() => {
+    settling = setTimeout(() => hasJustChanged.set(false), SECOND_TAP_MS);
+  });
+}
+
 export function openLayer(onBackKey: Layer['onBackKey'], isSeen = () => true): Layer {
   highest += 1;
   const layer = { zIndex: highest, onBackKey, isSeen };
-  layers.set([...layers.get(), layer]);
+  change([...layers.get(), layer]);
   return layer;
 }
 
 export function closeLayer(layer: Layer) {
-  layers.set(layers.get().filter((other) => other !== layer));
+  const others = layers.get().filter((other) => other !== layer);
+  if (others.length < layers.get().length) change(others);
 }
 
 const getHighest = () => layers.get().findLast((layer) => layer.isSeen());

@@ -6,6 +6,7 @@ import { isO2OShopId } from 'app/core/http/shopId';
 import { unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
@@ -64,6 +65,7 @@ function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: 
       () => submitOrder(submission),
       () => undefined,
     );
+    yield* sameAccount();
     const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
     yield* note(order, { placed });
     if (!isOpen()) {

@@ -71,6 +71,17 @@ test('without a mobile number nobody is logged in until one is bound', async () 
   expect(app.store.getState().user).toMatchObject({ isLogin: false, userId: '' });
 });
 
+test.each([undefined, '13800000001'])(
+  'a login over that of %s whose answer got lost is found at the server',
+  async (as) => {
+    const app = await openTestApp({ as });
+    app.mall.addFault('POST /api/user/login/v2 lost');
+    expect(await logIn(app, 'yaocen_1009')).toMatchObject({ next: 'bind', profile: { id: 1009 } });
+    expect(await logIn(app, '13800000002')).toEqual({ next: 'done' });
+    expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'refused' });
+  },
+);
+
 test('a merchant who has agreed to nothing is sent to the agreement, then to give data', async () => {
   const app = await openTestApp();
   const route = () => app.store.getState().router.currentRoute;

@@ -3,8 +3,8 @@ import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
-import { isLost } from 'app/core/http/unlessLost';
-import type { Id } from 'app/core/id';
+import { unlessSeen } from 'app/core/http/unlessLost';
+import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
 import { type Action, Dropped } from 'app/core/store/action';
@@ -66,10 +66,11 @@ function refusal(failure: unknown): LoginOutcome {
   return { next: 'refused' };
 }
 
-/** Whether a login whose answer got lost stands all the same. Its code by SMS would do no second time. */
-function* isHere(): EffectRun<boolean> {
-  return (yield* call(() => askLoginStatus().catch(() => undefined)))?.isLogin === true;
-}
+/** Who has come by a login whose answer got lost: a code by SMS would do no second time. */
+const newcomer = async (former: Id): Promise<LoginResult | undefined> => {
+  const { id } = await getUserLevel();
+  return sameId(id, former) ? undefined : { id };
+};
 
 /** Without it the login stands all the same; the account's first load looks at it again. */
 const profileIfItComes = () => getUserLevel().catch(() => undefined);
@@ -135,11 +136,17 @@ export const loginEffects: EffectsOf<LoginActions> = {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
       return { next: 'refused' };
     }
+    const { visitor, ownerId } = yield* select((state) => state.user);
+    const send = isFastLogin ? quickLogin : login;
     let data: LoginResult;
     try {
-      data = yield* call(isFastLogin ? quickLogin : login, user);
+      data = yield* call(
+        unlessSeen,
+        () => send(user),
+        () => newcomer(visitor === 'guest' ? '' : ownerId),
+      );
     } catch (failure) {
-      return isLost(failure) && (yield* isHere()) ? { next: 'done' } : refusal(failure);
+      return refusal(failure);
     }
     yield* leaveFormer(idOf(data));
     const { source, activityUrl } = data.extra ?? {};

@@ -209,6 +209,7 @@ it("sends only what is missing when a guest's cart was merged unheard, and nothi
   mall.addFault('POST /api/quorvel/offline/cart/change lost');
   await act(() => store.dispatch({ type: 'cart/getUserCart' }));
   expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+  expect(await getStore('offlineCart')).toBe('');
   await act(() => store.dispatch({ type: 'cart/deleteCart', payload: { skuIds: String(HOOD_SKU) } }));
   await app.settled();
   expect(quantityOf(app, HOOD_SKU)).toBeUndefined();

@@ -142,10 +142,12 @@ export function followBrowser() {
    * The mall hears of a step back only between pages that it has laid into the history itself, and browsers pass over what
    * was laid there before anybody had touched the page.
    */
-  function noticeLeaving() {
-    if (pages.at() > 0) return;
-    if (hasHostApp()) pages.noticeLeaving();
-    if (getCurrentScreen(getState().router).routeName === 'Cashier') pages.add();
+  function noticeLeaving(isNew: boolean) {
+    if (isNew && pages.at() === 0) {
+      if (hasHostApp()) pages.noticeLeaving();
+      if (getCurrentScreen(getState().router).routeName === 'Cashier') pages.add();
+    }
+    pages.keepPlace();
   }
 
   /** Somebody used the browser's buttons. */
@@ -208,7 +210,7 @@ export function followBrowser() {
       getState,
     });
     show(isAllowed ? { ...visit, stack: withSeenScreen(visit.stack) } : home);
-    if (!entry) window.addEventListener('click', noticeLeaving, { capture: true, once: true });
+    window.addEventListener('click', () => noticeLeaving(!entry), { capture: true, once: true });
   }
 
   return { middleware, arrive };

@@ -1,3 +1,4 @@
+import { hasTouched } from 'app/core/tap';
 import { type Entry, emptied, type Visit } from './entry';
 import { createPageHistory } from './pageHistory';
 
@@ -80,11 +81,14 @@ export function createPages({ look, isCovered, onMove }: Surroundings) {
       visits.set(at, look());
       history.replace({ ...visit, number: at, former: visits.get(at - 1) });
     },
-    /** Back from the first page leaves the mall. Where something lies over it, a spare entry takes that step. */
+    /**
+     * Back from the first page leaves the mall. Where something lies over it, a spare entry takes that step: browsers would
+     * pass over one that was laid before a touch.
+     */
     keepPlace() {
       if (!isCovered()) write('replace');
-      else if (at === 0) history.repeat(look());
-      else history.moveTo(at);
+      else if (at > 0) history.moveTo(at);
+      else if (hasTouched()) history.repeat(look());
     },
   };
 }

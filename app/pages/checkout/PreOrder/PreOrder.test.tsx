@@ -257,6 +257,17 @@ test.each([
   expect(order().placed).toBeUndefined();
 });
 
+test('nobody but its buyer hears of an order that was on its way', async () => {
+  const { store, settled, mall } = await openOrder(CASES.reduction);
+  const answer = mall.hold('POST /api/quorvel/order', { status: 504 });
+  fireEvent.press(screen.getByText('提交订单'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await act(() => store.dispatch({ type: 'user/logout', payload: {} }));
+  answer();
+  await settled();
+  expect(screen.queryByText(/订单可能已提交/)).toBeNull();
+});
+
 /** All that a buyer can choose for an order of a fridge. */
 async function chooseAll({ store, press, order }: Awaited<ReturnType<typeof openOrder>>) {
   fireEvent.changeText(screen.getByPlaceholderText(/选填/), '请放门口');

@@ -128,6 +128,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
         activeIndex={tabs.findIndex(({ index }) => index === section)}
         onTab={onTab}
         offsetY={offsetY}
+        isFaint={isUnderStatusBar}
         sharedLink={sharedLink}
       />
     </View>

@@ -5,6 +5,7 @@ import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { type Cell, createCell, useCell } from 'app/core/cell';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
@@ -29,9 +30,13 @@ interface ItemHeaderProps {
   onTab: (index: number) => void;
   /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
   offsetY?: Animated.Value;
+  /** Whether it is hardly seen: taps are meant for the picture under it. */
+  isFaint?: Cell<boolean>;
   /** Through whose link the screen was opened. */
   sharedLink?: SharedLink;
 }
+
+const SOLID = createCell(false);
 
 /** Floats over an item's screen; draw it as the last part. */
 export const ItemHeader = memo(function ItemHeader({
@@ -40,6 +45,7 @@ export const ItemHeader = memo(function ItemHeader({
   activeIndex,
   onTab,
   offsetY,
+  isFaint = SOLID,
   sharedLink,
 }: ItemHeaderProps) {
   const navigation = useNavigation();
@@ -52,11 +58,13 @@ export const ItemHeader = memo(function ItemHeader({
       ? 1
       : offsetY.interpolate({ inputRange: [0, 2 * height], outputRange: [0, 1], extrapolate: 'clamp' });
 
+  const touches = useCell(isFaint) && !isMenuOpen ? 'none' : 'auto';
+
   return (
     <View style={styles.over} pointerEvents="box-none">
-      <View style={{ height, paddingTop: top }}>
-        <Animated.View style={[styles.ground, { opacity }]} />
-        <View style={styles.bar}>
+      <View style={{ height, paddingTop: top }} pointerEvents="box-none">
+        <Animated.View style={[styles.ground, { opacity }]} pointerEvents={touches} />
+        <View style={styles.bar} pointerEvents="box-none">
           <RoundButton icon="ic-back" label="返回" onPress={navigation.goBack} />
           <View style={styles.gap} />
           {isMenuOpen ? (
@@ -64,7 +72,7 @@ export const ItemHeader = memo(function ItemHeader({
               更多
             </Text>
           ) : (
-            <Animated.View style={[styles.tabs, { opacity }]}>
+            <Animated.View style={[styles.tabs, { opacity }]} pointerEvents={touches}>
               {tabs.map(({ name }, index) => (
                 <Pressable key={name} style={styles.tab} onPress={() => onTab(index)} accessibilityRole="tab">
                   <Text

@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { readImageSize } from 'app/core/device/imageSize';
+import { Sight } from 'app/core/navigation/Sight';
+import { settings } from 'app/core/settings';
+import type { ReactElement } from 'react';
+import { Image } from './Image';
+
+const mockLoads = jest.fn();
+jest.mock('./NativeImage', () => {
+  const { useEffect } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  return {
+    NativeImage: (props: object) => {
+      useEffect(() => mockLoads(), []);
+      return <View testID="picture" {...props} />;
+    },
+  };
+});
+jest.mock('app/core/device/imageSize', () => ({ readImageSize: jest.fn() }));
+
+const source = { uri: `${settings.imageOrigin}/a.jpg` };
+
+/** Another screen lies over the picture's, and goes. */
+async function leaveAndReturn(picture: ReactElement) {
+  for (const isCovered of [true, false]) {
+    screen.rerender(<Sight isCovered={isCovered}>{picture}</Sight>);
+    await act(async () => {});
+  }
+}
+
+test('a picture that was lost on the way is loaded again at the next return, and only that one', async () => {
+  const picture = <Image source={source} style={{ width: 10, height: 10 }} />;
+  render(<Sight isCovered={false}>{picture}</Sight>);
+  await leaveAndReturn(picture);
+  expect(mockLoads).toHaveBeenCalledTimes(1);
+  fireEvent(screen.getByTestId('picture'), 'error', { error: 'The line broke' });
+  await leaveAndReturn(picture);
+  await leaveAndReturn(picture);
+  expect(mockLoads).toHaveBeenCalledTimes(2);
+});
+
+test("a picture takes its place although its size couldn't be read at first", async () => {
+  jest.mocked(readImageSize).mockRejectedValueOnce(new Error('The line broke'));
+  jest.mocked(readImageSize).mockResolvedValueOnce({ width: 100, height: 200 });
+  const picture = <Image.AutoHeight source={source} width={50} />;
+  render(<Sight isCovered={false}>{picture}</Sight>);
+  await leaveAndReturn(picture);
+  expect(screen.getByTestId('picture')).toHaveStyle({ height: 100 });
+});

@@ -26,6 +26,8 @@ export interface Fault {
   delay?: number;
   /** Nothing is answered before. */
   until?: Promise<void>;
+  /** What is answered then was read at once. */
+  isReadBefore?: boolean;
   times?: number;
   /** The right answer, in another form. */
   form?: Form;
@@ -52,8 +54,9 @@ function takeFault(state: MallState, method: string, path: string): Fault | unde
   return fault;
 }
 
-async function answerFault({ status, body, delay, until }: Fault, reply: FastifyReply) {
-  await until;
+async function answerFault(fault: Fault, reply: FastifyReply) {
+  const { status, body, delay } = fault;
+  if (!fault.isReadBefore) await fault.until;
   if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
   if (status === undefined && body === undefined) return undefined;
   return reply
@@ -78,6 +81,7 @@ export function control(app: FastifyInstance, reset: () => void) {
     return fault && answerFault(fault, reply);
   });
   app.addHook('onSend', async ({ fault, method, routeOptions }, reply, answer) => {
+    if (fault?.isReadBefore) await fault.until;
     if (fault?.isLost) {
       reply.code(504);
       return '{"message":"Gateway Timeout"}';

@@ -38,7 +38,7 @@ export const AddressFields = ({ form, ...region }: AddressFieldsProps) => (
       固定电话
     </LabeledFieldInput>
     <AreaRow form={form} {...region} />
-    <LabeledFieldInput form={form} id="detail" rules={rulesOf.detail} placeholder="请输入详细地址">
+    <LabeledFieldInput form={form} id="detail" rules={rulesOf.detail} placeholder="请输入详细地址" isLong>
       详细地址
     </LabeledFieldInput>
     <LabeledFieldInput

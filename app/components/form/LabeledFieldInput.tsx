@@ -22,6 +22,8 @@ interface LabeledFieldInputProps<Values extends object>
   /** Shows the value and takes no input; it is sent all the same. */
   staticItem?: boolean;
   onChange?: (text: string) => void;
+  /** A text that may not fit beside its label goes on below, and is seen whole. */
+  isLong?: boolean;
   /** What stands behind the input: a captcha's picture, a button. */
   extra?: ReactNode;
   wrapStyle?: StyleProp<ViewStyle>;
@@ -45,6 +47,7 @@ export function LabeledFieldInput<Values extends object>({
   labelStyle,
   inputStyle,
   inputBoxStyle,
+  isLong = false,
   ...props
 }: LabeledFieldInputProps<Values>) {
   const { value, setValue } = useField(form as unknown as FormState<Record<string, string>>, id, {
@@ -52,7 +55,7 @@ export function LabeledFieldInput<Values extends object>({
     initialValue,
   });
   return (
-    <View style={[inputStyles.inputWrap, wrapStyle]}>
+    <View style={[inputStyles.inputWrap, isLong && inputStyles.longWrap, wrapStyle]}>
       {children !== undefined && (
         <Text style={[inputStyles.inputLabel, labelStyle]}>
           {showRequiredFlag && isRequired(rules) && <Text style={inputStyles.required}>*</Text>}
@@ -70,13 +73,17 @@ export function LabeledFieldInput<Values extends object>({
         <View style={[inputStyles.inputBox, inputBoxStyle]}>
           <ControlledTextInput
             accessibilityLabel={typeof children === 'string' ? children : undefined}
+            multiline={isLong}
+            submitBehavior={isLong ? 'blurAndSubmit' : undefined}
             {...props}
             value={value}
-            onChange={(text) => {
+            onChange={(typed) => {
+              // A pasted text may have lines of its own.
+              const text = isLong ? typed.replace(/\s*\n\s*/g, ' ') : typed;
               setValue(text);
               onChange?.(text);
             }}
-            style={[inputStyles.input, inputStyle]}
+            style={[inputStyles.input, isLong && inputStyles.long, inputStyle]}
           />
         </View>
       )}

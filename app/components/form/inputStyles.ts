@@ -24,6 +24,9 @@ export const inputStyles = createStyles({
     paddingRight: 0,
     textAlign: 'right',
   },
+  /** The label stands beside the first line. */
+  longWrap: { alignItems: 'flex-start' },
+  long: { lineHeight: 20, paddingVertical: space.md },
   inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   static: { ...font.body, lineHeight: 20, paddingVertical: space.md, color: colors.inkOff },
   errorText: { ...font.body, marginLeft: 70, textAlign: 'right', color: colors.red },

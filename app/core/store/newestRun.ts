@@ -1,12 +1,17 @@
 const runs = new Map<string, number>();
 
+function begin(key: string): number {
+  const run = (runs.get(key) ?? 0) + 1;
+  runs.set(key, run);
+  return run;
+}
+
 /**
  * For effects of which the newest run counts per record and not per action: `const isNewest = newestRun(key)` before
  * the request, and after it only the newest run stores its answer.
  */
 export function newestRun(key: string): () => boolean {
-  const run = (runs.get(key) ?? 0) + 1;
-  runs.set(key, run);
+  const run = begin(key);
   return () => runs.get(key) === run;
 }
 
@@ -17,8 +22,7 @@ const counted = new Map<string, number>();
  * stored unless one that was asked for later has been. What has been changed counts as just asked for: `inOrder(key)()`.
  */
 export function inOrder(key: string): () => boolean {
-  const run = (runs.get(key) ?? 0) + 1;
-  runs.set(key, run);
+  const run = begin(key);
   return () => {
     if (run < (counted.get(key) ?? 0)) return false;
     counted.set(key, run);

@@ -92,7 +92,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
         />
       )}
       {found.length === 0 && (
-        <View style={styles.index}>
+        <View style={styles.index} pointerEvents="box-none">
           {[LOCATED, ...groups.map(({ level }) => level)].map((level) => (
             <TouchableOpacity
               key={level}
@@ -152,7 +152,15 @@ const styles = createStyles({
     backgroundColor: colors.ground,
   },
   row: { height: ROW, justifyContent: 'center', marginHorizontal: space.md, ...getBorderStyle() },
-  index: { position: 'absolute', right: 2, top: 192 },
-  letter: { width: 20, height: 18, alignItems: 'center', justifyContent: 'center' },
+  /** Down to the foot of the screen: in a low window its letters move closer together. */
+  index: { position: 'absolute', right: 2, top: 192, bottom: 0 },
+  letter: {
+    width: 20,
+    height: 18,
+    minHeight: 14,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   letterText: { fontSize: 11, color: colors.accent },
 });

@@ -59,11 +59,11 @@ const saved = {
   isDefault: true,
 };
 
-test('an address is sent trimmed, once, however often the button is pressed', async () => {
+test('an address is sent trimmed and in one line, once, however often the button is pressed', async () => {
   const { open, mall, settled } = await openTestApp({ as: '13800000001' });
   mall.addFault('PUT /api/buyer/receiver-infos/501 300ms');
   await open('AddAddress', { ...editor, addressMsg: saved });
-  fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), ' 香港中路 62 号 ');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), ' 香港中路\n62 号 ');
   fireEvent.press(screen.getByText('设为默认地址'));
   await act(async () => {
     fireEvent.press(screen.getByText('保存地址'));

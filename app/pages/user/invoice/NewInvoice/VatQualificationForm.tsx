@@ -1,7 +1,5 @@
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
-import { createStyles } from 'app/components/style/createStyles';
-import { space } from 'app/components/style/theme';
 import { waitsForPictures } from 'app/components/upload/upload';
 import type { ReactNode } from 'react';
 import { InvoiceImageUpload } from './InvoiceImageUpload';
@@ -43,19 +41,10 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
         rules={companyRules[name]}
         placeholder={placeholder}
         maxLength={maxLength}
-        multiline
-        submitBehavior="blurAndSubmit"
-        wrapStyle={styles.row}
-        inputStyle={styles.input}
+        isLong
       >
         {label}
       </LabeledFieldInput>
     ))}
   </InvoiceStep>
 );
-
-const styles = createStyles({
-  /** The label stands beside the first line. */
-  row: { alignItems: 'flex-start' },
-  input: { lineHeight: 20, paddingVertical: space.md },
-});

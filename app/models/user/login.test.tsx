@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/store';
+import { ACCOUNT_CHANGED } from 'app/core/store/account';
 import { Dropped } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
@@ -81,6 +82,15 @@ test.each([undefined, '13800000001'])(
     expect(await logIn(app, '13800000002', 'wrong')).toEqual({ next: 'refused' });
   },
 );
+
+test('a login that never arrived is not that of whoever the server still knows', async () => {
+  const app = await openTestApp({ as: '13800000001' });
+  // As after a start at which the server couldn't say who is here.
+  app.mall.addFault('GET /api/user/hasLogin 500');
+  await act(() => app.store.dispatch({ type: ACCOUNT_CHANGED } as never));
+  app.mall.addFault('POST /api/user/login/v2 504');
+  expect(await logIn(app, '13800000002')).toEqual({ next: 'refused' });
+});
 
 test('a merchant who has agreed to nothing is sent to the agreement, then to give data', async () => {
   const app = await openTestApp();

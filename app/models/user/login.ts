@@ -17,7 +17,7 @@ import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
 import { becomeGuest, endLogin, enterAccount, leaveFormer, stayGuest } from './accountChange';
-import type { UserState } from './state';
+import type { Identity, UserState } from './state';
 
 /** What a login leads to. */
 export type LoginOutcome =
@@ -67,9 +67,11 @@ function refusal(failure: unknown): LoginOutcome {
 }
 
 /** Who has come by a login whose answer got lost: a code by SMS would do no second time. */
-const newcomer = async (former: Id): Promise<LoginResult | undefined> => {
+const newcomer = async ({ visitor, ownerId }: Identity): Promise<LoginResult | undefined> => {
+  // Whoever is at the server may have been there before.
+  if (visitor === 'unknown') return undefined;
   const { id } = await getUserLevel();
-  return sameId(id, former) ? undefined : { id };
+  return visitor !== 'guest' && sameId(id, ownerId) ? undefined : { id };
 };
 
 /** Without it the login stands all the same; the account's first load looks at it again. */
@@ -136,14 +138,14 @@ export const loginEffects: EffectsOf<LoginActions> = {
       Toast.info('您的浏览器禁用了Cookie，无法登录，请在设置中允许后重试', 3);
       return { next: 'refused' };
     }
-    const { visitor, ownerId } = yield* select((state) => state.user);
+    const before = yield* select((state) => state.user);
     const send = isFastLogin ? quickLogin : login;
     let data: LoginResult;
     try {
       data = yield* call(
         unlessSeen,
         () => send(user),
-        () => newcomer(visitor === 'guest' ? '' : ownerId),
+        () => newcomer(before),
       );
     } catch (failure) {
       return refusal(failure);

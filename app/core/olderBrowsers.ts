@@ -30,7 +30,8 @@ complete(Object, ofObjects);
 /** Whoever closes the album without a choice says so by the next touch: older browsers don't tell. */
 function noticeClosedAlbum({ target }: Event) {
   if (!(target instanceof HTMLInputElement) || target.type !== 'file') return;
-  const close = () => target.isConnected && target.dispatchEvent(new Event('cancel'));
+  const close = () =>
+    target.isConnected && !target.files?.length && target.dispatchEvent(new Event('cancel'));
   window.addEventListener('pointerdown', close, { capture: true, once: true });
 }
 

@@ -10,8 +10,10 @@ leaveFieldsWithKeyboard();
 const { store, navigation } = startApp();
 const askAgain = () => loadAgain(store);
 
-AppRegistry.registerComponent('trovMobile', () => () => (
+const MallWindow = () => (
   <OnlyWindow onRedraw={askAgain}>
     <App store={store} navigation={navigation} />
   </OnlyWindow>
-));
+);
+// Always the same component: with another one React would draw the whole app anew.
+AppRegistry.registerComponent('trovMobile', () => MallWindow);

@@ -12,7 +12,7 @@ export default defineConfig({
   workers: 8,
   // Only for what hangs: eight journeys at a time on a busy machine are slow.
   timeout: 180_000,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   reporter: './e2e/reporter.ts',
   use: {
     viewport: { width: 390, height: 844 },

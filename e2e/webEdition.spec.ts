@@ -306,10 +306,12 @@ journey.describe('a browser without a share sheet', () => {
 journey.describe('an order on a slow line', () => {
   journey.use({ as: '13800000001', link: '/item?itemId=10102' });
 
+  let answer: () => void;
+
   journey.beforeEach(async ({ app, mall }) => {
     await app.tap('立即购买');
     await app.tap('确定');
-    mall.addFault('POST /api/quorvel/order 1000ms');
+    answer = mall.hold('POST /api/quorvel/order', { isReadBefore: true });
     const isSent = app.page.waitForRequest('**/api/quorvel/order');
     await app.frame.getByText('提交订单').click();
     await isSent;
@@ -317,6 +319,7 @@ journey.describe('an order on a slow line', () => {
 
   journey('is looked for, and not sent again, by whoever loads its page anew', async ({ app }) => {
     await app.reload();
+    answer();
     await app.tap('查看订单');
     await app.sees('待付款');
   });
@@ -324,6 +327,7 @@ journey.describe('an order on a slow line', () => {
   journey('leads to the cashier also whoever was about to leave', async ({ app, page }) => {
     await page.goBack();
     await app.sees('确认离开下单？');
+    answer();
     await app.sees('收银台');
     await expect(app.frame.getByText('确认离开下单？')).toBeHidden();
   });

@@ -15,6 +15,7 @@ import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
 import type { Fault } from 'mall/control';
 import { faultOf } from 'mall/faultOf';
+import { holdAnswer } from 'mall/holdAnswer';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
@@ -105,16 +106,8 @@ export async function openTestApp({ as, show }: { as?: string; show?: ReactEleme
     mall: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(faultOf(line)),
-      /** Leaves 'POST /api/cart' without an answer until the function is called that this answers. */
-      hold(call: string, fault: Partial<Fault> = {}) {
-        const [method, path] = call.split(' ');
-        let release = () => {};
-        const until = new Promise<void>((resolve) => {
-          release = resolve;
-        });
-        server.state.faults.push({ method, path, until, ...fault });
-        return release;
-      },
+      /** See `holdAnswer`. */
+      hold: (call: string, fault?: Partial<Fault>) => holdAnswer(server.state, call, fault),
       /** The calls of 'GET /api/cart' so far. */
       asked: (call: string) => server.state.asked.filter(({ method, path }) => `${method} ${path}` === call),
     },

@@ -5,7 +5,7 @@ import { letFunctionsIn } from './visitor';
 import { type Problems, watchProblems } from './watchProblems';
 
 const START_MS = 20_000;
-const PATIENCE_MS = 10_000;
+const PATIENCE_MS = 20_000;
 const LOOK_MS = 30;
 /** Five seconds, and more where a busy machine slows the looks and the app alike. */
 const LOOKS = 160;

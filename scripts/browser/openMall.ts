@@ -1,4 +1,6 @@
+import type { Fault } from 'mall/control';
 import { faultOf } from 'mall/faultOf';
+import { holdAnswer } from 'mall/holdAnswer';
 import { createMall } from 'mall/server';
 import { buildForBrowser, type Edition } from '../build';
 
@@ -11,6 +13,8 @@ export async function openMall({ appDir, edition }: { appDir?: string; edition?:
     server,
     /** 'GET /api/cart 500': see `faultOf`. */
     addFault: (line: string) => void server.state.faults.push(faultOf(line)),
+    /** See `holdAnswer`. */
+    hold: (call: string, fault?: Partial<Fault>) => holdAnswer(server.state, call, fault),
     close: () => server.close(),
   };
 }

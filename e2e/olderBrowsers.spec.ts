@@ -61,3 +61,24 @@ journey('a script that gets lost, or that a browser cannot read, is told of', as
   await page.getByText('重新加载', { exact: true }).click();
   await page.getByText('限时秒杀').waitFor();
 });
+
+journey(
+  "a script that a browser has in every page may fail while the mall's loads",
+  async ({ mall, page }) => {
+    let load = () => {};
+    const isWanted = new Promise<void>((resolve) => {
+      load = resolve;
+    });
+    await page.route('**/*.js', (script) => isWanted.then(() => script.continue()));
+    await page.goto(mall.address, { waitUntil: 'commit' });
+    await page.getByLabel('加载中').waitFor();
+    await page.evaluate(() => {
+      const script = document.createElement('script');
+      script.text = 'itsBridge.call()';
+      document.head.append(script);
+    });
+    await expect(page.getByText('页面没有打开')).toBeHidden();
+    load();
+    await page.getByText('限时秒杀').waitFor();
+  },
+);

@@ -14,6 +14,7 @@ import { colors, space } from 'app/components/style/theme';
 import { CommentText } from 'app/components/upload/CommentText';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
 import { soldOrderFor } from 'app/models/seller/sales';
 import type { OrderRemark } from 'app/records/sale';
@@ -33,6 +34,8 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
   const dispatch = useDispatch();
   const order = useAppState((state) => soldOrderFor(state, orderId));
   const load = useLoad({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
+  // Elsewhere another order may have been loaded.
+  useReturn(() => load.askAgain().catch(() => {}));
   const [remark, setRemark] = useState('');
   const once = useOnce({ act: '添加备注', place: { name: '历史备注', open: load.askAgain } });
   const submit = async () => {

@@ -41,6 +41,14 @@ test('a request is never decided on under the data of another one', async () => 
   expect(screen.getByPlaceholderText('请输入买家手机号')).toBeOnTheScreen();
 });
 
+test('the notes of an order are there again after a look at another one', async () => {
+  const { open, back } = await openTestApp(owner);
+  await open('SellerOrderNote', { orderId: received });
+  await open('SellerOrderDetail', { orderId: unpaid });
+  await back();
+  expect(await screen.findByText('暂无备注信息')).toBeOnTheScreen();
+});
+
 test('two quick taps ship once, and so does a slow answer', async () => {
   const { open, press, mall } = await openTestApp(owner);
   const ship = 'POST /api/quorvel/seller/ship';

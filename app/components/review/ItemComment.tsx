@@ -1,3 +1,4 @@
+import { Avatar } from 'app/components/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -5,7 +6,6 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
-import { images } from 'app/images';
 import type { Comment, CommentTag } from 'app/records/review';
 import { handleName } from 'app/records/review/reviewer';
 import { View } from 'react-native';
@@ -30,11 +30,7 @@ export function ItemComment({ comment, tags, openImageViewer, jumpItemComments }
       <View style={styles.card}>
         <TouchableOpacity style={styles.review} onPress={jumpItemComments}>
           <View style={styles.author}>
-            <Image
-              source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
-              resizeMode="cover"
-              style={styles.avatar}
-            />
+            <Avatar address={userAvatar} size={36} />
             <View style={styles.names}>
               <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
               <Stars score={describe} />
@@ -69,7 +65,6 @@ const styles = createStyles({
   },
   review: { flex: 1, justifyContent: 'space-between', padding: 12 },
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  avatar: { width: 36, height: 36, borderRadius: 18 },
   names: { flexShrink: 1, gap: space.xs },
   name: { fontSize: 12, fontWeight: '500', color: colors.inkSoft },
   date: font.note,

@@ -1,3 +1,4 @@
+import { Avatar } from 'app/components/Avatar';
 import { itemParams } from 'app/components/item/card/itemParams';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
@@ -11,7 +12,6 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { images } from 'app/images';
 import { attributesOf } from 'app/records/order/lines';
 import type { Comment, CommentRow } from 'app/records/review';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
@@ -54,11 +54,7 @@ function Writer({ comment, attributes }: { comment: Comment; attributes: string 
   const { userAvatar, userName = '', createdAt } = comment;
   return (
     <View style={styles.writer}>
-      <Image
-        source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
-        resizeMode="cover"
-        style={styles.avatar}
-      />
+      <Avatar address={userAvatar} size={AVATAR} />
       <View style={styles.texts}>
         <View style={styles.names}>
           <Text style={styles.name}>{userName.split('@')[0] || userName}</Text>
@@ -96,7 +92,6 @@ const PICTURE = 64;
 const styles = createStyles({
   card: { gap: space.sm, padding: space.md, backgroundColor: colors.white },
   writer: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   texts: { flex: 1, gap: space.xs },
   names: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { ...font.body, flex: 1 },

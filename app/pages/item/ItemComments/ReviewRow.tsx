@@ -1,3 +1,4 @@
+import { Avatar } from 'app/components/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { getCommentsGropuSort } from 'app/components/review/getCommentsGropuSort';
@@ -21,11 +22,7 @@ export function ReviewRow({ review }: { review: CommentRow }) {
     <View style={styles.row}>
       <View style={styles.author}>
         <View>
-          <Image
-            source={userAvatar ? { uri: userAvatar } : images['user/avatar']}
-            resizeMode="cover"
-            style={styles.avatar}
-          />
+          <Avatar address={userAvatar} size={36} />
           <Image source={images['user/photoFrame']} isNoDefault style={styles.frame} />
         </View>
         <Text style={styles.name}>{handleName(extra?.anonymous, userName)}</Text>
@@ -59,7 +56,6 @@ const styles = createStyles({
     backgroundColor: colors.white,
   },
   author: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  avatar: { width: 36, height: 36, borderRadius: 18 },
   frame: { position: 'absolute', width: 36, height: 36 },
   name: { ...font.body, flex: 1 },
   about: { ...font.note, marginTop: space.xs },

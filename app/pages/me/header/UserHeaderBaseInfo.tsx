@@ -1,3 +1,4 @@
+import { Avatar } from 'app/components/Avatar';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -26,11 +27,7 @@ export function UserHeaderBaseInfo() {
   return (
     <View style={styles.row}>
       <TouchableOpacity onPress={open} accessibilityLabel="头像">
-        <Image
-          source={userInfo.avatar ? { uri: userInfo.avatar } : images['user/avatar']}
-          resizeMode="cover"
-          style={styles.avatar}
-        />
+        <Avatar address={userInfo.avatar} size={AVATAR} />
       </TouchableOpacity>
       {userInfo.id ? (
         <View style={styles.person}>
@@ -70,7 +67,6 @@ const AVATAR = 56;
 
 const styles = createStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.md, paddingTop: space.sm },
-  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   person: { flex: 1, gap: space.xs },
   name: { ...font.headline, flexShrink: 1, color: colors.white },
   points: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 23 },

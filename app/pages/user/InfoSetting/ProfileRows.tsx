@@ -1,5 +1,5 @@
+import { Avatar } from 'app/components/Avatar';
 import { DatePicker } from 'app/components/kit/DatePicker';
-import { Image } from 'app/components/kit/Image';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Popup } from 'app/components/kit/Popup';
 import { PickerItem } from 'app/components/kit/picker/PickerItem';
@@ -8,7 +8,6 @@ import { colors, space } from 'app/components/style/theme';
 import { UploadImagePicker } from 'app/components/upload/UploadImagePicker';
 import { formatDate } from 'app/core/format/date';
 import { useAppState } from 'app/core/store/hooks';
-import { images } from 'app/images';
 import { askForEmail } from './askForEmail';
 import { GenderSheet } from './GenderSheet';
 import { useSaveProfile } from './useSaveProfile';
@@ -27,16 +26,7 @@ export function ProfileRows() {
   return (
     <>
       <UploadImagePicker onUploaded={(url) => void save({ avatar: url })} accessibilityLabel="头像">
-        <ListItem
-          arrow
-          extra={
-            <Image
-              source={avatar ? { uri: avatar } : images['user/avatar']}
-              resizeMode="cover"
-              style={styles.avatar}
-            />
-          }
-        >
+        <ListItem arrow extra={<Avatar address={avatar} size={36} style={styles.avatar} />}>
           头像
         </ListItem>
       </UploadImagePicker>
@@ -73,6 +63,6 @@ export function ProfileRows() {
 }
 
 const styles = createStyles({
-  avatar: { width: 36, height: 36, borderRadius: 18, borderWidth: 1, borderColor: colors.white },
+  avatar: { borderWidth: 1, borderColor: colors.white },
   email: { marginTop: space.sm },
 });

@@ -1,3 +1,5 @@
+// Lists the pages, before anything asks for one.
+import './pages';
 import { followBrowser } from 'app/shell/browser/followBrowser';
 import { createRoad } from 'app/shell/road/road';
 import { AppRouter } from './AppRouter';

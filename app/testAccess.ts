@@ -1,7 +1,7 @@
 import type { RunningApp } from './App';
 import type { Navigation } from './core/navigation/navigation';
+import { isRouteName } from './core/navigation/pages';
 import type { AppStore } from './core/store/createApp';
-import { isRouteName } from './pages';
 
 /** What the screenshot command and the browser tests reach the app by, in the local build only. */
 export interface TestAccess {

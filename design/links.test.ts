@@ -1,10 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { navigateAction } from './links';
 import type { DesignLink } from './records';
 
-jest.mock('app/shell/link/jumpToLink', () => ({ jumpToLink: jest.fn() }));
+jest.mock('app/components/links/jumpToLink', () => ({ jumpToLink: jest.fn() }));
 
 const goBack = jest.fn();
 const navigate = jest.fn();

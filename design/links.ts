@@ -1,9 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { httpClient } from 'app/core/http/httpClient';
 import { messageOf } from 'app/core/http/messageOf';
 import { url } from 'app/core/http/url';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import type { DesignLink } from './records';
 
 /** Scrolls the page to the widget of that key. */

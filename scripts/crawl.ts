@@ -1,8 +1,8 @@
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { findBrowser } from './browser/findBrowser';
 import { buildForBrowser } from './build';
 import { allScreens } from './crawl/screens';

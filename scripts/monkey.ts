@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
 import { handOver } from './monkey/handOver';

@@ -1,8 +1,9 @@
+import { isForEmployees } from 'app/core/navigation/pages';
 import type { RouteName } from 'app/pages';
 import { dataCenterPageIndex } from 'app/pages/dataCenterPageIndex';
 import { o2oCenterPageIndex } from 'app/pages/o2oCenterPageIndex';
 import { sellerPageIndex } from 'app/pages/sellerPageIndex';
-import { FullBusinessList } from 'app/shell/road/loginRoutes';
+import { allScreens } from './crawl/screens';
 
 /** A seller's, a promoter's and a partner shop's screens among those that everybody can open. */
 const sellers: RouteName[] = [
@@ -28,7 +29,7 @@ const shops: RouteName[] = [
 
 /** Whose screens they are; every other screen is a shopper's too. */
 const visitors: { names: string[]; mobile: string }[] = [
-  { names: [...FullBusinessList, ...sellers], mobile: '13800000002' },
+  { names: [...allScreens.filter(isForEmployees), ...sellers], mobile: '13800000002' },
   { names: promoters, mobile: '13800000004' },
   {
     names: [...Object.keys({ ...sellerPageIndex, ...o2oCenterPageIndex }), ...shops],

@@ -3,13 +3,13 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { openAddress } from 'app/components/links/openAddress';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { notBrantokeWeb } from 'app/core/edition';
 import { settings } from 'app/core/settings';
 import { setStore } from 'app/core/storage/store';
-import { openAddress } from 'app/shell/link/openAddress';
 import { useState } from 'react';
 import { View } from 'react-native';
 

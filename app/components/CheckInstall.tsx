@@ -1,5 +1,5 @@
+import { Channel, Social } from 'app/components/partnerApps/Social';
 import { isAndroid } from 'app/core/edition';
-import { Channel, Social } from 'app/shell/partnerApps/Social';
 import { type ReactNode, useEffect, useState } from 'react';
 
 interface Installed {

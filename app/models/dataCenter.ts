@@ -2,6 +2,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
+import { isReport } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { type Action, Dropped } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -17,7 +18,6 @@ import type {
   VisitTerminalFigures,
 } from 'app/records/report';
 import * as service from 'app/services/dataCenter';
-import { DataCenterList } from 'app/shell/road/loginRoutes';
 
 export interface DataCenterState {
   center: Partial<ReportSummary>;
@@ -56,7 +56,7 @@ function* asked<Answer>(ask: () => Promise<Answer>) {
     if (!isRefused) throw failure;
     Toast.info('您无权查看此页面', 2);
     const { router, user } = yield* select((state) => state);
-    const isHere = DataCenterList.includes(getCurrentScreen(router).routeName);
+    const isHere = isReport(getCurrentScreen(router).routeName);
     if (isHere && Date.now() - leftAt > PAUSE) {
       leftAt = Date.now();
       yield* put({ type: 'router/apply', payload: goBack() });

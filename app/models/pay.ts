@@ -18,9 +18,9 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
+import { keepPayment } from 'app/shell/browser/begunPayments';
 import { travelTo } from 'app/shell/browser/trip';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
-import { keepPayment } from './pay/outside';
 
 export interface PayState {
   payResult: PayResult;

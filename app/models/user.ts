@@ -1,5 +1,6 @@
 import { lookAfterLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
@@ -9,7 +10,6 @@ import { withKept } from 'app/core/withKept';
 import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { type AccountActions, accountEffects } from './user/account';
 import { type AddressActions, addressEffects } from './user/addresses';
 import { type CodeActions, codeEffects } from './user/codes';

@@ -1,5 +1,5 @@
-import type { Page } from 'app/core/navigation/page';
-import { page } from 'app/core/navigation/page';
+import { type Page, page } from 'app/core/navigation/page';
+import { pages } from 'app/core/navigation/pages';
 import { settings } from 'app/core/settings';
 import { dataCenterPageIndex } from './dataCenterPageIndex';
 import { homeTabPages } from './homeTabPages';
@@ -20,7 +20,7 @@ export const stackPages = {
   ...sellerPageIndex,
   ...dataCenterPageIndex,
   ...o2oCenterPageIndex,
-  HomeNavigator: page(() => require('app/shell/road/HomeNavigator'), { fullBleed: true }),
+  HomeNavigator: page(() => require('./home/HomeNavigator'), { fullBleed: true }),
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
     fullBleed: true,
@@ -29,12 +29,11 @@ export const stackPages = {
   ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
 };
 
-export const pages = { ...stackPages, ...homeTabPages };
+export const pageIndex = { ...stackPages, ...homeTabPages };
+Object.assign(pages, pageIndex);
 
+export type PageIndex = typeof pageIndex;
 export type StackRouteName = keyof typeof stackPages;
 export type TabRouteName = keyof typeof homeTabPages;
 export type RouteName = StackRouteName | TabRouteName;
-export type ParamsOf<Name extends RouteName> =
-  (typeof pages)[Name] extends Page<infer Params> ? Params : never;
-
-export const isRouteName = (name: string): name is RouteName => Object.hasOwn(pages, name);
+export type ParamsOf<Name extends RouteName> = PageIndex[Name] extends Page<infer Params> ? Params : never;

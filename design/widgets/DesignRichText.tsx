@@ -1,6 +1,6 @@
 import { WebView } from 'app/components/kit/WebView';
+import { openPageLink } from 'app/components/links/openPageLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { openPageLink } from 'app/shell/link/openPageLink';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
 import { getStyles } from 'design/styles';

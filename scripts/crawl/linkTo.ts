@@ -1,6 +1,6 @@
+import { pathOf } from 'app/components/links/routeOf';
 import { queryText, withQuery } from 'app/core/http/url';
 import type { RouteName } from 'app/pages';
-import { pathOf } from 'app/shell/link/routeOf';
 
 const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
 

@@ -1,4 +1,4 @@
-import { pages, type RouteName } from 'app/pages';
+import { pageIndex, type RouteName } from 'app/pages';
 
 /** The tabs' frame opens with each of them. */
-export const allScreens = (Object.keys(pages) as RouteName[]).filter((name) => name !== 'HomeNavigator');
+export const allScreens = (Object.keys(pageIndex) as RouteName[]).filter((name) => name !== 'HomeNavigator');

@@ -38,6 +38,9 @@ jest.mock('expo-video', () => {
 jest.mock('react-native-get-location', () => ({ getCurrentPosition: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
+// The pages are listed, as after the app's start.
+beforeAll(() => void require('app/pages'));
+
 // Tests run as the local build does; app/testing answers for this address.
 process.env.EXPO_PUBLIC_MALL ??= 'http://mall.test';
 

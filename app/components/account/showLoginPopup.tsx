@@ -1,9 +1,9 @@
 import { Popup } from 'app/components/kit/Popup';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { type ComponentProps, useEffect } from 'react';
 import { LoginGuide } from './LoginGuide';
 

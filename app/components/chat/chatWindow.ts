@@ -1,8 +1,8 @@
+import type { ChatSource, ChatWindow } from 'app/components/partnerApps/QiyuManager';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { Id } from 'app/core/id';
 import { completeImageAddress } from 'app/core/imageAddress';
 import type { CatalogItem } from 'app/records/item';
-import type { ChatSource, ChatWindow } from 'app/shell/partnerApps/QiyuManager';
 
 /** What the user looks at; an item before an order, an order before an after-sale. */
 export interface ChatContext {

@@ -1,12 +1,12 @@
+import { openPageLink } from 'app/components/links/openPageLink';
+import { QiyuManager } from 'app/components/partnerApps/QiyuManager';
+import { nameHotline } from 'app/components/phone';
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { wait } from 'app/core/wait';
 import type { User } from 'app/records/person';
 import { getLdapQiyu, getQiyuGroup, getUserInfo } from 'app/services/user';
-import { openPageLink } from 'app/shell/link/openPageLink';
-import { QiyuManager } from 'app/shell/partnerApps/QiyuManager';
-import { nameHotline } from 'app/shell/phone';
 import { type ChatContext, chatWindow } from './chatWindow';
 import { userCard } from './userCard';
 

@@ -1,6 +1,6 @@
+import type { ChatUserCard } from 'app/components/partnerApps/QiyuManager';
 import { platformName, settings } from 'app/core/settings';
 import type { ShopSign, User, UserExtra } from 'app/records/person';
-import type { ChatUserCard } from 'app/shell/partnerApps/QiyuManager';
 
 interface CardRow {
   index?: number;

@@ -1,10 +1,10 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
+import { Social } from 'app/components/partnerApps/Social';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import type { Id } from 'app/core/id';
 import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageAddress';
 import { countMaterialUse } from 'app/services/material';
-import { Social } from 'app/shell/partnerApps/Social';
 import { ImageViewer } from './ImageViewer';
 
 interface ViewerOptions {

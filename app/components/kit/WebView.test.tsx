@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { openPageLink } from 'app/components/links/openPageLink';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { createNavigation } from 'app/core/navigation/navigation';
-import { openPageLink } from 'app/shell/link/openPageLink';
 import { WebView as NativePage } from 'react-native-webview';
 import { WebView } from './WebView';
 
-jest.mock('app/shell/link/openPageLink', () => ({ openPageLink: jest.fn() }));
+jest.mock('app/components/links/openPageLink', () => ({ openPageLink: jest.fn() }));
 
 test('a page opens something only right after a touch, whatever its scripts claim', () => {
   jest.useFakeTimers();

@@ -1,9 +1,9 @@
+import { openPageLink } from 'app/components/links/openPageLink';
 import { createStyles } from 'app/components/style/createStyles';
 import { PageFrame } from 'app/components/webPage/PageFrame';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
 import { pageOf } from 'app/components/webPage/pageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { openPageLink } from 'app/shell/link/openPageLink';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';

@@ -2,12 +2,12 @@ import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Social } from 'app/components/partnerApps/Social';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { saveToAlbum } from 'app/core/device/album';
 import { savesFiles } from 'app/core/edition';
-import { Social } from 'app/shell/partnerApps/Social';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

@@ -1,6 +1,7 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Social } from 'app/components/partnerApps/Social';
 import type { PosterSubject } from 'app/components/poster/loadPoster';
 import { showPoster } from 'app/components/poster/showPoster';
 import { colors } from 'app/components/style/theme';
@@ -10,7 +11,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ShareMessage } from 'app/models/share';
 import { isEmployee } from 'app/records/person/roles';
-import { Social } from 'app/shell/partnerApps/Social';
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

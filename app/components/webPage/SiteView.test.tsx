@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { openAddress } from 'app/shell/link/openAddress';
+import { openAddress } from 'app/components/links/openAddress';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { SiteView } from './SiteView';
 
-jest.mock('app/shell/link/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('app/components/links/openAddress', () => ({ openAddress: jest.fn() }));
 
 beforeEach(() => {
   render(<SiteView address="https://pay.example/start" renderFailure={() => <View />} />);

@@ -1,4 +1,4 @@
-import { openAddress } from 'app/shell/link/openAddress';
+import { openAddress } from 'app/components/links/openAddress';
 import { type ReactElement, useRef } from 'react';
 import type { WebView, WebViewProps } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';

@@ -1,12 +1,12 @@
 import { Toast } from 'app/components/kit/Toast';
+import { CpcnPay } from 'app/components/partnerApps/CpcnPay';
+import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
+import { payInWechat } from 'app/components/partnerApps/payInWechat';
+import { Social } from 'app/components/partnerApps/Social';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { put } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
 import type { PayAnswer, PayResult, RedirectInfo } from 'app/records/payment';
-import { CpcnPay } from 'app/shell/partnerApps/CpcnPay';
-import type { PaidAnswer } from 'app/shell/partnerApps/payInApp';
-import { payInWechat } from 'app/shell/partnerApps/payInWechat';
-import { Social } from 'app/shell/partnerApps/Social';
 
 /** What the screen gives along that begins a payment. */
 export interface HandOver {

@@ -3,6 +3,7 @@ import { isWeb } from 'app/core/edition';
 import { setLoginStatus } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { type NavigateAction, navigateTo } from 'app/core/navigation/actions';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -20,7 +21,6 @@ import { getReadMsgAll } from 'app/services/news';
 import { bindDeviceToken } from 'app/services/push';
 import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { enterAccount } from './accountChange';
 import { rememberSharer, sharerOf } from './sharer';
 

@@ -1,3 +1,4 @@
+import { openPageLink } from 'app/components/links/openPageLink';
 import { Screen } from 'app/components/Screen';
 import { SiteFrame } from 'app/components/webPage/SiteFrame';
 import { getCookie } from 'app/core/device/cookies';
@@ -5,7 +6,6 @@ import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { parseJson } from 'app/core/parse';
 import { useAnswer } from 'app/core/useAnswer';
-import { openPageLink } from 'app/shell/link/openPageLink';
 
 const askSession = () => getCookie('msid');
 

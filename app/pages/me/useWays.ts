@@ -1,11 +1,11 @@
 import { openChat } from 'app/components/chat/openChat';
+import { callUs } from 'app/components/phone';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { needsLogin } from 'app/core/navigation/pages';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useDispatch, useStore } from 'app/core/store/hooks';
 import type { RouteName } from 'app/pages';
-import { callUs } from 'app/shell/phone';
 import { passLoginGate } from 'app/shell/road/loginGate';
-import { needsLogin } from 'app/shell/road/loginRoutes';
 import type { Ways } from './menu';
 import { useOpenShopInfo } from './useOpenShopInfo';
 import { useWalletGates } from './wallet/useWalletGates';

@@ -2,12 +2,12 @@ import type { ChatContext } from 'app/components/chat/chatWindow';
 import { openChat } from 'app/components/chat/openChat';
 import { Button } from 'app/components/kit/Button';
 import { Text } from 'app/components/kit/Text';
+import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { settings } from 'app/core/settings';
-import { callPhone } from 'app/shell/phone';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
 

@@ -1,8 +1,8 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
+import { openAddress } from 'app/components/links/openAddress';
 import { ChoiceSheet } from 'app/components/sheet/ChoiceSheet';
 import type { CheckedLocation } from 'app/core/device/position';
-import { openAddress } from 'app/shell/link/openAddress';
 import { type MappedShop, mapApps } from './mapApps';
 
 interface MapAppSheetProps {

@@ -1,10 +1,10 @@
+import { linkedParams } from 'app/components/links/linkedParams';
+import { type LinkedRoute, pathOf, routeOf } from 'app/components/links/routeOf';
+import { type LinkParams, urlToPathAndParams } from 'app/components/links/urlToPathAndParams';
 import { queryText, withQuery } from 'app/core/http/url';
 import type { RouteName } from 'app/pages';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { paymentReturn } from 'app/records/payment/paymentReturn';
-import { linkedParams } from 'app/shell/link/linkedParams';
-import { type LinkedRoute, pathOf, routeOf } from 'app/shell/link/routeOf';
-import { type LinkParams, urlToPathAndParams } from 'app/shell/link/urlToPathAndParams';
 
 /** A telephone number or one of a card or a person, which people look for too. */
 const PERSONAL_NUMBER = /\d{11}/;

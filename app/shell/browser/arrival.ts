@@ -1,9 +1,9 @@
 import { openRoute } from 'app/core/navigation/actions';
 import type { NavigationState } from 'app/core/navigation/state';
-import { lastPayment } from 'app/models/pay/outside';
 import type { ParamsOf } from 'app/pages';
 import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
 import { readAddress } from './address';
+import { lastPayment } from './begunPayments';
 
 /**
  * The cashier as the buyer left it to pay elsewhere. Of other addresses the orders alone count: what is to be paid the mall

@@ -1,8 +1,8 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { isSafari } from 'app/core/edition';
 import type { Id } from 'app/core/id';
+import { isRouteName, pages } from 'app/core/navigation/pages';
 import type { NavigationState, StackRoute } from 'app/core/navigation/state';
-import { isRouteName, pages } from 'app/pages';
-import { browserWindow } from './browserWindow';
 import { stackOfAddress } from './stacks';
 import { windowStorage } from './windowStorage';
 

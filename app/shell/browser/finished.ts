@@ -1,5 +1,5 @@
+import { pages } from 'app/core/navigation/pages';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
-import { pages } from 'app/pages';
 import { openKeys } from './stacks';
 
 const onceOf = (stack: NavigationState) => pages[getCurrentScreen(stack).routeName].options.isDoneOnce;

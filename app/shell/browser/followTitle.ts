@@ -1,7 +1,6 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { AppStore } from 'app/core/store/createApp';
-
-import { browserWindow } from './browserWindow';
 
 /** The page is called what its screen is called, for search engines and the browser's history. */
 export function followTitle({ getState, subscribe }: AppStore) {

@@ -1,4 +1,4 @@
-import { browserWindow } from './browserWindow';
+import { browserWindow } from 'app/core/browserWindow';
 
 /** What the maker's other apps give the pages that they show. */
 declare global {

@@ -1,4 +1,4 @@
-import { browserWindow } from './browserWindow';
+import { browserWindow } from 'app/core/browserWindow';
 import { numberHere } from './entry';
 
 /** Goes back to where the visitor came from. A page can't close itself: whatever asks stays, for there may be nothing. */

@@ -1,4 +1,4 @@
-import { browserWindow } from './browserWindow';
+import { browserWindow } from 'app/core/browserWindow';
 
 const isAtHome = () => ['/', '/home'].includes(browserWindow.location.pathname);
 

@@ -1,9 +1,9 @@
+import { isForEmployees, isReport, needsLogin } from 'app/core/navigation/pages';
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
 import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
-import { DataCenterList, FullBusinessList, needsLogin } from 'app/shell/road/loginRoutes';
 
 /** So long the first drawing waits to hear who is here. */
 const PATIENCE_MS = 3000;
@@ -20,10 +20,8 @@ export async function mayArriveAt(
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
 ): Promise<boolean> {
   if (isPersonal || needsLogin(routeName)) await inTime(dispatch({ type: 'user/isLogin' }));
-  const isForEmployees = FullBusinessList.includes(routeName);
-  const isReport = DataCenterList.includes(routeName);
-  if (!isForEmployees && !isReport) return true;
+  if (!isForEmployees(routeName) && !isReport(routeName)) return true;
   if (getState().user.isLogin) await inTime(dispatch({ type: 'user/getUserLevel' }));
   const { extra = {} } = getState().user.loginInfo;
-  return isForEmployees ? isEmployee(extra) : isTrue(extra.isReportAppUser);
+  return isForEmployees(routeName) ? isEmployee(extra) : isTrue(extra.isReportAppUser);
 }

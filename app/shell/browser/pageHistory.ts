@@ -1,6 +1,6 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { writeAddress } from './address';
-import { browserWindow } from './browserWindow';
 import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */

@@ -1,8 +1,7 @@
 import { openRoute } from 'app/core/navigation/actions';
 import { lacksParams } from 'app/core/navigation/page';
+import { isLoginScreen, pages } from 'app/core/navigation/pages';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
-import { pages } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
 import { readAddress } from './address';
 

@@ -1,10 +1,10 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { onPageReturn } from 'app/core/device/onPageReturn';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
-import { browserWindow } from './browserWindow';
 import { LONGEST_HISTORY, numberHere } from './entry';
 import { go, inTurn, PATIENCE_MS } from './pageHistory';
 import { windowStorage } from './windowStorage';

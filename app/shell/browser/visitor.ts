@@ -1,8 +1,7 @@
 import { sameId } from 'app/core/id';
+import { isLoginScreen, needsLogin } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import type { RootState } from 'app/models';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
-import { needsLogin } from 'app/shell/road/loginRoutes';
 import type { Visit } from './entry';
 
 /** Whoever is here now; the pages of the history may be somebody else's. */

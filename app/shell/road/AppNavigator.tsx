@@ -1,11 +1,11 @@
 import { ScreenStack, StackedScreen } from 'app/core/device/ScreenStack';
 import { coveredScreen } from 'app/core/navigation/hidden';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import type { StackRoute } from 'app/core/navigation/state';
 import { getAccount } from 'app/core/store/account';
 import { useAppState } from 'app/core/store/hooks';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isLoginScreen } from './isLoginScreen';
 import { ScreenFrame } from './ScreenFrame';
 
 /** Shows the stack of screens as the store has it. */

@@ -2,9 +2,9 @@ import { topModal } from 'app/components/sheet/topModal';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import { Monitor } from 'app/core/device/monitor';
 import type { StackChange } from 'app/core/navigation/actions';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import { setLoginControl } from 'app/core/valueHolders';
-import { isLoginScreen } from './isLoginScreen';
 
 /** What follows every applied navigation action, once. */
 export function afterNavigation(action: StackChange, before: NavigationState, after: NavigationState) {

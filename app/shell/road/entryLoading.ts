@@ -3,8 +3,9 @@ import { yuanToFen } from 'app/core/format/money';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import { lacksParams } from 'app/core/navigation/page';
+import { pages } from 'app/core/navigation/pages';
 import type { Dispatch } from 'app/core/store/action';
-import { type ParamsOf, pages, type RouteName } from 'app/pages';
+import type { ParamsOf, RouteName } from 'app/pages';
 import type { PaymentReturn } from 'app/records/payment';
 
 type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;

@@ -1,4 +1,5 @@
 import type { NavigationAction } from 'app/core/navigation/actions';
+import { needsLogin } from 'app/core/navigation/pages';
 import {
   getCurrentScreen,
   isRouteOpen,
@@ -15,7 +16,6 @@ import type { Middleware } from 'redux';
 import { afterNavigation } from './afterNavigation';
 import { loadEntry } from './entryLoading';
 import { passLoginGate } from './loginGate';
-import { needsLogin } from './loginRoutes';
 import { createPause } from './pause';
 import { rightOfWay } from './rightOfWay';
 import { routerReducer } from './routerReducer';

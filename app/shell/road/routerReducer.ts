@@ -1,4 +1,5 @@
 import type { NavigateAction, StackChange } from 'app/core/navigation/actions';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import {
   getCurrentScreen,
   homeTabConfigKeys,
@@ -8,7 +9,6 @@ import {
   type StackRoute,
 } from 'app/core/navigation/state';
 import type { TabRouteName } from 'app/pages';
-import { isLoginScreen } from './isLoginScreen';
 
 const COPIES_KEPT = 3;
 const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';

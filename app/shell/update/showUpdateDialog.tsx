@@ -1,10 +1,10 @@
 import { AlertContent } from 'app/components/dialog/alert';
 import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
 import { Text } from 'app/components/kit/Text';
+import { openAddress } from 'app/components/links/openAddress';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { openAddress } from 'app/shell/link/openAddress';
 import { ScrollView } from 'react-native';
 import { installUpdate, packageAddress, type Update } from './installUpdate';
 import type { UpdateRoad } from './updateRoad';

@@ -1,10 +1,10 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { validityOf } from 'app/components/coupon/couponTerms';
+import { Social } from 'app/components/partnerApps/Social';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { settings } from 'app/core/settings';
 import type { HeldCoupon } from 'app/records/coupon';
 import { codeFate, isCodeUsable } from 'app/records/coupon/codeFate';
-import { Social } from 'app/shell/partnerApps/Social';
 
 interface CodeCardProps {
   coupon: HeldCoupon;

@@ -1,9 +1,9 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { getStore } from 'app/core/storage/store';
 import { campaignPath } from 'app/pages/design/campaignPath';
 import { readAddress } from 'app/shell/browser/address';
-import { browserWindow } from 'app/shell/browser/browserWindow';
 import { preloadPage } from 'design/preloadPage';
 
 /** A partner shop has a home page of its own. */

@@ -1,12 +1,12 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { getNavTabInfo } from './getNavTabInfo';

@@ -1,4 +1,5 @@
 import { Text } from 'app/components/kit/Text';
+import { openPageLink } from 'app/components/links/openPageLink';
 import { ReplaceTag } from 'app/components/ReplaceTag';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -7,7 +8,6 @@ import { formatPrice } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { openPageLink } from 'app/shell/link/openPageLink';
 import { View } from 'react-native';
 import { useItem } from './ItemContext';
 

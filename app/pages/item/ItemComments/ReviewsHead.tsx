@@ -1,6 +1,7 @@
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { ComponentTag, type ReviewTag } from 'app/components/review/ComponentTag';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -9,7 +10,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { parseJson } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
 import type { CommentTag } from 'app/records/review';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { View } from 'react-native';
 
 const TABS = [

@@ -1,11 +1,11 @@
 import { Toast } from 'app/components/kit/Toast';
+import { showWechatMask } from 'app/components/links/showWechatMask';
 import { type Cell, createCell } from 'app/core/cell';
 import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
 import { savesFiles } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { formatCdnWithoutCompress } from 'app/core/imageAddress';
 import { countMaterialUse } from 'app/services/material';
-import { showWechatMask } from 'app/shell/browser/showWechatMask';
 import { useState } from 'react';
 
 /** How it goes with a file. */

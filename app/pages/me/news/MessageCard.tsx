@@ -3,6 +3,7 @@ import { RejustImg } from 'app/components/kit/RejustImg';
 import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -10,7 +11,6 @@ import { getWindowWidth } from 'app/components/style/window';
 import { formatDate } from 'app/core/format/date';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Message } from 'app/records/message';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { memo } from 'react';
 import { View } from 'react-native';
 

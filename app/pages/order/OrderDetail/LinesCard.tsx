@@ -3,6 +3,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -11,7 +12,6 @@ import { settings } from 'app/core/settings';
 import type { ShopOrderDetail, WorkOrder } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
 import { serviceTimesMap } from 'app/records/order/serviceTimes';
-import { callPhone } from 'app/shell/phone';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 

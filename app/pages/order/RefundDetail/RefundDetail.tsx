@@ -1,6 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
 import { OrderProgressSteps } from 'app/components/order/OrderProgressSteps';
+import { callAboutAfterSale } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -11,7 +12,6 @@ import { useAppState, useLoad } from 'app/core/store/hooks';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundStepsOf } from 'app/records/afterSale/progress';
-import { callAboutAfterSale } from 'app/shell/phone';
 import { View } from 'react-native';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { DetailPage } from '../DetailPage';

@@ -1,9 +1,9 @@
 import { Text } from 'app/components/kit/Text';
+import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { InstallOrder } from 'app/records/shipment';
-import { callPhone } from 'app/shell/phone';
 import type { ReactNode } from 'react';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { RouteStepList } from './RouteStepList';

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { type PaidAnswer, payInApp } from 'app/components/partnerApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
-import { type PaidAnswer, payInApp } from 'app/shell/partnerApps/payInApp';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { DAY } from 'mall/records/seeded';
 import { channelsFor } from './channels';
 
-jest.mock('app/shell/partnerApps/payInApp');
+jest.mock('app/components/partnerApps/payInApp');
 const inApp = jest.mocked(payInApp);
 
 const { unpaid, depositDue } = ORDER_CASES;

@@ -1,9 +1,9 @@
 import { Text } from 'app/components/kit/Text';
+import { openAddress } from 'app/components/links/openAddress';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { settings } from 'app/core/settings';
-import { openAddress } from 'app/shell/link/openAddress';
 import { View } from 'react-native';
 
 /** A browser can't pay these orders. */

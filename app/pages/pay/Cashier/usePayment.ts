@@ -1,11 +1,11 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
+import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { askWechat } from 'app/models/pay/outside';
 import type { CashierParams } from 'app/records/payment';
-import type { PaidAnswer } from 'app/shell/partnerApps/payInApp';
+import { askWechat } from 'app/shell/browser/begunPayments';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;

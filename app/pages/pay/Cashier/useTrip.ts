@@ -3,11 +3,11 @@ import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { type BegunPayment, lastPayment } from 'app/models/pay/outside';
 import { hasPaid } from 'app/records/order/payment';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
+import { type BegunPayment, lastPayment } from 'app/shell/browser/begunPayments';
 import { useEffect, useRef } from 'react';
 import type { Pay } from './usePayment';
 

@@ -1,11 +1,11 @@
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { parseHTML } from 'app/core/html/parseHTML';
 import { parseLevelAST } from 'app/core/html/walkHTML';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 

@@ -1,6 +1,6 @@
 import { alert } from 'app/components/dialog/alert';
+import { openFile } from 'app/components/links/openAddress';
 import { settings } from 'app/core/settings';
-import { openFile } from 'app/shell/link/openAddress';
 
 const templates = {
   auth: '授权书模板.docx',

@@ -3,11 +3,11 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { O2OShop } from 'app/records/shop';
-import { callPhone } from 'app/shell/phone';
 import { StyleSheet, View } from 'react-native';
 
 /** Whose shop it is, and the way to call it. */

@@ -1,8 +1,8 @@
 import { Popup } from 'app/components/kit/Popup';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { getLoginControl } from 'app/core/valueHolders';
 import type { RouteName } from 'app/pages';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
 
 export interface BindingAims {

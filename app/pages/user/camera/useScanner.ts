@@ -1,11 +1,11 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
+import { jumpToLink } from 'app/components/links/jumpToLink';
+import { isPcLogin } from 'app/components/links/pcLogin';
 import { onActive } from 'app/core/device/onActive';
 import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
-import { isPcLogin } from 'app/shell/link/pcLogin';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 /** Reads one code after the other, and only while the screen is the one in front. */

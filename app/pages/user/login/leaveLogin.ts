@@ -1,10 +1,10 @@
 import { goBack, openRoute, setParams } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { isLoginScreen } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { useAppState, useLoading } from 'app/core/store/hooks';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
-import { isLoginScreen } from 'app/shell/road/isLoginScreen';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 

@@ -1,7 +1,7 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { browserWindow } from 'app/shell/browser/browserWindow';
 import { useEffect } from 'react';
 
 /**

@@ -1,9 +1,9 @@
+import { callPhone } from 'app/components/phone';
 import { SignBoard } from 'app/components/shop/SignBoard';
 import { getScale } from 'app/components/style/window';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { ShareInfo } from 'app/records/share';
-import { callPhone } from 'app/shell/phone';
 import { findStore } from './findStore';
 
 /** In the designer's units. */

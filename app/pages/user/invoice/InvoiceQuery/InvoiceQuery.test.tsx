@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openAddress } from 'app/shell/link/openAddress';
+import { openAddress } from 'app/components/links/openAddress';
 import { openTestApp } from 'app/testing/testApp';
 
-jest.mock('app/shell/link/openAddress');
+jest.mock('app/components/links/openAddress');
 
 test('anybody finds the invoices of an order, and only web pages are opened', async () => {
   const { open, press, mall } = await openTestApp();

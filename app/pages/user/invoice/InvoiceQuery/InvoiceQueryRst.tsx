@@ -1,6 +1,7 @@
 import { Button } from 'app/components/kit/Button';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
+import { openAddress } from 'app/components/links/openAddress';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
@@ -8,7 +9,6 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import type { InvoiceQueryResult } from 'app/records/invoice';
-import { openAddress } from 'app/shell/link/openAddress';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 

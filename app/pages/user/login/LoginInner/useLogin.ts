@@ -1,9 +1,9 @@
 import { showResetPasswordDialog } from 'app/components/account/showResetPasswordDialog';
+import { jumpToLink } from 'app/components/links/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { getLoginControl } from 'app/core/valueHolders';
-import { jumpToLink } from 'app/shell/link/jumpToLink';
 import { useState } from 'react';
 import { useLeaveLogin } from '../leaveLogin';
 import type { LoginKind, LoginValues } from './loginFields';

@@ -1,6 +1,6 @@
 import { isWeb } from 'app/core/edition';
-import { openBeside, openHere } from 'app/shell/browser/openHere';
 import { Linking } from 'react-native';
+import { openBeside, openHere } from './openHere';
 
 /** Hands an address to the system: a phone number, a web page, another app. Answers whether something took it. */
 export async function openAddress(address: string): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { copyText } from 'app/components/copyText';
 import { Popup } from 'app/components/kit/Popup';
 import { ChoiceSheet } from 'app/components/sheet/ChoiceSheet';
-import type { ShareAnswer, ShareRequest } from 'app/shell/partnerApps/Social';
+import type { ShareAnswer, ShareRequest } from './Social';
 
 /** The browser tells its user itself what came of it. */
 const told: ShareAnswer = { success: true, message: 'told' };

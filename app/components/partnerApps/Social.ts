@@ -1,7 +1,7 @@
 import { isAndroid, isWeb } from 'app/core/edition';
-import { shareLink } from 'app/shell/browser/shareLink';
 import { askPartnerApp } from './askPartnerApp';
 import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
+import { shareLink } from './shareLink';
 
 export const Channel = { QQ: 1, Wechat: 2, Ali: 3, Weibo: 4 } as const;
 export type Channel = (typeof Channel)[keyof typeof Channel];

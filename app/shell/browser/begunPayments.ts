@@ -4,7 +4,7 @@ import { getStore, setStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { writeState } from 'app/records/payment/wechatState';
-import { travelTo } from 'app/shell/browser/trip';
+import { travelTo } from './trip';
 
 /** A payment that was begun on a page, which may be left for it, and what its cashier was opened with. */
 export interface BegunPayment {

@@ -2,10 +2,10 @@ import { createStyles } from 'app/components/style/createStyles';
 import { TabPage } from 'app/components/tabs/TabPage';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
+import { ScreenFrame } from 'app/shell/road/ScreenFrame';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { HomeTabBar } from './HomeTabBar';
-import { ScreenFrame } from './ScreenFrame';
 
 /** The five tabs. A tab is mounted when it is first seen, and stays. */
 export default function HomeNavigator() {

@@ -3,7 +3,7 @@ import { isWeb } from 'app/core/edition';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
-import { openAddress } from './link/openAddress';
+import { openAddress } from './links/openAddress';
 
 const dial = (phone: string) => openAddress(`tel:${phone}`);
 

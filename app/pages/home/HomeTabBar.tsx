@@ -10,10 +10,10 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { homeTabConfigKeys } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
 import type { TabRouteName } from 'app/pages';
-import { MiddleTabButton } from 'app/pages/home/MiddleTab/MiddleTabButton';
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MiddleTabButton } from './MiddleTab/MiddleTabButton';
 
 interface TabLook {
   label: string;

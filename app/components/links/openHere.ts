@@ -1,6 +1,6 @@
+import { browserWindow } from 'app/core/browserWindow';
 import { savesFiles } from 'app/core/edition';
 import { resolveAddress } from 'app/core/http/mallHost';
-import { browserWindow } from './browserWindow';
 import { showWechatMask } from './showWechatMask';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);

@@ -1,4 +1,5 @@
-import { pages, type RouteName } from 'app/pages';
+import { pages } from 'app/core/navigation/pages';
+import type { RouteName } from 'app/pages';
 import { linkedParams, opensByLinks } from './linkedParams';
 import type { LinkParams } from './urlToPathAndParams';
 

@@ -1,5 +1,6 @@
 import type { LinkText } from 'app/core/navigation/page';
-import { pages, type RouteName } from 'app/pages';
+import { pages } from 'app/core/navigation/pages';
+import type { RouteName } from 'app/pages';
 import type { LinkParams } from './urlToPathAndParams';
 
 const takes = (text: LinkText | undefined, value: LinkParams[string]) =>

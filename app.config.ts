@@ -54,9 +54,11 @@ const config: ExpoConfig = {
     ],
     './native/withRootName.ts',
     './native/withLightColours.ts',
+    './native/withPortraitTablets.ts',
     './native/withSmallPackage.ts',
     './native/withReleaseRules.ts',
     './native/withSteadyNetwork.ts',
+    './native/withCropFailures.ts',
   ],
 };
 

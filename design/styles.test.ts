@@ -1,4 +1,4 @@
-import { convertStyle, getStyles, getStyleV2, transformScale } from './styles';
+import { convertStyle, getStyles, getStyleV2, getTextStyles, transformScale } from './styles';
 
 jest.mock('app/components/style/window', () => ({ getScale: () => 414 / 375, getWindowWidth: () => 414 }));
 
@@ -70,4 +70,14 @@ test('texts of numbers are numbers, and what was emptied or is no number where o
     marginRight: 0,
     fontWeight: '500',
   });
+});
+
+test('what Android ends the app at is not set', () => {
+  const given = { overflow: '0', boxShadow: '0px 2px 8px #000', pointerEvents: 'all', borderRadius: '50%' };
+  const { pointerEvents: _, ...taken } = given;
+  expect(convertStyle(given)).toEqual(taken);
+  expect(getStyleV2({ overflow: 0 }, ['overflow'])).toEqual({ overflow: '0' });
+  const { borderRadius: __, ...ofText } = taken;
+  const items = Object.entries(given).map(([key, value]) => ({ key, value }));
+  expect(getTextStyles([{ key: 'title', items }], ['title'])).toEqual(ofText);
 });

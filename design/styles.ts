@@ -9,18 +9,29 @@ type Setting = [name: string, value: StyleValue | undefined];
 /** Designers write "14px", and also "0.8". */
 const NUMBER = /^-?(\d+\.?\d*|\.\d+)(px|$)/;
 /** At anything but a number here Android ends the app. */
-const ONLY_NUMBER = /^(opacity|zIndex|elevation|border\w*Width|fontSize|lineHeight|letterSpacing)$/;
+const ONLY_NUMBER =
+  /^(opacity|zIndex|elevation|(border|outline)\w*Width|outlineOffset|fontSize|lineHeight|letterSpacing)$/;
+/** And at a number here. */
+const ONLY_TEXT =
+  /^(fontWeight|fontVariant|overflow|(border|outline)Style|textAlignVertical|backfaceVisibility|boxShadow|filter|transform\w*)$/;
+/** And at a word here that it doesn't know. */
+const NOT_TAKEN = /^(pointerEvents|mixBlendMode)$/;
 
 function settingOf(name: string, value: StyleValue): StyleValue {
-  if (name === 'fontWeight') return value === 'lighter' ? 'normal' : String(value);
+  if (NOT_TAKEN.test(name)) return '';
+  if (ONLY_TEXT.test(name)) return value === 'lighter' ? 'normal' : String(value);
   return typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
 }
+
+/** At a text without a size Android ends the app too. */
+const isSizeless = (name: string, setting: StyleValue) => name === 'fontSize' && Number(setting) <= 0;
 
 /** A style of what operators have set, as a phone takes it. What they emptied counts as not set. */
 function styleOf(settings: Setting[]): DesignStyle {
   const style: Record<string, StyleValue> = {};
   for (const [name, value = ''] of settings) {
     const setting = settingOf(name, value);
+    if (isSizeless(name, setting)) continue;
     if (setting !== '' && (typeof setting === 'number' || !ONLY_NUMBER.test(name))) style[name] = setting;
   }
   return style;
@@ -37,6 +48,14 @@ export function getStyles(groups: StyleGroups | undefined, names: string[]): Des
   const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
   return styleOf(items.map(({ key, value }) => [key, value]));
 }
+
+/** The same for a text or a list: their corners are numbers, and at "50%" there Android ends the app. */
+export const getTextStyles = (groups: StyleGroups | undefined, names: string[]): DesignStyle =>
+  Object.fromEntries(
+    Object.entries(getStyles(groups, names)).filter(
+      ([name, value]) => typeof value === 'number' || !name.endsWith('Radius'),
+    ),
+  );
 
 const styleKeyMaps = {
   padding: ['paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'],
@@ -73,7 +92,7 @@ const scaled = (style: DesignStyle): DesignStyle =>
   Object.fromEntries(
     Object.entries(style).map(([name, value]) => [
       name,
-      name === 'fontWeight' ? value : transformScale(value),
+      ONLY_TEXT.test(name) ? value : transformScale(value),
     ]),
   );
 

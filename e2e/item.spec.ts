@@ -2,6 +2,7 @@ import { expect, journey } from './journey';
 
 const FRIDGE = 10102;
 const OTHER_FRIDGE = 10103;
+const WITH_FILM = 13101;
 
 journey.describe('a shopper', () => {
   journey.use({ as: '13800000001' });
@@ -83,4 +84,17 @@ journey('the second of two quick taps touches nothing on the screen that has jus
     expect(await app.routes()).toEqual(['Home', 'SearchList', 'Item']);
     await app.back();
   }
+});
+
+journey("an item's film and its pages rest under the next screen", async ({ app, page }) => {
+  await app.open('Item', { itemId: WITH_FILM });
+  await page.getByText('图片详情').last().scrollIntoViewIfNeeded();
+  await expect(page.locator('iframe')).not.toHaveCount(0);
+  await page.getByLabel('播放视频').click();
+  const isPlaying = () =>
+    page.locator('video').evaluateAll((films: HTMLVideoElement[]) => films.some(({ paused }) => !paused));
+  await expect.poll(isPlaying).toBe(true);
+  await app.open('HelpCenter');
+  await expect.poll(isPlaying).toBe(false);
+  await expect(page.locator('iframe')).toHaveCount(0);
 });

@@ -21,3 +21,12 @@ journey("a code asks for a login only with the mall's own address", async ({ app
   await app.settled();
   expect(await app.routes()).not.toContain('Login');
 });
+
+journey('the camera rests under what its code has opened', async ({ app, page }) => {
+  await app.open('Camera');
+  await app.type('二维码的内容', 'https://m.yaocen.example/item?itemId=10102');
+  await app.tap('识别');
+  await app.settled();
+  expect(await app.routes()).toEqual(['Home', 'Camera', 'Item']);
+  await expect(page.getByPlaceholder('二维码的内容')).toHaveCount(0);
+});

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { wait } from 'app/core/wait';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { CASES } from 'mall/records/cases';
@@ -596,6 +597,13 @@ for (const [where, userAgent, firstLoaded] of [
         if (request.isNavigationRequest()) loaded.push(decodeURIComponent(request.url()));
       });
       await app.frame.getByText('提交订单').click();
+      // On a slow line the page that WeChat leads to stands for a while before the cashier is back.
+      const isSlow = ({ pathname, search }: URL) =>
+        (pathname === '/cashier/' && !search.includes('code=')) || pathname.endsWith('/order/pay');
+      await app.page.route(isSlow, async (route) => {
+        await wait(1500);
+        await route.continue();
+      });
       await app.frame.getByText('微信', { exact: true }).click();
       await app.sees('返回首页');
       expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });

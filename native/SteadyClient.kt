@@ -10,6 +10,9 @@ import java.util.concurrent.TimeUnit
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
 import okhttp3.Protocol
+import okhttp3.internal.http2.ConnectionShutdownException
+import okhttp3.internal.http2.ErrorCode
+import okhttp3.internal.http2.StreamResetException
 
 /** Sends all that the app's script asks for. Nothing that comes is kept on the disk, where it would lie in the clear. */
 object SteadyClient : OkHttpClientFactory {
@@ -47,9 +50,14 @@ object SteadyClient : OkHttpClientFactory {
       // It also sends again what a gateway gave up, unless it is told to wait.
       response.newBuilder().header("Retry-After", "1").build()
     } catch (failure: IOException) {
-      throw if (hasEnded) failure else ProtocolException(failure.message).initCause(failure)
+      throw if (hasEnded || isRefused(failure)) failure else ProtocolException(failure.message).initCause(failure)
     }
   }
+
+  /** Whether a server that says goodbye has left it undone: OkHttp may send it by another line. */
+  private fun isRefused(failure: IOException) =
+    failure is ConnectionShutdownException ||
+      (failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM)
 
   /** Whether the server has closed a kept connection: nothing goes out by it, and OkHttp may take another. */
   private fun hasEnded(socket: Socket): Boolean {

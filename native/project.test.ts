@@ -70,6 +70,9 @@ test('a release follows its rules, and these find in the project what they rest 
   expect(build).toMatch(/signingConfigs {\s+debug {/);
   expect(fileOf('app/src/main/AndroidManifest.xml')).not.toContain('usesCleartextTraffic');
   expect(fileOf('app/src/debug/AndroidManifest.xml')).toContain('usesCleartextTraffic="true"');
+  expect(fileOf('app/src/main/AndroidManifest.xml')).toMatch(
+    /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/,
+  );
   expect(fileOf('gradle.properties')).toMatch(/^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
 });
 

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { CoveredContext } from 'app/core/navigation/NavigationContext';
 import { CountDown, getFormatTime, type TimeLeft } from './CountDown';
 import { Text } from './kit/Text';
 import { OrderCountDown } from './OrderCountDown';
@@ -38,6 +39,9 @@ describe('CountDown', () => {
     const { rerender } = render(countTo(Date.now() + 2000));
     pass(1000);
     expect(screen.getByText('0 00 00 01')).toBeTruthy();
+    sleep(60_000);
+    pass(1000);
+    expect(screen.getByText('0 00 00 00')).toBeTruthy();
     pass(60_000);
     expect(onFinish).toHaveBeenCalledTimes(1);
     rerender(countTo(Date.now() + 2000));
@@ -78,5 +82,20 @@ describe('OrderCountDown', () => {
     sleep(3_600_000);
     pass(1000);
     expect(screen.getByText('01天22时59分58秒')).toBeTruthy();
+  });
+
+  test('draws nothing under another screen, and is right at once when it is seen again', () => {
+    const under = (isCovered: boolean) => (
+      <CoveredContext.Provider value={isCovered}>
+        <OrderCountDown distance={60} />
+      </CoveredContext.Provider>
+    );
+    const { rerender } = render(under(false));
+    pass(1000);
+    rerender(under(true));
+    pass(10_000);
+    expect(screen.getByText('00时00分59秒')).toBeTruthy();
+    rerender(under(false));
+    expect(screen.getByText('00时00分49秒')).toBeTruthy();
   });
 });

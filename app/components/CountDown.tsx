@@ -36,6 +36,8 @@ export function CountDown({ endTime, diffTime = 0, onFinish, children }: CountDo
     if (!endTime || isResting) return;
     const check = () => {
       if (Date.now() - diffTime > endTime) {
+        // After the phone's sleep the time from before it would stay.
+        redraw();
         newest.current.onFinish?.();
         return;
       }

@@ -40,7 +40,8 @@ export function FoldView({
   const showHeight = Number(height) || 0;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (measured || layout.height === 0) return;
-    const isTaller = Math.floor(layout.height) > showHeight * layer;
+    // Half a row more: Android makes each line a whole number of pixels.
+    const isTaller = layout.height > showHeight * (layer + 0.5);
     setMeasured(true);
     setShowMore(isTaller);
     setVisible(!isTaller);

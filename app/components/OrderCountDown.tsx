@@ -3,7 +3,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { twoDigits } from 'app/core/format/date';
-import { useEffect, useRef, useState } from 'react';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { useEffect, useReducer, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 const SECOND = 1000;
@@ -26,28 +27,34 @@ export function OrderCountDown({
   onCancel,
   style,
 }: OrderCountDownProps) {
-  const [left, setLeft] = useState<number>();
-  const cancel = useRef(onCancel);
-  cancel.current = onCancel;
+  const [ticks, redraw] = useReducer((count: number) => count + 1, 0);
+  const counted = useRef({ seconds: 0, since: 0 });
+  const isCovered = useIsCovered();
+  const newest = useRef({ onCancel, isCovered });
+  newest.current = { onCancel, isCovered };
   const ended = useRef(false);
 
   useEffect(() => {
     if (ended.current || !(distance > 0)) return;
-    const begun = Date.now();
+    counted.current = { seconds: distance, since: Date.now() };
     const timer = setInterval(() => {
-      const now = distance - Math.round((Date.now() - begun) / SECOND);
-      setLeft(now);
-      if (now >= 0) return;
-      ended.current = true;
+      ended.current = leftOf(counted.current) < 0;
+      // Unseen it only waits for the end.
+      if (ended.current || !newest.current.isCovered) redraw();
+      if (!ended.current) return;
       clearInterval(timer);
-      cancel.current?.();
+      newest.current.onCancel?.();
     }, SECOND);
     return () => clearInterval(timer);
   }, [distance]);
 
-  if (left === undefined || left <= 0) return null;
+  const left = ticks > 0 ? leftOf(counted.current) : 0;
+  if (left <= 0) return null;
   return <Text style={[styles.text, style]}>{preText + inWords(left) + backText}</Text>;
 }
+
+const leftOf = ({ seconds, since }: { seconds: number; since: number }) =>
+  seconds - Math.round((Date.now() - since) / SECOND);
 
 function inWords(left: number): string {
   const minutes = Math.floor(left / 60);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { Iconfont, type IconfontType } from './kit/Iconfont';
 import { TapFrame } from './kit/TapFrame';
@@ -17,7 +17,7 @@ interface TipBarProps {
 }
 
 /** A notice across the screen. */
-export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
+export const TipBar = memo(function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;
   return (
@@ -35,7 +35,7 @@ export function TipBar({ text, icon, noClose = false, onPress }: TipBarProps) {
       )}
     </TapFrame>
   );
-}
+});
 
 const styles = createStyles({
   bar: {

@@ -1,4 +1,4 @@
-import { isSet, parseJson, readJson } from './parse';
+import { isSet, parseJson, parseTexts, readJson } from './parse';
 
 test('a broken text or one of another kind gives what the caller can go on with', () => {
   expect(parseJson('[1]', [])).toEqual([1]);
@@ -30,4 +30,8 @@ test('a null says what a missing field says, however deep it lies', () => {
 test('a field is set by whatever it holds but a no', () => {
   expect([true, 1, 'true', '2027-01-08', {}].every(isSet)).toBe(true);
   expect([undefined, false, 0, '', 'false', '0'].some(isSet)).toBe(false);
+});
+
+test('a setting of texts holds texts, also where the quotes were left out', () => {
+  expect(parseTexts('{"name":618,"url":"/a"}', {})).toEqual({ name: '618', url: '/a' });
 });

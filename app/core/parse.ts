@@ -17,8 +17,11 @@ function evened(value: unknown, name = ''): unknown {
   if (typeof value !== 'object') return value;
   if (value === null) return undefined;
   const fields: Record<string, unknown> = {};
-  for (const [field, content] of Object.entries(value))
+  // Pairs of names and contents would cost a phone half as much again.
+  for (const field in value) {
+    const content = (value as typeof fields)[field];
     if (content !== null) fields[field] = evened(content, field);
+  }
   return fields;
 }
 
@@ -46,6 +49,18 @@ export function parseJson(json: unknown, empty?: unknown): unknown {
     return empty;
   }
 }
+
+/**
+ * The same for a setting whose fields are texts. Whoever types it may leave out the quotes around 618, and at a number
+ * where Android reads a text it ends the app.
+ */
+export const parseTexts = <Value extends object>(json: string | Value | null | undefined, empty: Value) =>
+  Object.fromEntries(
+    Object.entries(parseJson(json, empty)).map(([name, value]) => [
+      name,
+      typeof value === 'number' ? String(value) : value,
+    ]),
+  ) as Value;
 
 /** Whether both are lists, records, texts and so on. */
 export const isSameKind = (value: unknown, other: unknown) =>

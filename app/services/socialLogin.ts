@@ -10,9 +10,9 @@ export const userCenterUrl = (path: string) => foreignUrl(`/api/usercenter/${isW
 /** The social apps' own logins start when this has answered. */
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);
 
-/** Without a `userId` the social account has no account of the mall. */
+/** Without a `userId` the social account has no account of the mall. The code counts once, as those below do. */
 export const valiToken = (code: string) =>
-  httpClient.get<{ userId?: Id } | undefined>(userCenterUrl('token')).query({ code }).body();
+  httpClient.get<{ userId?: Id } | undefined>(userCenterUrl('token')).writes().query({ code }).body();
 
 /** Links a social account to the account of the mall that this login belongs to. */
 export const loginUserCenter = (user: { username: string; password: string }) =>
@@ -25,10 +25,10 @@ export const qqLogin = ({ openid, access_token }: QqInfo) =>
     .account();
 
 export const wechatLogin = (code: string) =>
-  httpClient.get<LoginResult>(userCenterUrl('wechat/userInfo')).query({ code }).account();
+  httpClient.get<LoginResult>(userCenterUrl('wechat/userInfo')).writes().query({ code }).account();
 
 export const alipayLogin = (authCode: string) =>
-  httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).query({ authCode }).account();
+  httpClient.get<LoginResult>(userCenterUrl('alipay/userInfo')).writes().query({ authCode }).account();
 
 /** The signed text that Alipay's own login needs. */
 export const alipayAuthInfo = () => httpClient.get(url`/usercenter/mobile/alipay/authInfo`).text();

@@ -212,7 +212,8 @@ export class Screen {
       if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
         this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
       for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
-      if (view.props.autoFocus) this.clock.after(0, () => this.onFocus(view, true));
+      if (name === 'AndroidTextInput' && view.props.autoFocus)
+        this.clock.after(0, () => this.onFocus(view, true));
     }
     for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
     // They reach the script together: React draws once for all of them.

@@ -13,6 +13,7 @@ test.each([
   ['RCTView', 'opacity', '0.8', false],
   ['RCTView', 'borderTopLeftRadius', '50%', true],
   ['RCTView', 'borderTopLeftRadius', '8', false],
+  ['RCTText', 'borderTopLeftRadius', '50%', false],
   ['RCTView', 'marginTop', 'auto', true],
   ['RCTView', 'marginTop', '12px', false],
   ['RNSVGPath', 'd', 5, false],

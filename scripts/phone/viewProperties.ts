@@ -20,7 +20,14 @@ const NAME = /"(\w+)"|(?:ViewProps\.)?(\w+)/g;
 /** What the layout reads as a length. */
 const lengths = new Set<string>();
 
-for (const source of nativeSources)
+/** The types that one view's own setters take, by its name: a text's corners are numbers, a plain view's any length. */
+const ownTypes = new Map<string, Map<string, string>>();
+const CLASS = /REACT_CLASS\b[^"\n]*"(\w+)"/;
+
+for (const source of nativeSources) {
+  const own = new Map<string, string>();
+  const [, view] = source.match(CLASS) ?? [];
+  if (view) ownTypes.set(view, own);
   for (const [, names, more, params] of source.matchAll(SETTER))
     for (const [, text, constant] of names.matchAll(NAME)) {
       const name = text ?? propertyNames.get(constant);
@@ -29,8 +36,10 @@ for (const source of nativeSources)
       const type = more.includes('customType') ? 'Any' : (typesOf(params).at(-1) ?? 'Any');
       const types = propertyTypes.get(name) ?? new Set();
       propertyTypes.set(name, types.add(type));
+      own.set(name, type);
       if (type === 'Dynamic' && source.includes('class LayoutShadowNode')) lengths.add(name);
     }
+}
 
 const LENGTH = /^(auto|-?\d+(\.\d+)?%?)$/;
 const PERCENTAGE = /^\d+(\.\d+)?%$/;
@@ -65,12 +74,15 @@ export function hasView(view: string): boolean {
   return known;
 }
 
-/** Whether a view's setter can read the value. Views of one kind may differ: what one of them takes is fine. */
+/** Whether a view's setter can read the value. What a view inherits may differ: what one of its kind takes is fine. */
 export function takesProperty(view: string, name: string, value: unknown): boolean {
   if (value === null || value === undefined) return true;
   if (typeof value === 'string' && !isReadable(view, name, value)) return false;
   if (name === 'source' && !isDrawable(value)) return false;
+  // `TextAttributeProps` refuses such a text.
+  if (name === 'fontSize' && Number(value) <= 0) return false;
   const expoType = expoView(view)?.props.get(name);
-  const types = expoType ? [expoType] : [...(propertyTypes.get(name) ?? ['Any'])];
+  const ownType = expoType ?? ownTypes.get(view)?.get(name);
+  const types = ownType ? [ownType] : [...(propertyTypes.get(name) ?? ['Any'])];
   return !Number.isNaN(value) && types.some((type) => takes(type, value));
 }

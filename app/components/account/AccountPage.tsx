@@ -10,7 +10,7 @@ interface AccountPageProps {
   /** What the arrow and the back key do in place of going back. */
   onGoBack?: () => void;
   children: ReactNode;
-  /** Stays at the lower edge. */
+  /** At the lower edge, or below a form that leaves no room there. */
   footer?: ReactNode;
 }
 
@@ -26,10 +26,10 @@ export function AccountPage({ onGoBack, children, footer }: AccountPageProps) {
   return (
     <View style={styles.page}>
       <LogoHeader leftExecutionFunction={onGoBack} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {children}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scrolled}>
+        <View style={styles.content}>{children}</View>
+        {footer}
       </ScrollView>
-      {footer}
       <ActivityIndicator animating={isSending} />
     </View>
   );
@@ -37,5 +37,6 @@ export function AccountPage({ onGoBack, children, footer }: AccountPageProps) {
 
 const styles = createStyles({
   page: { flex: 1, backgroundColor: colors.white },
+  scrolled: { flexGrow: 1, justifyContent: 'space-between' },
   content: { paddingHorizontal: 36, paddingBottom: 24 },
 });

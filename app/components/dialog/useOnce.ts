@@ -1,6 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { RequestError } from 'app/core/http/httpClient';
 import { unlessLost } from 'app/core/http/unlessLost';
+import { unsettled } from 'app/core/http/unsettled';
+import type { Id } from 'app/core/id';
 import { isStale } from 'app/core/store/account';
 import { Dropped } from 'app/core/store/action';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -9,11 +11,20 @@ import { type Doubt, doubtText, tellUnknown } from './tellUnknown';
 
 const TOLD_SECONDS = 4;
 
+interface Once extends Doubt {
+  /**
+   * What it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has come
+   * and does the same again is told too. Something else can be done meanwhile.
+   */
+  to?: Id;
+}
+
 /**
  * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
  * that nobody knows what became of it, leads to where it would stand, and sends nothing more until somebody has looked.
  */
-export function useOnce({ act, place }: Doubt) {
+export function useOnce({ act, place, to }: Once) {
+  const name = to === undefined ? undefined : `${act} ${to}`;
   const isOpen = useIsOpen();
   const isInDoubt = useRef(false);
 
@@ -23,6 +34,7 @@ export function useOnce({ act, place }: Doubt) {
     isInDoubt.current = true;
     const look = () => {
       isInDoubt.current = false;
+      if (name) void unsettled.look(name);
       return place?.open();
     };
     // Whoever has left is told where they are, and led nowhere.
@@ -31,6 +43,9 @@ export function useOnce({ act, place }: Doubt) {
     throw new Dropped();
   };
 
-  return async <Answer>(send: () => Promise<Answer>): Promise<Answer> =>
-    isInDoubt.current ? tell() : unlessLost(send, tell);
+  return async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
+    if (isInDoubt.current) return tell();
+    if (!name) return unlessLost(send, tell);
+    return (await unsettled.begin(name)) ? unlessLost(() => unsettled.send(name, send), tell) : tell();
+  };
 }

@@ -4,6 +4,7 @@ import { withHttps } from 'app/core/imageAddress';
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 
 const OFFLINE = '当前网络无法访问，请检查网络连接';
 const BROKEN = '播放视频出错';
@@ -19,6 +20,11 @@ export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
   useEffect(() => {
     if (firstSecond.current) player.currentTime = firstSecond.current;
     player.play();
+  }, [player]);
+  // The phone itself pauses only what is to be heard: a film that still loads would begin in the pocket.
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => state === 'background' && player.pause());
+    return () => listener.remove();
   }, [player]);
 
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });

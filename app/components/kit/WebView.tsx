@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { PageFrame } from 'app/components/webPage/PageFrame';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
 import { pageOf } from 'app/components/webPage/pageOf';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
@@ -16,8 +16,6 @@ export interface WebViewProps {
   css?: string;
   /** Its height, if a number, is the least that the view takes. */
   wrapStyle?: StyleProp<ViewStyle>;
-  /** The page goes, and leaves its room: what it plays isn't heard under another screen. */
-  isAway?: boolean;
   /** Follows a link in a way of its own, in place of the app's. */
   onLink?: (href: string) => unknown;
   /** Gets what the page's own scripts tell through `postRNMessage(data, name)`, also without a touch. */
@@ -35,12 +33,16 @@ function remember(html: string, height: number) {
   if (heights.size > KEPT) heights.delete(oldest);
 }
 
-/** The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. */
-export function WebView({ Html, css, wrapStyle, isAway = false, onLink, onMessage }: WebViewProps) {
+/**
+ * The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. Under
+ * another screen the page goes and leaves its room: it takes no memory there, and what it plays isn't heard.
+ */
+export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
+  const isAway = useIsCovered();
   const navigation = useNavigation();
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
-  const [, setHeight] = useState(0);
-  const height = heights.get(page) ?? 0;
+  const [own, setOwn] = useState({ page, height: 0 });
+  const height = heights.get(page) ?? (own.page === page ? own.height : 0);
   const [isWhole, setWhole] = useState(height > 0);
   useHeightToCome(!isWhole);
   const open = (href: unknown) =>
@@ -48,7 +50,7 @@ export function WebView({ Html, css, wrapStyle, isAway = false, onLink, onMessag
 
   const follow = (told: unknown) => {
     remember(page, Number(told) || 0);
-    setHeight(heights.get(page) ?? 0);
+    setOwn({ page, height: Number(told) || 0 });
   };
   const onText = (text: unknown, isTouched: boolean) => {
     const message = readPageMessage(text);

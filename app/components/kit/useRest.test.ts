@@ -18,3 +18,15 @@ test('what a finger holds has not come to rest, however still it stands', () => 
   jest.advanceTimersByTime(1);
   expect(onRest).toHaveBeenCalledTimes(1);
 });
+
+test('a finger that the system has taken away holds nothing', () => {
+  jest.useFakeTimers();
+  const onRest = jest.fn();
+  const onHeld = jest.fn();
+  const { result } = renderHook(() => useRest(100, onRest, onHeld));
+  result.current.holdProps.onScrollBeginDrag();
+  result.current.moved();
+  jest.advanceTimersByTime(3100);
+  expect(onHeld).toHaveBeenLastCalledWith(false);
+  expect(onRest).toHaveBeenCalledTimes(1);
+});

@@ -2,6 +2,9 @@ import { onHold } from 'app/core/device/onHold';
 import { useSteady } from 'app/core/useSteady';
 import { useEffect, useRef } from 'react';
 
+/** Android keeps quiet about a finger that it takes away, as for its own way back: one so still has gone. */
+const GONE_MS = 3000;
+
 /** Tells when a scroll view has come to rest: it hasn't moved for a while, and no finger holds it. */
 export function useRest(milliseconds: number, onRest: () => void, onHeld?: (isHeld: boolean) => void) {
   const { rest } = useSteady({ rest: onRest });
@@ -9,17 +12,18 @@ export function useRest(milliseconds: number, onRest: () => void, onHeld?: (isHe
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const moved = () => {
     clearTimeout(timer.current);
-    if (!isHeld.current) timer.current = setTimeout(rest, milliseconds);
+    timer.current = isHeld.current ? setTimeout(() => hold(false), GONE_MS) : setTimeout(rest, milliseconds);
+  };
+  const hold = (isNowHeld: boolean) => {
+    isHeld.current = isNowHeld;
+    moved();
+    onHeld?.(isNowHeld);
   };
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
     /** For each of its movements. */
     moved,
     /** For the scroll view. */
-    holdProps: onHold((isNowHeld) => {
-      isHeld.current = isNowHeld;
-      moved();
-      onHeld?.(isNowHeld);
-    }),
+    holdProps: onHold(hold),
   };
 }

@@ -1,4 +1,3 @@
-import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { createPull } from './createPull';
@@ -29,7 +28,8 @@ export function usePull(onRefresh: () => Promise<unknown>) {
           duration: BACK_MS,
           delay: state === 'failed' ? READ_MS : 0,
           easing: Easing.linear,
-          useNativeDriver,
+          // What a native driver has moved once takes taps where it would lie without.
+          useNativeDriver: false,
         }).start(({ finished }) => finished && whenBack()),
     });
     const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) =>

@@ -60,6 +60,8 @@ export function ComponentTag({ tagList, onSwitch, isCurrent, layer = 1, wrapStyl
 
 const styles = createStyles({
   tag: {
+    // At the start of a row that may break Android forgets the margin above it.
+    alignSelf: 'center',
     height: 28,
     justifyContent: 'center',
     marginTop: 5,

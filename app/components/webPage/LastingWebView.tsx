@@ -30,7 +30,8 @@ export function LastingWebView({
       ref={ref}
       source={life.address ? { uri: life.address } : source}
       onNavigationStateChange={(place) => {
-        if (place.url.startsWith('http')) address.current = place.url;
+        // Android also tells where a page of HTML was not let go.
+        if (source && 'uri' in source && place.url.startsWith('http')) address.current = place.url;
         onNavigationStateChange?.(place);
       }}
       onRenderProcessGone={() => setTimeout(beginAnew, REST_MS)}

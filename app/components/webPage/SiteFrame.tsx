@@ -2,7 +2,6 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { isMallAddress } from 'app/core/http/mallHost';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SiteView } from './SiteView';
 
@@ -14,15 +13,13 @@ export interface SiteFrameProps {
 
 /** Shows a page of the mall's website, logged in as the app is. */
 export function SiteFrame({ address, onText }: SiteFrameProps) {
-  const current = useRef(address);
   return (
     <SiteView
       address={address}
-      onNavigationStateChange={({ url }) => {
-        current.current = url;
-      }}
-      // Links may lead out of the mall; what is said there is not for us.
-      onMessage={({ nativeEvent }) => isMallAddress(current.current) && onText(nativeEvent.data)}
+      // Links may lead out of the mall, and its pages have strangers' frames: what is said there is not for us.
+      onMessage={({ nativeEvent: { url, data } }) =>
+        /^https?:/.test(url) && isMallAddress(url) && onText(data)
+      }
       renderFailure={(retry) => (
         <View style={styles.failure}>
           <LoadFailure onRetry={retry} />

@@ -1,6 +1,6 @@
 import { openAddress } from 'app/components/links/openAddress';
-import { type ReactElement, useRef } from 'react';
-import type { WebView, WebViewProps } from 'react-native-webview';
+import { type ReactElement, useState } from 'react';
+import type { WebViewProps } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
 
 interface SiteViewProps extends Omit<WebViewProps, 'source' | 'renderError'> {
@@ -14,10 +14,11 @@ const OWN_SCHEME = /^(https?|about|data|blob|javascript):/i;
 
 /** A website that people move about in. */
 export function SiteView({ address, renderFailure, ...props }: SiteViewProps) {
-  const view = useRef<WebView>(null);
+  const [tries, setTries] = useState(0);
   return (
     <LastingWebView
-      ref={view}
+      // Android's own `reload` does nothing, and says nothing, after a form that got no answer.
+      key={tries}
       source={{ uri: address }}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
@@ -27,7 +28,7 @@ export function SiteView({ address, renderFailure, ...props }: SiteViewProps) {
       }}
       // The view's own word about a failure would write the address, and who is logged in, into the phone's log.
       onError={() => {}}
-      renderError={() => renderFailure(() => view.current?.reload())}
+      renderError={() => renderFailure(() => setTries(tries + 1))}
       {...props}
     />
   );

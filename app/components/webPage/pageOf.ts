@@ -19,10 +19,18 @@ const bridge = `<script>(function () {
     event.preventDefault();
     post(link.getAttribute('href'), 'onLinkClick');
   });
+  // A picture that the line lost is asked for again.
+  document.addEventListener('error', function (event) {
+    var picture = event.target;
+    if (picture.tagName !== 'IMG' || (picture.tries = (picture.tries || 0) + 1) > 5) return;
+    setTimeout(function () { picture.src = picture.src; }, 1000 << picture.tries);
+  }, true);
   ${fitAreas}
   var content = document.documentElement;
   var told = 0;
   function measure() {
+    // Android loads a page before its view has a size: every letter would take a line.
+    if (!window.innerWidth) return;
     document.querySelectorAll('img[usemap]').forEach(fitAreas);
     var height = Math.ceil(content.getBoundingClientRect().height);
     if (height === told) return;

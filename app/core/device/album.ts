@@ -41,6 +41,8 @@ export async function downloadToAlbum(address: string, onProgress: (part: number
       }),
     );
     file.rename(nameMediaFile(headOf(file)));
+    // The album would keep what it got of the copy, unseen, for a week.
+    if (Paths.availableDiskSpace < file.size) throw new Error('The phone has no room');
     await Asset.create(file.uri);
   } finally {
     if (file.exists) file.delete();

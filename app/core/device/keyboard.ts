@@ -12,8 +12,8 @@ const focusedField = () => TextInput.State.currentlyFocusedInput?.();
 /** Whether a field has the focus: what stands in it may not count yet. */
 export const isTyping = () => !!focusedField();
 
-/** A phone may bring another keyboard for the next field, as for a password. */
-const CHANGE_MS = 500;
+/** A phone may bring another keyboard for the next field, as for a password, and take its time. */
+const CHANGE_MS = 1500;
 
 /** Android's fields keep the focus when the back key hides the keyboard. Here they are left then, as people see it. */
 export const leaveFieldsWithKeyboard = () =>

@@ -1,3 +1,4 @@
+import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import { httpClient } from './httpClient';
@@ -51,6 +52,17 @@ test('the keep-alive of a login that has ended brings a token and nothing else',
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
   expect(Csrf.get()).toBe('new');
   expect(learn).not.toHaveBeenCalled();
+});
+
+test('the newest key to the login is kept, whoever asked for it', async () => {
+  await checkUserIsLogin();
+  const keyFor = (id: number, accessToken: string) => {
+    answers['/api/user/hasLogin'] = { body: { isLogin: true, result: { id, extra: { accessToken } } } };
+    return jest.advanceTimersByTimeAsync(10 * MINUTE);
+  };
+  await keyFor(7, 'own');
+  await keyFor(8, 'of somebody else');
+  expect(await getStore('accessToken')).toBe('own');
 });
 
 test('a guest is refused, and asked about again next time', async () => {
@@ -128,7 +140,11 @@ describe('after an hour in the pocket', () => {
     jest.setSystemTime(Date.now() + 60 * MINUTE);
   });
 
-  test('the login is renewed first, and quietly', async () => {
+  test.each([
+    ['goes on', 0],
+    ['was set back', 120 * MINUTE],
+  ])('the login is renewed first, and quietly, by a clock that %s', async (_, setBack) => {
+    jest.setSystemTime(Date.now() - setBack);
     const learn = jest.fn();
     onLoginStatus(learn);
     lookAfterLogin();

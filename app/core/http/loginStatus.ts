@@ -1,6 +1,7 @@
+import { isWeb } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { getStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
 import { httpClient, RequestError } from './httpClient';
@@ -64,8 +65,12 @@ function restartKeepAlive() {
 /** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
 async function loadToken() {
   const about = person;
-  const { _csrf } = await loadStatus();
-  if (about === person) Csrf.set(_csrf);
+  const { _csrf, result } = await loadStatus();
+  if (about !== person) return;
+  Csrf.set(_csrf);
+  const accessToken = result && (result.accessToken || result.extra?.accessToken);
+  // The mall may name a new key, and take the old one no more.
+  if (accessToken && !isWeb && sameId(about?.id, result.id)) await setStore('accessToken', accessToken);
 }
 
 /** Whoever asks meanwhile waits for the same answer. */
@@ -126,8 +131,8 @@ export async function addressLoginSettled() {
   if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
-/** The phone's timers sleep with it, and the login may run out meanwhile. */
-const hasSlept = () => !!person?.id && Date.now() - person.askedAt >= KEEP_ALIVE_MS;
+/** The phone's timers sleep with it, and the login may run out meanwhile. Its clock may have been set back. */
+const hasSlept = () => !!person?.id && Math.abs(Date.now() - person.askedAt) >= KEEP_ALIVE_MS;
 
 /** To be called at every sign that somebody is there and the server can be reached. */
 export function lookAfterLogin() {

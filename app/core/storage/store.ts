@@ -25,6 +25,7 @@ const owners = {
   expressTop: 'person',
   payments: 'person',
   payout: 'person',
+  unsettled: 'person',
   showAppDownload: 'device',
   offlineCart: 'device',
   cartSelectedId: 'person',

@@ -72,10 +72,9 @@ function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: 
       Toast.info(tellPlaced(placed), TOLD_SECONDS);
       eventBus.trigger('ORDER_CHANGED', undefined);
     }
-    if (placed === 'unknown') return;
     if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
     yield* put({ type: 'cart/getCartCount' });
-    if (!isOpen()) return;
+    if (placed === 'unknown' || !isOpen()) return;
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();
     yield* call(() => navigation.navigate('Cashier', placed));

@@ -1,4 +1,4 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { isKept, unlessSeen } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -33,10 +33,15 @@ export interface MerchantActions {
 export const merchantState: MerchantState = { shopO2OInfo: {} };
 
 /** What the mall would have answered to data that it has taken; nothing where that can't be seen. */
-async function replySeen({ id, isOpenAccount }: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
-  const { status, cpcnStatus } = await service.getO2OShopDetailInfo(id);
-  const isTaken = isOpenAccount
-    ? Number(cpcnStatus) === AccountStatus.toProve
+async function replySeen(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
+  const { status, cpcnStatus, ...record } = await service.getO2OShopDetailInfo(update.id);
+  const { payBankAccount } = update.payInfoMap;
+  const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
+  // An account may have waited for its proof before.
+  const isTaken = update.isOpenAccount
+    ? Number(cpcnStatus) === AccountStatus.toProve &&
+      isKept({ payBankAccount }, record.payInfoMap) &&
+      isKept({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap)
     : Number(status) === AuditStatus.underReview;
   return isTaken ? { code: TAKEN, status: Number(cpcnStatus) } : undefined;
 }

@@ -57,6 +57,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     onRefresh: refresh,
     onDeleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
   });
+  const forTip = useSteady({ onPress: drops.visitNext });
   const lines = (
     <>
       <CartLines
@@ -90,11 +91,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     <View style={styles.screen}>
       <CartHeader isStacked={routeKey !== 'Cart'} editable={editable} {...forHeader} />
       {drops.left.length > 0 && (
-        <TipBar
-          icon="ic-remind"
-          text={`购物车中有${drops.left.length}件商品已降价，快去看看`}
-          onPress={drops.visitNext}
-        />
+        <TipBar icon="ic-remind" text={`购物车中有${drops.left.length}件商品已降价，快去看看`} {...forTip} />
       )}
       {cartList.length > 0 ? lines : !isLoading && nothing}
       <ActivityIndicator animating={isLoading} />

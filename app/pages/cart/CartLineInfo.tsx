@@ -13,7 +13,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { CartLine } from 'app/records/cart';
 import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
-import type { CartLineRowProps } from './CartLineRow';
+import type { LineProps } from './CartLineRow';
 import { LineTick } from './LineTick';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
@@ -27,7 +27,7 @@ const knownOf = ({ sku, itemName, itemImage }: CartLine) => ({
 });
 
 /** The line itself: its picture, name, price and quantity. */
-export function CartLineInfo(props: CartLineRowProps) {
+export function CartLineInfo(props: LineProps) {
   const { line, ticks, priceDrop, purchaseLimit, onSelect, onDelete, onChange } = props;
   const { sku, cartItem, itemName, itemImage } = line;
   const navigation = useNavigation();

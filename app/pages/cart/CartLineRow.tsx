@@ -24,40 +24,48 @@ export interface RowActions {
   onDeleteRelation: (skuId: string, valueAddSkuId: Id) => unknown;
 }
 
-export interface CartLineRowProps extends RowActions {
+export interface LineProps extends RowActions {
   line: CartLine;
   ticks: Cell<Ticks>;
   /** How much the price fell since the line was added, in yuan. */
   priceDrop?: string;
-  giftChoice?: GiftChoice;
   /** The most pieces of one SKU that an order may hold. */
   purchaseLimit: number;
 }
 
-export const CartLineRow = memo(function CartLineRow(props: CartLineRowProps) {
-  const { line, onPlace, onDelete } = props;
+export interface CartLineRowProps extends LineProps {
+  giftChoice?: GiftChoice;
+}
+
+export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: CartLineRowProps) {
+  const { line, onPlace } = props;
   const isSaleable = line.sku.status === 1;
-  const window = useWindowDimensions();
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => onPlace(line.sku.id, nativeEvent.layout.y)}>
       {isSaleable && !!line.shopPromotions?.length && (
         <CartPromotionHeader promotions={line.shopPromotions} />
       )}
-      {isSaleable && swipesCartLines ? (
-        <SwipeAction
-          width={window.width - 2 * space.md}
-          right={[
-            { text: '取消', backgroundColor: colors.inkSoft, onPress: () => {} },
-            { text: '删除', onPress: () => onDelete(idOf(line)) },
-          ]}
-        >
-          <CartLineInfo {...props} />
-        </SwipeAction>
-      ) : (
-        <CartLineInfo {...props} />
-      )}
-      {isSaleable && <CartLineExtras {...props} />}
+      <SwipedLine {...props} />
+      {isSaleable && <CartLineExtras {...props} giftChoice={giftChoice} />}
     </View>
+  );
+});
+
+/** The gifts come later, and change nothing here. */
+const SwipedLine = memo(function SwipedLine(props: LineProps) {
+  const { line, onDelete } = props;
+  const window = useWindowDimensions();
+  if (line.sku.status !== 1 || !swipesCartLines) return <CartLineInfo {...props} />;
+  return (
+    <SwipeAction
+      width={window.width - 2 * space.md}
+      right={[
+        { text: '取消', backgroundColor: colors.inkSoft, onPress: () => {} },
+        { text: '删除', onPress: () => onDelete(idOf(line)) },
+      ]}
+    >
+      <CartLineInfo {...props} />
+    </SwipeAction>
   );
 });
 

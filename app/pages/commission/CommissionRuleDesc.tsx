@@ -1,4 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { useDispatch } from 'app/core/store/hooks';
 import { View } from 'react-native';
@@ -30,5 +31,5 @@ export default function CommissionRuleDesc() {
 }
 
 const styles = createStyles({
-  pays: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  pays: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.md },
 });

@@ -39,7 +39,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
     params.fetchData?.();
     return navigation.goBack();
   };
-  const once = useOnce({ act: '转赠', place: { name: '您的优惠券', open: look } });
+  const once = useOnce({ act: '转赠', place: { name: '您的优惠券', open: look }, to: params.id });
 
   const give = async ({ userName, captcha }: Gift) => {
     const payload = { userName, captcha, userPromotionId: params.id };

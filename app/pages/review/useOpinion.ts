@@ -54,7 +54,7 @@ export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
   const dispatch = useDispatch();
   const [opinion, setOpinion] = useState(begun);
   const pictures = useRef(0);
-  const once = useOnce({ act: '评价', place: { name: '评价中心', open: onLeave } });
+  const once = useOnce({ act: '评价', place: { name: '评价中心', open: onLeave }, to: skuOrder.id });
   return {
     opinion,
     change: (part: Partial<Opinion>) => setOpinion((before) => ({ ...before, ...part })),

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AuditStatus } from 'app/records/merchant';
+import { AccountStatus, AuditStatus } from 'app/records/merchant';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'mall/records/bankProofs';
 import { createMerchants } from 'mall/records/merchants';
@@ -59,6 +59,21 @@ test('papers that were handed in without an answer are no failure', async () => 
   expect(detail.status).toBe(AuditStatus.underReview);
   expect(screen.queryByText(/当前网络异常/)).toBeNull();
   expect(screen.getByText('提交成功, 退出中...')).toBeOnTheScreen();
+});
+
+test('papers that never arrived are not called handed in, also if an earlier account waits for its proof', async () => {
+  const { open, press, mall } = await openApproved();
+  const { detail } = mall.state.merchants[58];
+  const withoutPerson = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
+  Object.assign(detail, { cpcnStatus: AccountStatus.toProve, cpcnInfoMap: withoutPerson });
+  await open('InformationMaintenance', { o2oShopId: 58 });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入法人姓名'), '王海峰');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入法人身份证号'), '370202198503120015');
+  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
+  await press('企业认证');
+  await press('确定');
+  expect(mall.asked('PUT /api/quorvel/o2o/customer/detail/confirm')).toHaveLength(1);
+  expect(screen.queryByText('提交成功')).toBeNull();
 });
 
 test('a refused account is told as refused, and the data can be corrected', async () => {

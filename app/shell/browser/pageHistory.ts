@@ -4,7 +4,7 @@ import { writeAddress } from './address';
 import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
 
 /** A browser that was asked for a step it can't make says nothing. */
-export const PATIENCE_MS = 1000;
+const PATIENCE_MS = 1000;
 
 const nextMove = () =>
   new Promise<void>((resolve) => {

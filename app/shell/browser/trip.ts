@@ -6,7 +6,7 @@ import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
 import { LONGEST_HISTORY, numberHere } from './entry';
-import { go, inTurn, PATIENCE_MS } from './pageHistory';
+import { go, inTurn } from './pageHistory';
 import { windowStorage } from './windowStorage';
 
 const ordersToPay = '/order-list?activeTabIndex=1';
@@ -16,6 +16,9 @@ const WORD = 'word';
 
 /** A trip may add as many. */
 const TRIP_ENTRIES = 10;
+
+/** On a slow line the page that a step leads to takes its time, and no browser says that it is coming. */
+const LOADING_MS = 30_000;
 
 /** A copy of this page takes the place of what lay ahead of it. */
 function cutOffAhead() {
@@ -62,7 +65,8 @@ export async function endTrip({ unproven, code }: PaymentTrip) {
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
   history.go(steps);
-  await wait(PATIENCE_MS);
+  // Brought back as it was left, this page has nothing more to wait for.
+  await Promise.race([wait(LOADING_MS), new Promise<void>(onPageReturn)]);
 }
 
 /** A browser may bring the cashier back as it was left: what was said elsewhere it hears when it is loaded anew. */

@@ -54,7 +54,7 @@ export const ScreenFrame = memo(function ScreenFrame({
         <RouteKeyContext.Provider value={routeKey}>
           <View style={[styles.frame, !isFullBleed && clear]}>
             <AboveKeyboard
-              isTypedInto={() => !covered && routeName !== 'HomeNavigator' && !hasLayers()}
+              isTypedInto={() => !covered && !isFrameCovered && routeName !== 'HomeNavigator' && !hasLayers()}
               style={styles.aboveKeyboard}
             >
               <FailureGuard name={routeName} renderFailure={(retry) => <DrawFailure onRetry={retry} />}>

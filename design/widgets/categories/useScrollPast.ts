@@ -9,6 +9,8 @@ import type {
 
 /** What a finger travels before it means to go on. */
 const TRAVEL = 60;
+/** The same of a drag, in units a millisecond: of that a phone tells no travel. */
+const SPEED = 0.3;
 
 const placeOf = ({ changedTouches }: NativeTouchEvent) => changedTouches[0].pageY;
 
@@ -50,10 +52,14 @@ export function useScrollPast(onPast: (step: number) => void) {
       if (place.isAtEnd && travel < -TRAVEL) leave(1);
       else if (place.isAtStart && travel > TRAVEL) leave(-1);
     },
-    /** A phone reports the end of a drag in place of the touch; one that moved nothing went past an end. */
-    onScrollEndDrag() {
-      if (place.isAtEnd && isAtEnd()) leave(1);
-      else if (place.isAtStart && isAtStart()) leave(-1);
+    /**
+     * A phone reports the end of a drag in place of the touch; one that moved nothing went past an end. A tap that stops
+     * what still moves is a drag too, without speed.
+     */
+    onScrollEndDrag({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const speed = nativeEvent.velocity?.y ?? 0;
+      if (place.isAtEnd && isAtEnd() && speed < -SPEED) leave(1);
+      else if (place.isAtStart && isAtStart() && speed > SPEED) leave(-1);
     },
   };
 }

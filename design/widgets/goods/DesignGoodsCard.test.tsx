@@ -54,3 +54,28 @@ test('a slider reads a description as its HTML means it', () => {
   );
   screen.getByText('容量 512L 一级能效');
 });
+
+test('a slider that comes back stands where it was', () => {
+  const items = Array.from({ length: 20 }, (_, id) => ({ id, price: 1, title: `好物${id}` }));
+  const record = {
+    key: 'slider',
+    component: 'goodsSlider',
+    content: { data: { items, display: ['title' as const] } },
+  };
+  const slider = (
+    <DesignContext.Provider value={{ gotoPage, scrollToKey: jest.fn() }}>
+      <DesignGoodsSlider designContext={record} />
+    </DesignContext.Provider>
+  );
+  const { unmount, UNSAFE_getByType } = render(slider);
+  fireEvent.scroll(UNSAFE_getByType(require('react-native').FlatList), {
+    nativeEvent: {
+      contentOffset: { x: 1400, y: 0 },
+      contentSize: { width: 3200, height: 200 },
+      layoutMeasurement: { width: 390, height: 200 },
+    },
+  });
+  unmount();
+  render(slider);
+  screen.getByText(/好物10/);
+});

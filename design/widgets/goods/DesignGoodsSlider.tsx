@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import moreGoods from 'app/images/design/more.png';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles } from 'design/styles';
+import { getTextStyles } from 'design/styles';
 import { FlatList } from 'react-native';
 import { SliderCard, type SliderGoods, type SliderPart } from './SliderCard';
 
@@ -18,6 +18,9 @@ type GoodsSliderRecord = DesignWidgetRecord<{
   moreImg?: string;
 }>;
 
+const CARD_WIDTH = 156;
+const FIRST_CARDS = 3;
+
 /** How far each row was moved, for when it comes back into view. */
 const offsets = new WeakMap<object, number>();
 
@@ -27,6 +30,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
   const { items = [], display = [], url, moreImg } = content?.data ?? {};
   const { gotoPage } = useDesignInputs();
   if (items.length === 0) return null;
+  const offset = offsets.get(designContext) ?? 0;
   const more = (
     <TouchableOpacity style={styles.more} onPress={() => gotoPage(url)}>
       <Image source={moreImg ? { uri: moreImg } : moreGoods} style={styles.morePicture} />
@@ -39,11 +43,12 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       showsHorizontalScrollIndicator={false}
       data={items}
       keyExtractor={({ id }, place) => `${id} ${place}`}
-      initialNumToRender={3}
-      contentOffset={{ x: offsets.get(designContext) ?? 0, y: 0 }}
+      // Android goes no further than the cards that stand at first.
+      initialNumToRender={Math.ceil(offset / CARD_WIDTH) + FIRST_CARDS}
+      contentOffset={{ x: offset, y: 0 }}
       onScroll={({ nativeEvent }) => offsets.set(designContext, nativeEvent.contentOffset.x)}
       scrollEventThrottle={16}
-      style={getStyles(style, ['margin'])}
+      style={getTextStyles(style, ['margin'])}
       contentContainerStyle={styles.row}
       renderItem={({ item }) => <SliderCard goods={item} parts={display} />}
       ListFooterComponent={url?.page ? more : undefined}

@@ -6,7 +6,6 @@ import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
@@ -43,7 +42,6 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
   }, [dispatch, id]);
   const leave = useBack(needReload && route ? { backRoute: { routeName: route } } : {});
   const shareData = useArticleShare(id, question.answer, params);
-  const isCovered = useIsCovered();
 
   return (
     <View style={styles.screen}>
@@ -57,7 +55,7 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
         {(article) => (
           <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
             <ArticleHead article={article} />
-            {!!article.content && <WebView Html={article.content} css={LOOKS} isAway={isCovered} />}
+            {!!article.content && <WebView Html={article.content} css={LOOKS} />}
           </ScrollView>
         )}
       </Answered>

@@ -15,6 +15,7 @@ const SHOPPER_ID = 1001;
 const HOME = 501;
 const PARENTS = 502;
 const OWN_SHOP = 1;
+const CART_COUNT = 'GET /api/quorvel/carts/count';
 
 async function openOrder(...itemIds: number[]) {
   const app = await openTestApp({ as: SHOPPER });
@@ -233,7 +234,9 @@ test('the same link begins another order once the first was placed', async () =>
 test('an order without an answer is not sent again: its buyer looks for it among the orders', async () => {
   const { press, mall, top } = await openOrder(CASES.reduction);
   mall.addFault('POST /api/quorvel/order <html>502</html>');
+  const counted = mall.asked(CART_COUNT).length;
   await press('提交订单');
+  expect(mall.asked(CART_COUNT)).toHaveLength(counted + 1);
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
 });

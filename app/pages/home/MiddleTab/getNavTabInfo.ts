@@ -1,4 +1,4 @@
-import { parseJson } from 'app/core/parse';
+import { parseTexts } from 'app/core/parse';
 import type { SystemState } from 'app/models/system';
 
 /** What the operators made of the middle tab. */
@@ -12,4 +12,4 @@ export interface NavTabInfo {
 const none: NavTabInfo = {};
 
 export const getNavTabInfo = (system: SystemState): NavTabInfo =>
-  parseJson(system['app.bottom.setting'].value, none);
+  parseTexts(system['app.bottom.setting'].value, none);

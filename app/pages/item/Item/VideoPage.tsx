@@ -1,9 +1,9 @@
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStartVideo } from '../video/useStartVideo';
 import { FilmStatusBar } from './FilmStatusBar';
@@ -15,8 +15,13 @@ const InlineFilm = lazy(async () => require('../video/InlineFilm') as typeof imp
 /** Over the first picture: a way to start the item's film there. */
 export function VideoPage({ isShown }: { isShown: boolean }) {
   const navigation = useNavigation();
+  const isCovered = useIsCovered();
   const start = useStartVideo(useItem((entry) => entry.videoInfo));
   const [uri, setUri] = useState<string>();
+  // Nobody hears it under another screen, and a cheap phone has room for one player.
+  useEffect(() => {
+    if (isCovered && uri) setUri(undefined);
+  }, [isCovered, uri]);
   if (!uri) {
     return (
       <View style={styles.cover}>

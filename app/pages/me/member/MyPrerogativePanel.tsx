@@ -33,7 +33,11 @@ export function MyPrerogativePanel({ member }: { member: Partial<MemberInfo> }) 
             距离升级V{next.level}会员还剩{next.missing}成长值
           </Text>
         )}
-        <Equities equities={equities} cellWidth={(getWindowWidth() - 2 * (space.md + space.md)) / 3} />
+        <Equities
+          equities={equities}
+          // Whole: thirds that add up to a hair more than the row make Android break it after two.
+          cellWidth={Math.floor((getWindowWidth() - 2 * (space.md + space.md)) / 3)}
+        />
       </View>
     </CardPanel>
   );

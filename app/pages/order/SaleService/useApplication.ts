@@ -25,7 +25,7 @@ const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResu
 
 /** Sends the request, once, and says what became of it. */
 export function useApplication({ operate, orderId, orderType }: Params, desk: SaleDesk) {
-  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests } });
+  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests }, to: orderId });
   const isOpen = useIsOpen();
   return async (request: RefundRequest, { note, pictures }: Story) => {
     const { kind, quantity, amount, reason } = request;

@@ -19,7 +19,7 @@ export default function AliPayWap({ navigation, params }: ScreenProps<Params>) {
   const hasMovedOn = useRef(false);
   const leave = () => navigation.dispatch(leaveToOrders('0'));
   const follow = (address: string, canGoBack: boolean) => {
-    hasMovedOn.current = canGoBack;
+    hasMovedOn.current ||= canGoBack;
     if (isMallSite(address)) void leave();
   };
   return (

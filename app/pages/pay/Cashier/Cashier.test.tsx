@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { App } from 'app/App';
 import { type PaidAnswer, payInApp } from 'app/components/partnerApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
 import { openTestApp } from 'app/testing/testApp';
@@ -97,6 +98,23 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   await act(async () => comeBack({ success: true }));
   expect(screen.queryByText('支付成功')).toBeNull();
   expect(screen.getByText(String(depositDue))).toBeTruthy();
+});
+
+test.each(['before', 'after'])('what was paid is told %s the phone has drawn the app anew', async (when) => {
+  let comeBack = (_: PaidAnswer) => {};
+  inApp.mockReturnValue(
+    new Promise((resolve) => {
+      comeBack = resolve;
+    }),
+  );
+  const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  if (when === 'before') await act(async () => comeBack({ success: true }));
+  screen.unmount();
+  render(<App store={store} navigation={navigation} />);
+  if (when === 'after') await act(async () => comeBack({ success: true }));
+  await screen.findByText('支付成功');
 });
 
 test.each([

@@ -5,14 +5,17 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { Screen } from 'app/components/Screen';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
+import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
+import { isRouteOpen } from 'app/core/navigation/state';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useAppState, useLoad, useLoading, useStore } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import { hasPaid, jointPayment } from 'app/records/order/payment';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useContext, useEffect } from 'react';
 import PayResultModal from '../PayResultModal/PayResultModal';
 import { OrderSection } from './OrderSection';
 import { Payment } from './Payment';
@@ -40,7 +43,9 @@ function Returned({ params }: { params: Params }) {
 }
 
 function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
+  const routeKey = useContext(RouteKeyContext);
+  const isInSight = useIsInSight();
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
@@ -52,8 +57,14 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useLeaving(isPayable, summary?.payUntil);
 
-  // A payment whose answer comes later than this isn't the business of the next cashier.
-  useEffect(() => () => void dispatch({ type: 'pay/reset' }), [dispatch]);
+  // A payment whose answer comes later than this isn't the business of the next cashier; of this one, drawn anew, it is.
+  useEffect(
+    () => () => {
+      const isRedrawn = isInSight() && isRouteOpen(getState().router, routeKey);
+      if (!isRedrawn) void dispatch({ type: 'pay/reset' });
+    },
+    [dispatch, getState, isInSight, routeKey],
+  );
 
   return (
     <Screen headerTitle="收银台" onGoBack={leave}>
@@ -72,7 +83,7 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
         />
       </ScrollView>
       <ScanDialog />
-      <PayResultModal itemType={itemType} />
+      <PayResultModal itemType={itemType} paidOrders={params.orderIds} />
       <ActivityIndicator animating={isBusy} />
     </Screen>
   );

@@ -25,7 +25,8 @@ export function usePayment(params: CashierParams): Pay {
     });
   };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
-    if (!isOpen()) return;
+    // The phone may have drawn the cashier anew meanwhile: what was paid is told there too.
+    if (!isOpen() && !success) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);

@@ -8,8 +8,9 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import type { PayResult } from 'app/records/payment';
-import { useEffect } from 'react';
+import type { CashierParams, PayResult } from 'app/records/payment';
+import { areSameOrders } from 'app/records/payment/orderIds';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { leaveToOrder } from '../leaveToOrders';
 import { CouponNotice, OrderRows } from './ResultBody';
@@ -31,16 +32,23 @@ const looks: Record<Exclude<PayResult, ''>, Look> = {
 /** Of orders that buy a pledge's coupon. */
 const PLEDGE = '8';
 
+interface PayResultModalProps {
+  itemType?: string;
+  /** What is paid here: a phone may draw the screen anew just when that is done. */
+  paidOrders?: CashierParams['orderIds'];
+}
+
 /** Says over the screen that pays what came of it, and leads on. */
-export default function PayResultModal({ itemType }: { itemType?: string }) {
+export default function PayResultModal({ itemType, paidOrders }: PayResultModalProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { payResult, orderInfo } = useAppState(({ pay }) => pay);
   const { orderIds = [] } = orderInfo;
   const hide = () => dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
+  const [isNews] = useState(payResult === 'success' && areSameOrders(orderInfo.orderIds, paidOrders));
   useEffect(() => {
-    void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
-  }, [dispatch]);
+    if (!isNews) void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
+  }, [dispatch, isNews]);
 
   if (payResult === '' || orderIds.length === 0) return null;
   const { heading, color, icon, tab } = looks[payResult];

@@ -34,7 +34,8 @@ export function FilterGroup({
   onUnfold,
   right,
 }: FilterGroupProps) {
-  const tileWidth = (useWindowDimensions().width - AROUND_TILES) / PER_ROW;
+  // Whole: thirds that add up to a hair more than the row make Android break it after two.
+  const tileWidth = Math.floor((useWindowDimensions().width - AROUND_TILES) / PER_ROW);
   const names = options.filter(({ key }) => hasKey(chosen, key)).map(({ name }) => name);
   const hasMore = options.length > PER_ROW;
   return (

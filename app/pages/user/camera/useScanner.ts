@@ -74,5 +74,5 @@ export function useScanner(routeKey: string) {
     setPcLogin(undefined);
     hasReadCode.current = false;
   };
-  return { isRunning, onCode, isTorchOn, setTorchOn, pcLogin, endPcLogin };
+  return { isRunning: isRunning && isCurrent, onCode, isTorchOn, setTorchOn, pcLogin, endPcLogin };
 }

@@ -4,6 +4,8 @@ import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
+/** A screen that has just opened takes no tap. */
+const TAP_REST_MS = 400;
 
 /** The tick of each address, in their order. */
 const ticks = () =>
@@ -87,4 +89,27 @@ test('an exchange never keeps a deleted address: the next default one takes its 
   await waitFor(() => expect(screen.queryByText('林建国')).toBeNull());
   await press('完成');
   expect(ticks()).toBe('[x]');
+});
+
+test('whoever leaves before the answer pays their points once, and can exchange something else', async () => {
+  const { navigation, settled, mall } = await openTestApp(shopper);
+  const EXCHANGE = 'POST /api/quorvel/exchange/orders/integral/create';
+  const answer = mall.hold(EXCHANGE);
+  const exchange = async (itemId: number) => {
+    await navigation.navigate('Address', { forSelect: 'Exchange', skuId: itemId * 100 + 1 });
+    await act(() => wait(TAP_REST_MS));
+    fireEvent.press(await screen.findByText('确认兑换'));
+  };
+  await exchange(90301);
+  await waitFor(() => expect(mall.asked(EXCHANGE)).toHaveLength(1));
+  for (const _ of ['once', 'having looked']) {
+    act(() => navigation.goBack());
+    await exchange(90301);
+    fireEvent.press(await screen.findByText('去查看'));
+  }
+  await exchange(90302);
+  await waitFor(() => expect(mall.asked(EXCHANGE)).toHaveLength(2));
+  answer();
+  await settled();
+  expect(mall.asked(EXCHANGE)).toHaveLength(2);
 });

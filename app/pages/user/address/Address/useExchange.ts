@@ -13,12 +13,12 @@ const exchangeList = {
 } as const;
 
 /** Places the exchange for points; until the person has seen its end no second one is placed. */
-export function useExchange(params: object) {
+export function useExchange(params: { skuId?: Id }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isOpen = useIsOpen();
   const openList = () => navigation.dispatch(resetTo(exchangeList));
-  const once = useOnce({ act: '兑换', place: { name: '兑换记录', open: openList } });
+  const once = useOnce({ act: '兑换', place: { name: '兑换记录', open: openList }, to: params.skuId });
   return async (receiverInfoId: Id | undefined) => {
     if (!receiverInfoId) return Toast.info('请选中一个地址', 2);
     const isPlaced = await once(() =>

@@ -1,0 +1,19 @@
+import { render } from '@testing-library/react-native';
+import { useVideoPlayer } from 'expo-video';
+import { AppState } from 'react-native';
+import { useFilm } from './useFilm';
+
+function Film() {
+  useFilm('//img.yaocen.example/film.mp4', jest.fn());
+  return null;
+}
+
+test('a film that still loads when the phone is locked is paused: the phone itself pauses only what plays', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const player = useVideoPlayer('');
+  Object.assign(player, { playing: false, status: 'loading' });
+  render(<Film />);
+  jest.mocked(player.pause).mockClear();
+  for (const [, tell] of listen.mock.calls) tell('background');
+  expect(player.pause).toHaveBeenCalled();
+});

@@ -176,13 +176,16 @@ test('an answer for the former person is not shown to the next', async () => {
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
 
-test('another person who logs in over a screen finds it gone', async () => {
-  const app = await openTestApp({ as: '13800000001' });
-  await app.open('Address');
+test("another person who logs in over a screen finds it gone, and the former one's login under it", async () => {
+  const app = await openTestApp();
   await app.open('LoginInner');
+  expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
+  const routes = () => app.store.getState().router.routes.map(({ key, routeName }) => ({ key, routeName }));
+  expect(routes()).toMatchObject([{}, { routeName: 'LoginInner' }, { routeName: 'SellerProtocol' }]);
+  await app.open('LoginInner');
+  const [home, , , inUse] = routes();
   await logIn(app, '13800000002');
-  const routes = app.store.getState().router.routes.map(({ routeName }) => routeName);
-  expect(routes).toEqual(['HomeNavigator', 'LoginInner']);
+  expect(routes()).toEqual([home, inUse]);
 });
 
 test('a login that runs out leaves nothing to whoever closes the form', async () => {

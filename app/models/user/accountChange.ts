@@ -1,4 +1,5 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
+import { pictureCopies } from 'app/core/device/pictureCopies';
 import { isWeb } from 'app/core/edition';
 import { setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
@@ -27,6 +28,7 @@ function* identify(visitor: Visitor, id: Id = ''): EffectRun {
 export function* endLogin(): EffectRun {
   // Begun before the tabs ask for anything: what is stored already counts as gone.
   const cleared = clearPersonalStore();
+  pictureCopies.forgetAll();
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* changeShop(null);
   yield* changeAccount();

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { nativePhone } from 'app/core/device/nativePhone';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/store';
 import { ACCOUNT_CHANGED } from 'app/core/store/account';
@@ -143,6 +144,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toMatch(
     /1005|13800000005|王海峰/,
   );
+  expect(nativePhone.forgetPictures).toHaveBeenCalled();
 });
 
 test('whoever has logged out goes where they like, however late the server answers', async () => {

@@ -103,7 +103,8 @@ export class Phone {
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
+    const content = { mall, stored, cookie, line, isFull, copies: new Set<string>() };
+    const phone = new Phone(clock, content, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -272,6 +273,11 @@ export class Phone {
 
   /** What the phone has kept under a key. */
   kept = (key: string) => this.content.stored.get(key);
+
+  /** The pictures that the app has left in its cache. */
+  get copies() {
+    return [...this.content.copies];
+  }
 
   /** Lets go of the phone, which the process would keep otherwise. */
   async end() {

@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
 import { httpClient, RequestError } from './httpClient';
@@ -134,9 +134,12 @@ export async function addressLoginSettled() {
 /** The phone's timers sleep with it, and the login may run out meanwhile. Its clock may have been set back. */
 const hasSlept = () => !!person?.id && Math.abs(Date.now() - person.askedAt) >= KEEP_ALIVE_MS;
 
+/** A guest may be a member whose key the device couldn't read. */
+const mayBeMember = () => !person || (person.id === '' && peekStore('accessToken') === undefined);
+
 /** To be called at every sign that somebody is there and the server can be reached. */
 export function lookAfterLogin() {
-  if (!person) void askLoginStatus().catch(() => {});
+  if (mayBeMember()) void askLoginStatus().catch(() => {});
   else if (hasSlept()) void renewLogin();
 }
 

@@ -230,6 +230,17 @@ export class Phone {
   /** The keyboard stays up, and the field keeps its focus. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
+  /** Types into the field whose label or placeholder has these words. */
+  async fill(words: string, text: string) {
+    const field = [...this.screen.visible()].find(
+      ({ identity, props }) =>
+        /TextInput/.test(identity.name) && `${props.accessibilityLabel} ${props.placeholder}`.includes(words),
+    );
+    if (!field) throw new Error(`There is no field "${words}" on ${this.screen.text()}`);
+    this.type(field, text);
+    await this.settled();
+  }
+
   /** React Native's own events. */
   private tell = (event: string, ...data: unknown[]) =>
     this.callable

@@ -5,6 +5,7 @@ import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
 import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
+import { sentOnce } from './sentOnce';
 import { walk } from './walk';
 
 const MEMBER = '13800000001';
@@ -156,4 +157,5 @@ export const hardships = {
   'a window that Android has ended': endedWindow,
   'photos of an identity card': identityCard,
   ...keyboardWalks,
+  ...sentOnce,
 };

@@ -103,7 +103,8 @@ export class Phone {
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
+    const content = { mall, stored, cookie, line, isFull, copies: new Set<string>() };
+    const phone = new Phone(clock, content, size);
     phone.run(ENGINE, 'engine');
     phone.run(CLOCKWORK, 'clockwork');
     phone.run(NOTING, 'noting');
@@ -229,6 +230,17 @@ export class Phone {
   /** The keyboard stays up, and the field keeps its focus. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
+  /** Types into the field whose label or placeholder has these words. */
+  async fill(words: string, text: string) {
+    const field = [...this.screen.visible()].find(
+      ({ identity, props }) =>
+        /TextInput/.test(identity.name) && `${props.accessibilityLabel} ${props.placeholder}`.includes(words),
+    );
+    if (!field) throw new Error(`There is no field "${words}" on ${this.screen.text()}`);
+    this.type(field, text);
+    await this.settled();
+  }
+
   /** React Native's own events. */
   private tell = (event: string, ...data: unknown[]) =>
     this.callable
@@ -261,6 +273,11 @@ export class Phone {
 
   /** What the phone has kept under a key. */
   kept = (key: string) => this.content.stored.get(key);
+
+  /** The pictures that the app has left in its cache. */
+  get copies() {
+    return [...this.content.copies];
+  }
 
   /** Lets go of the phone, which the process would keep otherwise. */
   async end() {

@@ -5,6 +5,7 @@ import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
 import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
+import { sentOnce } from './sentOnce';
 import { walk } from './walk';
 
 const MEMBER = '13800000001';
@@ -131,6 +132,20 @@ async function endedWindow(script: string): Promise<string[]> {
   return phone.takeFaults();
 }
 
+/** Both sides of an identity card are photographed and sent: nothing of them stays on the phone. */
+async function identityCard(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  await phone.open('AuthReal');
+  for (const side of ['上传身份证人像面', '上传身份证国徽面']) {
+    await phone.press(side);
+    await phone.press('拍摄');
+  }
+  const sent = phone.screen.buttons().filter(({ label }) => label === '删除图片').length;
+  const { copies } = phone;
+  await phone.end();
+  return [...(sent === 2 ? [] : [`${sent} sides have been sent`]), ...copies.map((copy) => `${copy} stays`)];
+}
+
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
 export const hardships = {
   'half an answer': halfAnswers,
@@ -140,5 +155,7 @@ export const hardships = {
   'a full storage': fullStorage,
   'a full disk': fullDisk,
   'a window that Android has ended': endedWindow,
+  'photos of an identity card': identityCard,
   ...keyboardWalks,
+  ...sentOnce,
 };

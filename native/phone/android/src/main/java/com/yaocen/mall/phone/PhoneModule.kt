@@ -32,6 +32,17 @@ class PhoneModule : Module() {
       val storage = SimpleStorage(context)
       runCatching { storage.writableDatabase }.also { storage.close() }.isSuccess
     }
+
+    // What an earlier run has left is seen by nobody any more.
+    OnCreate { forgetPictures() }
+    Function("forgetPictures") { forgetPictures() }
+  }
+
+  /** Expo's picker and manipulator leave their copies there. */
+  private fun forgetPictures() {
+    for (folder in listOf("ImagePicker", "ImageManipulator")) {
+      context.cacheDir.resolve(folder).deleteRecursively()
+    }
   }
 }
 

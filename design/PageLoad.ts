@@ -1,5 +1,5 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { readJson } from 'app/core/parse';
+import { readJson, typedField } from 'app/core/parse';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
 import { takePreloaded } from './preloadPage';
@@ -29,12 +29,12 @@ const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
 
 /** Where the operators have emptied a colour the widget's own counts. */
-const withoutEmptyColors = (name: string, value: unknown) =>
-  value === '' && /color$/i.test(name) ? undefined : value;
+const settingOf = (name: string, value: unknown) =>
+  value === '' && /color$/i.test(name) ? undefined : typedField(name, value);
 
 /** A category page is one widget that fills the page. */
 function readLayout(text: string): Layout {
-  const layout = readJson(text, withoutEmptyColors) as Layout;
+  const layout = readJson(text, settingOf) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }

@@ -56,13 +56,23 @@ test('the keep-alive of a login that has ended brings a token and nothing else',
 
 test('the newest key to the login is kept, whoever asked for it', async () => {
   await checkUserIsLogin();
-  const keyFor = (id: number, accessToken: string) => {
+  const name = (id: number, accessToken: string) => {
     answers['/api/user/hasLogin'] = { body: { isLogin: true, result: { id, extra: { accessToken } } } };
-    return jest.advanceTimersByTimeAsync(10 * MINUTE);
   };
-  await keyFor(7, 'own');
-  await keyFor(8, 'of somebody else');
-  expect(await getStore('accessToken')).toBe('own');
+  name(7, 'renewed');
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(await getStore('accessToken')).toBe('renewed');
+  name(7, 'told');
+  await askLoginStatus();
+  name(8, 'of somebody else');
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(await getStore('accessToken')).toBe('told');
+
+  name(7, 'late');
+  const question = askLoginStatus();
+  setPerson('');
+  await question;
+  expect(await getStore('accessToken')).toBe('told');
 });
 
 test('a guest is refused, and asked about again next time', async () => {

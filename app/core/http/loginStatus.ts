@@ -65,12 +65,8 @@ function restartKeepAlive() {
 /** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
 async function loadToken() {
   const about = person;
-  const { _csrf, result } = await loadStatus();
-  if (about !== person) return;
-  Csrf.set(_csrf);
-  const accessToken = result && (result.accessToken || result.extra?.accessToken);
-  // The mall may name a new key, and take the old one no more.
-  if (accessToken && !isWeb && sameId(about?.id, result.id)) await setStore('accessToken', accessToken);
+  const { _csrf } = await loadStatus();
+  if (about === person) Csrf.set(_csrf);
 }
 
 /** Whoever asks meanwhile waits for the same answer. */
@@ -86,14 +82,28 @@ function renewLogin(): Promise<void> {
 /** A broken answer makes nobody a guest. */
 const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
+/** The key by which a login is there again once its session has ended. */
+export const keyOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
+  accessToken || extra?.accessToken;
+
+/** A browser's cookie says who is logged in, also after another of its pages has changed that. */
+export async function keepKey(key: string | undefined) {
+  if (key && !isWeb && key !== peekStore('accessToken')) await setStore('accessToken', key);
+}
+
 async function loadStatus(): Promise<LoginStatus> {
+  const about = person;
   const accessToken = await getStore('accessToken');
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).once();
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
-  if (person) {
-    person.askedAt = Date.now();
-    if (body.result && sameId(person.id, body.result.id)) person.renewals += 1;
+  if (about && about === person) {
+    about.askedAt = Date.now();
+    if (body.result && sameId(about.id, body.result.id)) {
+      about.renewals += 1;
+      // The mall may name a new one, and take the old one no more.
+      await keepKey(keyOf(body.result));
+    }
   }
   return body;
 }

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
-import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import { askLoginStatus, keyOf, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
 import { unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
@@ -51,9 +51,6 @@ export interface LoginActions {
   /** Answers whether the server let go of the login. */
   'user/logout': Action<{ payload: { accessToken?: string } }, boolean>;
 }
-
-const tokenOf = ({ accessToken, extra }: Pick<LoginResult, 'accessToken' | 'extra'>) =>
-  accessToken || extra?.accessToken;
 
 /** A login without a usable mobile number leads to the binding; the mall's operators need none. */
 const needsBinding = ({ redirect }: LoginResult, profile?: UserProfile) =>
@@ -117,7 +114,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { visitor } = yield* select(({ user }) => user);
     // The server's check doesn't know of numbers to bind.
     if (visitor === 'binding') return;
-    const isKnown = yield* enterAccount('member', result.id, tokenOf(result));
+    const isKnown = yield* enterAccount('member', result.id, keyOf(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
   },
 
@@ -154,7 +151,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { source, activityUrl } = data.extra ?? {};
     const profile = source === 'ADMIN' ? undefined : yield* call(profileIfItComes);
     if (needsBinding(data, profile)) {
-      yield* enterAccount('binding', idOf(data), tokenOf(data));
+      yield* enterAccount('binding', idOf(data), keyOf(data));
       return { next: 'bind', activityUrl, profile };
     }
     if (activityUrl) {
@@ -166,7 +163,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
 
   *loginSuccessHandle({ payload: { data, profile } }) {
     if (!data) return true;
-    yield* enterAccount('member', idOf(data), tokenOf(data));
+    yield* enterAccount('member', idOf(data), keyOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },

@@ -1,7 +1,6 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
 import { pictureCopies } from 'app/core/device/pictureCopies';
-import { isWeb } from 'app/core/edition';
-import { setPerson } from 'app/core/http/loginStatus';
+import { keepKey, setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
@@ -52,8 +51,7 @@ async function claimDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
   await setStore('baseUser', { id });
-  // A browser's cookie says who is logged in, also after another of its pages has changed that.
-  if (accessToken && !isWeb) await setStore('accessToken', accessToken);
+  await keepKey(accessToken);
 }
 
 /**

@@ -243,7 +243,7 @@ export const cart = createModel({
       if (taken) Toast.info('合并购物车成功');
     },
   },
-  leading: ['addCart'],
+  leadingFor: { addCart: ({ payload }) => payload.params.skuId },
   latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
   comingInTheEnd: ['getCartCount'],
 });

@@ -1,6 +1,7 @@
 import { AfterAnswer } from 'app/components/AfterAnswer';
 import { Answered } from 'app/components/Answered';
 import { SaleTime } from 'app/components/item/SaleTime';
+import { useTurn } from 'app/components/item/useTurn';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { Screen } from 'app/components/Screen';
@@ -18,7 +19,6 @@ import { FlatList, View } from 'react-native';
 import { SaleCard } from './SaleCard';
 import { SaleTabs } from './SaleTabs';
 import { useSaleReminder } from './useSaleReminder';
-import { useTurn } from './useTurn';
 
 export interface Params {
   /** When the sales of the day begin. */

@@ -15,12 +15,12 @@ import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
+import { handOverOfflineCart } from './cart/handOver';
 import { hasTaken } from './cart/hasTaken';
 import { askForCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
 import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
 import {
   addToOfflineCart,
-  handOverOfflineCart,
   readOfflineCart,
   removeFromOfflineCart,
   removeOfflineRelation,

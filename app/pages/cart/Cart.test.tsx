@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getStore, setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
+import { addNetworkStateListener } from 'expo-network';
 
 const SHOPPER = '13800000001';
 const NEWCOMER = '13800000008';
@@ -43,6 +44,15 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
 });
 
+it('asks once for the gifts of an item that lies there in two sizes', async () => {
+  const { open, mall, store } = await openTestApp({ as: SHOPPER });
+  const [line] = mall.state.carts.get('1001 1') ?? [];
+  mall.state.carts.set('1001 1', [line, { ...line, skuId: line.skuId + 1 }]);
+  await open('Cart');
+  expect(mall.asked('GET /api/quorvel/gift-promotion/gift-items')).toHaveLength(1);
+  expect(Object.keys(store.getState().cart.idGiftsMap)).toHaveLength(2);
+});
+
 const orderedLines = ({ store }: TestApp) => {
   const { routes, index } = store.getState().router;
   return (routes[index].params as { skuIdAndQuantity?: object[] }).skuIdAndQuantity;
@@ -81,6 +91,31 @@ it('counts a change once whose answer was lost', async () => {
   expect(quantity()).toBe(before + 1);
 });
 
+/** The phone loses its network and finds it again. */
+const reconnect = () => {
+  for (const [tell] of jest.mocked(addNetworkStateListener).mock.calls)
+    for (const isConnected of [false, true]) tell({ isConnected });
+};
+
+it.each([
+  { label: '增加', call: 'POST /api/quorvel/carts', counts: [2, 1] },
+  { label: '删除失效商品', call: 'POST /api/carts/batchDelete', counts: [1, 0] },
+])('shows what became of a change as soon as the mall answers again: $label', async (change) => {
+  const { store, mall, open } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await screen.findByText(/558升法式多门/);
+  mall.addFault(`${change.call} lost`);
+  mall.addFault('GET /api/quorvel/* 504');
+  fireEvent.press(screen.getAllByLabelText(change.label)[0]);
+  await screen.findByText(/当前网络异常/);
+  mall.state.faults.length = 0;
+  reconnect();
+  await waitFor(() => {
+    const { validItemsGroup, invalidItemsGroup } = store.getState().cart;
+    expect([validItemsGroup[0].cartItem.quantity, invalidItemsGroup.length]).toEqual(change.counts);
+  });
+});
+
 it('looks into the cart when nobody has answered whether it took something', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const { cartCount } = app.store.getState().cart;
@@ -105,8 +140,7 @@ it('adds one more piece once whose answer was lost, also where the mall counts l
   await app.settled();
   // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
   await expect(add(app, 1)).rejects.toMatchObject({ isLost: true });
-  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
-  expect(quantityOf(app, HOOD_SKU)).toBe(before + 2);
+  await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(before + 2));
 });
 
 it('shows in the cart below what was added on top of it', async () => {

@@ -250,7 +250,7 @@ export const cart = createModel({
       if (taken) Toast.info('合并购物车成功');
     },
   },
-  leading: ['addCart'],
+  leadingFor: { addCart: ({ payload }) => payload.params.skuId },
   latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
   comingInTheEnd: ['getCartCount', 'catchUp'],
 });

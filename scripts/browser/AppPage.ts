@@ -229,7 +229,7 @@ export class AppPage {
   /** Time passes at once, at the mall and on the phone. */
   async passTime(milliseconds: number) {
     const clock = new URL('/_mall/clock', this.page.url()).href;
-    await this.page.request.post(clock, { data: { pass: milliseconds } });
+    await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
     await this.page.addInitScript(passTime, milliseconds);
     await Promise.all(this.page.frames().map((frame) => frame.evaluate(passTime, milliseconds)));
   }

@@ -5,47 +5,53 @@ import { unsettled } from 'app/core/http/unsettled';
 import type { Id } from 'app/core/id';
 import { isStale } from 'app/core/store/account';
 import { Dropped } from 'app/core/store/action';
+import { useStore } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { useRef } from 'react';
 import { type Doubt, doubtText, tellUnknown } from './tellUnknown';
 
 const TOLD_SECONDS = 4;
 
-interface Once extends Doubt {
-  /**
-   * What it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has come
-   * and does the same again is told too. Something else can be done meanwhile.
-   */
-  to?: Id;
-}
+/**
+ * `to` says what it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has
+ * come and does the same again is told too, until they have looked. Something else can be done meanwhile.
+ */
+type Once = (Doubt & { to?: undefined }) | (Required<Doubt> & { to: Id });
 
 /**
  * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
  * that nobody knows what became of it, leads to where it would stand, and sends nothing more until somebody has looked.
  */
 export function useOnce({ act, place, to }: Once) {
-  const name = to === undefined ? undefined : `${act} ${to}`;
+  const { getState } = useStore();
   const isOpen = useIsOpen();
   const isInDoubt = useRef(false);
 
-  const tell = (lost?: RequestError): never => {
-    // It is nothing to tell whoever has logged in since.
-    if (isStale(lost?.origin)) throw new Dropped();
-    isInDoubt.current = true;
-    const look = () => {
-      isInDoubt.current = false;
-      if (name) void unsettled.look(name);
-      return place?.open();
-    };
-    // Whoever has left is told where they are, and led nowhere.
-    if (isOpen()) tellUnknown({ act, place: place && { ...place, open: look } });
-    else Toast.info(doubtText({ act, place }), TOLD_SECONDS);
-    throw new Dropped();
-  };
-
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
+    const name = to === undefined ? undefined : `${getState().user.userId} ${act} ${to}`;
+    const tell = (lost?: RequestError): never => {
+      // It is nothing to tell whoever has logged in since.
+      if (isStale(lost?.origin)) throw new Dropped();
+      isInDoubt.current = true;
+      const look = () => {
+        isInDoubt.current = false;
+        if (name) void unsettled.forget(name);
+        return place?.open();
+      };
+      // Whoever has left is told where they are, and led nowhere.
+      if (isOpen()) tellUnknown({ act, place: place && { ...place, open: look } });
+      else Toast.info(doubtText({ act, place }), TOLD_SECONDS);
+      throw new Dropped();
+    };
+
     if (isInDoubt.current) return tell();
     if (!name) return unlessLost(send, tell);
-    return (await unsettled.begin(name)) ? unlessLost(() => unsettled.send(name, send), tell) : tell();
+    const hindrance = await unsettled.begin(name);
+    if (hindrance === 'unknown') return tell();
+    if (hindrance) {
+      Toast.info(`刚才的${act}还在提交，请稍候`, TOLD_SECONDS);
+      throw new Dropped();
+    }
+    return unlessLost(() => unsettled.send(name, send), tell);
   };
 }

@@ -25,13 +25,14 @@ const owners = {
   expressTop: 'person',
   payments: 'person',
   payout: 'person',
-  unsettled: 'person',
   showAppDownload: 'device',
   offlineCart: 'device',
+  unsettled: 'device',
   cartSelectedId: 'person',
   ORDERSEARCHKEK: 'person',
   localOverdueTimes: 'device',
   designPages: 'device',
+  pageEndings: 'device',
 } as const satisfies Record<string, 'person' | 'device'>;
 
 export type StoreKey = keyof typeof owners;

@@ -4,6 +4,7 @@ import { eventBus } from 'app/core/eventBus';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { unlessLost } from 'app/core/http/unlessLost';
+import { unsettled } from 'app/core/http/unsettled';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { sameAccount } from 'app/core/store/account';
@@ -13,7 +14,7 @@ import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
-import type { OrderInHand } from './state';
+import type { OrderInHand, Placed } from './state';
 import { amountDue, submissionOf } from './submission';
 
 export interface SubmitActions {
@@ -26,9 +27,11 @@ interface OrderScreen {
   isOpen: () => boolean;
 }
 
-/** What has become of an order that was sent. */
-export const tellPlaced = (placed: NonNullable<OrderInHand['placed']>) =>
-  placed === 'unknown' ? '网络中断，订单可能已提交，请到待付款订单中查看' : '订单已提交，请尽快完成支付';
+/** What has become of an order that was sent; of one that was left, with what it buys. */
+export const tellPlaced = (placed: Placed, order = '订单') =>
+  placed === 'unknown'
+    ? `网络中断，${order}可能已提交，请到待付款订单中查看`
+    : `${order}已提交，请尽快完成支付`;
 
 const TOLD_SECONDS = 3;
 
@@ -55,32 +58,56 @@ function* note({ openedWith }: OrderInHand, payload: Partial<OrderInHand>): Effe
   if (inHand.openedWith === openedWith) yield* put({ type: 'preorder/setValue', payload });
 }
 
+const skusOf = ({ richSkusByShops }: OrderInHand) =>
+  richSkusByShops.flatMap(({ richSkus }) => richSkus.map(({ sku }) => sku));
+
+/** Somebody else's screen may be in sight by then. */
+function tellWhoLeft(order: OrderInHand, placed: Placed) {
+  const [{ name }, ...others] = skusOf(order);
+  Toast.info(tellPlaced(placed, `“${name}”${others.length ? '等' : ''}的订单`), TOLD_SECONDS);
+  eventBus.trigger('ORDER_CHANGED', undefined);
+}
+
 /** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
-function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: OrderScreen): EffectRun {
-  yield* note(order, { buttonLoading: true });
-  try {
-    const submission = submissionOf(order, receiverInfoId);
-    const orderIds = yield* call(
-      unlessLost,
-      () => submitOrder(submission),
-      () => undefined,
-    );
-    yield* sameAccount();
-    const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
-    yield* note(order, { placed });
-    if (!isOpen()) {
-      Toast.info(tellPlaced(placed), TOLD_SECONDS);
-      eventBus.trigger('ORDER_CHANGED', undefined);
-    }
-    if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-    yield* put({ type: 'cart/getCartCount' });
-    if (placed === 'unknown' || !isOpen()) return;
+function* place(
+  name: string,
+  order: OrderInHand,
+  receiverInfoId: Id,
+  screen: OrderScreen,
+): EffectRun<Placed> {
+  const submission = submissionOf(order, receiverInfoId);
+  const orderIds = yield* call(
+    unlessLost,
+    () => unsettled.send(name, () => submitOrder(submission)),
+    () => undefined,
+  );
+  yield* sameAccount();
+  const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
+  if (!screen.isOpen()) tellWhoLeft(order, placed);
+  if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
+  yield* put({ type: 'cart/getCartCount' });
+  if (placed !== 'unknown' && screen.isOpen()) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();
-    yield* call(() => navigation.navigate('Cashier', placed));
-  } finally {
-    yield* note(order, { buttonLoading: false });
+    yield* call(() => screen.navigation.navigate('Cashier', placed));
   }
+  return placed;
+}
+
+/** The same goods are ordered again only by who has heard what became of them. */
+function* placeOnce(
+  order: OrderInHand,
+  receiverInfoId: Id,
+  screen: OrderScreen,
+): EffectRun<Placed | undefined> {
+  const { userId } = yield* select(({ user }) => user);
+  const skuIds = skusOf(order).map(({ id }) => id);
+  const name = `${userId} 订单 ${skuIds.sort()}`;
+  const hindrance = yield* call(unsettled.begin, name);
+  if (!hindrance) return yield* place(name, order, receiverInfoId, screen);
+  if (hindrance === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', TOLD_SECONDS);
+  yield* call(unsettled.forget, name);
+  return 'unknown';
 }
 
 export const submitEffects: EffectsOf<SubmitActions> = {
@@ -88,18 +115,22 @@ export const submitEffects: EffectsOf<SubmitActions> = {
   *onSubmitOrder({ params }) {
     const order = yield* select(({ preorder }) => preorder);
     const { placed, receiverInfo, buttonLoading } = order;
-    if (placed === 'unknown') return;
+    if (placed === 'sending' || placed === 'unknown') return;
     if (placed) return void (yield* call(() => params.navigation.navigate('Cashier', placed)));
     const wrong = whatIsWrong(order);
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
+    let outcome: Placed | undefined;
+    yield* note(order, { placed: 'sending' });
     try {
-      yield* place(order, receiverInfo.id, params);
+      outcome = yield* placeOnce(order, receiverInfo.id, params);
     } catch (failure) {
       // Its price has changed, or a sale has ended.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
       if (isRefusal && params.isOpen()) yield* put({ type: 'preorder/getPreOrder' });
       throw failure;
+    } finally {
+      yield* note(order, { placed: outcome });
     }
   },
 };

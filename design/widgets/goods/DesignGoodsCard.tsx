@@ -3,7 +3,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles, getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { View } from 'react-native';
 import { type CardLayout, cardLayouts } from './cardLayouts';
 import { GoodsCard, type GoodsCardItem } from './GoodsCard';
@@ -35,7 +35,7 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
             layout={layout}
             width={cardWidth}
             hasButton={buyButton}
-            lineStyle={getTextStyles(style, ['subTitle'])}
+            lineStyle={getStyles(style, ['subTitle'])}
           />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: an empty place keeps the columns

@@ -242,8 +242,8 @@ test('an order without an answer is not sent again: its buyer looks for it among
 });
 
 test.each([
-  ['placed', {}, '订单已提交，请尽快完成支付'],
-  ['lost', { status: 504 }, '网络中断，订单可能已提交，请到待付款订单中查看'],
+  ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
+  ['lost', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
 ])('whoever leaves while the order goes out is told that it was %s', async (_, fault, told) => {
   const { navigation, settled, mall, order, top } = await openOrder(CASES.reduction);
   const answer = mall.hold('POST /api/quorvel/order', fault);

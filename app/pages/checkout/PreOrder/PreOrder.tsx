@@ -8,7 +8,7 @@ import { colors } from 'app/components/style/theme';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { PreviewQuery } from 'app/services/checkout';
 import { View } from 'react-native';
@@ -38,7 +38,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
-  const isSending = useLoading('preorder/onSubmitOrder');
+  const isSending = placed === 'sending';
   const isOpen = useIsOpen();
 
   const leave = () =>
@@ -85,12 +85,12 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   );
 }
 
-/** It turns at each choice, and while this order or one that was left is sent. The order around it stays as it is. */
-function OrderSpinner() {
-  const isPricing = useAppState(({ preorder }) => preorder.buttonLoading);
-  const isSending = useLoading('preorder/onSubmitOrder');
-  return <ActivityIndicator animating={isPricing || isSending} />;
-}
+/** It turns at each choice, and while the order is sent. The order around it stays as it is. */
+const OrderSpinner = () => (
+  <ActivityIndicator
+    animating={useAppState(({ preorder }) => preorder.buttonLoading || preorder.placed === 'sending')}
+  />
+);
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: colors.ground },

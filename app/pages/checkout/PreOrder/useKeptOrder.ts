@@ -1,6 +1,6 @@
 import { setParams } from 'app/core/navigation/actions';
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useContext, useEffect, useState } from 'react';
 import type { Params } from './PreOrder';
 
@@ -13,9 +13,8 @@ export function useKeptOrder(isOwn: boolean, { receiverInfoId, isSent = false }:
   const routeKey = useContext(RouteKeyContext);
   const chosenId = useAppState(({ preorder }) => preorder.asked?.receiverInfoId);
   const isPlaced = useAppState(({ preorder }) => preorder.placed !== undefined);
-  const isSending = useLoading('preorder/onSubmitOrder');
   const [wasCutOff] = useState(isSent);
-  const isSentNow = wasCutOff || isSending || isPlaced;
+  const isSentNow = wasCutOff || isPlaced;
   useEffect(() => {
     if (!isOwn || (chosenId === receiverInfoId && isSentNow === isSent)) return;
     const kept = { receiverInfoId: chosenId, isSent: isSentNow };

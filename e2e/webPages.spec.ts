@@ -7,11 +7,12 @@ journey('the scripts of a web page reach nothing of the app, and its links open 
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
-journey("the areas of a picture lie where they are seen, at the phone's size too", async ({ app }) => {
+journey('the areas of a picture lie where they are seen, also after a second try', async ({ app }) => {
+  await app.page.route('**/share/default.svg*', (request) => request.abort(), { times: 2 });
   await app.open('Gallery', { section: 'WebPages' });
   const picture = app.frame.frameLocator('iframe').nth(1).locator('img');
-  const { width, height } = (await picture.boundingBox()) ?? { width: 0, height: 0 };
-  expect([width, height]).toEqual([390, 390]);
+  await expect.poll(() => picture.boundingBox()).toMatchObject({ width: 390, height: 390 });
+  const { width } = (await picture.boundingBox()) ?? { width: 0 };
   await picture.click({ position: { x: width - 20, y: 20 } });
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });

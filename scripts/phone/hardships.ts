@@ -123,6 +123,39 @@ async function fullDisk(script: string): Promise<string[]> {
   return faults;
 }
 
+const FATAL = '致命';
+const MENDED = '修好';
+const ENDS = 'nothing, as it ends';
+
+/** The app ends at the operators' home page, which the phone has kept: twice at most, and not once it is mended. */
+async function fatalPage(script: string): Promise<string[]> {
+  const faults: string[] = [];
+  let phone = await Phone.start(script, MEMBER);
+  const home = phone.books.designs.find(({ path }) => path === '/homeIndex');
+  const expect = (text: string) => {
+    const shown = phone.hasEnded ? ENDS : phone.screen.text();
+    if (!shown.includes(text)) faults.push(`The app shows ${shown}, and not ${text}`);
+  };
+  const start = async (page: string, text: string, fatal?: string) => {
+    await phone.pass(MINUTE);
+    Object.assign(home ?? {}, { data: pageOf(page, 0).data });
+    phone = await phone.startAgain(script, fatal);
+    expect(text);
+  };
+  await start(FATAL, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, '载入出错', FATAL);
+  await start(MENDED, MENDED, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, '载入出错');
+  await phone.press('重新加载');
+  expect(FATAL);
+  await phone.end();
+  return faults;
+}
+
 async function endedWindow(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER);
   await phone.open('Cashier', exampleParams.Cashier);
@@ -154,6 +187,7 @@ export const hardships = {
   'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,
+  'a page that ends the app': fatalPage,
   'a window that Android has ended': endedWindow,
   'photos of an identity card': identityCard,
   ...keyboardWalks,

@@ -19,12 +19,20 @@ const bridge = `<script>(function () {
     event.preventDefault();
     post(link.getAttribute('href'), 'onLinkClick');
   });
-  // A picture that the line lost is asked for again.
+  // A picture that the line lost is asked for again: a few times by itself, and when there is a network again.
+  function askAgain(picture) { picture.src = picture.src; }
+  function askForLost() {
+    document.querySelectorAll('img').forEach(function (picture) {
+      if (picture.complete && picture.currentSrc && !picture.naturalWidth) askAgain(picture);
+    });
+  }
   document.addEventListener('error', function (event) {
     var picture = event.target;
-    if (picture.tagName !== 'IMG' || (picture.tries = (picture.tries || 0) + 1) > 5) return;
-    setTimeout(function () { picture.src = picture.src; }, 1000 << picture.tries);
+    if (picture.tagName !== 'IMG') return;
+    picture.losses = (picture.losses || 0) + 1;
+    if (picture.losses < 6) setTimeout(askAgain, 500 << picture.losses, picture);
   }, true);
+  window.addEventListener('online', askForLost);
   ${fitAreas}
   var content = document.documentElement;
   var told = 0;
@@ -39,6 +47,8 @@ const bridge = `<script>(function () {
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
+    // A whole page has its own scripts before this one, and may have lost pictures by then.
+    askForLost();
     told = 0;
     measure();
     post('', 'onLoad');

@@ -42,6 +42,9 @@ test('a confirmed login holds for ten minutes, which the keep-alive does not pro
   expect(asked).toHaveLength(2);
   await checkUserIsLogin();
   expect(asked).toHaveLength(3);
+  jest.setSystemTime(Date.now() - 60 * MINUTE);
+  await checkUserIsLogin();
+  expect(asked).toHaveLength(4);
 });
 
 test('the keep-alive of a login that has ended brings a token and nothing else', async () => {

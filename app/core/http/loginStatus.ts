@@ -7,8 +7,8 @@ import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLog
 import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 
+/** So long a login counts as confirmed, and is then looked after. */
 const KEEP_ALIVE_MS = 600_000;
-const CONFIRMED_FOR_MS = 600_000;
 /** Nothing waits longer for a login to be renewed first. */
 const RENEWAL_MS = 3000;
 
@@ -141,8 +141,11 @@ export async function addressLoginSettled() {
   if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
-/** The phone's timers sleep with it, and the login may run out meanwhile. Its clock may have been set back. */
-const hasSlept = () => !!person?.id && Math.abs(Date.now() - person.askedAt) >= KEEP_ALIVE_MS;
+/** The phone's clock may have been set back. */
+const isLongAgo = (time: number) => Math.abs(Date.now() - time) >= KEEP_ALIVE_MS;
+
+/** The phone's timers sleep with it, and the login may run out meanwhile. */
+const hasSlept = () => !!person?.id && isLongAgo(person.askedAt);
 
 /** A guest may be a member whose key the device couldn't read. */
 const mayBeMember = () => !person || (person.id === '' && peekStore('accessToken') === undefined);
@@ -184,7 +187,7 @@ async function askForUser(): Promise<CheckedUser> {
 /** The logged-in user; a confirmed login holds for ten minutes. Rejects when the server knows no user. */
 export async function checkUserIsLogin(): Promise<{ body: CheckedUser }> {
   const at = Date.now();
-  if (person?.confirmed && at - person.confirmed.at < CONFIRMED_FOR_MS) {
+  if (person?.confirmed && !isLongAgo(person.confirmed.at)) {
     restartKeepAlive();
     return { body: person.confirmed.user };
   }

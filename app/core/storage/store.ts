@@ -32,6 +32,7 @@ const owners = {
   ORDERSEARCHKEK: 'person',
   localOverdueTimes: 'device',
   designPages: 'device',
+  pageEndings: 'device',
 } as const satisfies Record<string, 'person' | 'device'>;
 
 export type StoreKey = keyof typeof owners;

@@ -159,11 +159,14 @@ test('whoever has logged out goes where they like, however late the server answe
   expect(app.store.getState().router.currentTab).toBe('Me');
 });
 
-test('a logout that the server refuses changes nothing', async () => {
+test.each([
+  ['refuses', 'false', false],
+  ['has done, though its answer got lost,', 'lost', true],
+])('a logout that the server %s is told as it is', async (_, fault, isOut) => {
   const app = await openTestApp({ as: '13800000001' });
-  app.mall.addFault('POST /api/user/logout false');
-  expect(await logOut(app)).toBe(false);
-  expect(app.store.getState().user.isLogin).toBe(true);
+  app.mall.addFault(`POST /api/user/logout ${fault}`);
+  expect(await logOut(app)).toBe(isOut);
+  expect(app.store.getState().user.isLogin).toBe(!isOut);
 });
 
 test('an answer for the former person is not shown to the next', async () => {

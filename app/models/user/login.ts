@@ -3,7 +3,7 @@ import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
 import { askLoginStatus, keyOf, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { orLook, unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
@@ -84,15 +84,17 @@ function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
   }
 }
 
-/** A login that has ended at the server is already logged out. */
-async function logOutAtServer(accessToken: string): Promise<boolean> {
-  try {
-    return await logout(accessToken);
-  } catch (failure) {
-    if (failure instanceof RequestError && failure.status === 401) return true;
-    throw failure;
-  }
+/** A login that the server doesn't know has ended. */
+function orHasEnded(failure: unknown): true {
+  if (failure instanceof RequestError && failure.status === 401) return true;
+  throw failure;
 }
+
+const logOutAtServer = (accessToken: string): Promise<boolean> =>
+  orLook(
+    () => logout(accessToken).catch(orHasEnded),
+    () => getUserLevel().then(() => false, orHasEnded),
+  );
 
 export const loginEffects: EffectsOf<LoginActions> = {
   *isLogin() {
@@ -165,6 +167,8 @@ export const loginEffects: EffectsOf<LoginActions> = {
     if (!data) return true;
     yield* enterAccount('member', idOf(data), keyOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
+    // Whose sign stands over the home page is known by the time that the login leads there.
+    yield* put({ type: 'user/setTrackShare' });
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },
 

@@ -1,0 +1,8 @@
+/** What ends the app on a phone a browser forgives. */
+export const pageTrials = {
+  ready: async () => {},
+  endingsAt: (_key: string) => 0,
+  begin: async (_key: string) => {},
+  watch: (_key: string) => {},
+  forgive: (_key: string) => {},
+};

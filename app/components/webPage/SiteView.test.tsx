@@ -1,14 +1,23 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
 import { openAddress } from 'app/components/links/openAddress';
+import { CoveredContext } from 'app/core/navigation/NavigationContext';
 import { WebView } from 'react-native-webview';
 import { SiteView } from './SiteView';
 
 jest.mock('app/components/links/openAddress', () => ({ openAddress: jest.fn() }));
 
+const Site = ({ isCovered = false }) => (
+  <CoveredContext.Provider value={isCovered}>
+    <SiteView
+      address="https://pay.example/start"
+      renderFailure={(retry) => <Text onPress={retry}>重新载入</Text>}
+    />
+  </CoveredContext.Provider>
+);
+const injectJavaScript = jest.fn();
 beforeEach(() => {
-  const failure = (retry: () => void) => <Text onPress={retry}>重新载入</Text>;
-  render(<SiteView address="https://pay.example/start" renderFailure={failure} />);
+  render(<Site />, { createNodeMock: () => ({ injectJavaScript }) });
 });
 const page = () => screen.UNSAFE_getByType(WebView);
 
@@ -65,6 +74,13 @@ test('a server that fails without a word can be asked again, and one that says s
   expect(screen.getByText('重新载入')).toBeTruthy();
   loads('https:');
   expect(screen.queryByText('重新载入')).toBeNull();
+});
+
+test('what a page plays falls silent under another screen', () => {
+  screen.rerender(<Site isCovered />);
+  const film = { pause: jest.fn() };
+  new Function('document', injectJavaScript.mock.calls[0][0])({ querySelectorAll: () => [film] });
+  expect(film.pause).toHaveBeenCalled();
 });
 
 afterEach(() => jest.clearAllMocks());

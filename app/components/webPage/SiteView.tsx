@@ -1,9 +1,10 @@
 import { openAddress } from 'app/components/links/openAddress';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { type ReactElement, useRef, useState } from 'react';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WebViewProps } from 'react-native-webview';
+import type { WebView, WebViewProps } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
 import { filmWatch } from './useFullScreenFilm';
 
@@ -21,12 +22,21 @@ const ARRIVED = 'PAGE_HAS_ARRIVED';
 /** Runs in every page that has loaded. In place of an empty answer that is a page of Android's own. */
 const tellArrival = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${ARRIVED}');`;
 
-/** A website that people move about in. */
+/** Runs in a page that another screen covers. */
+const pauseFilms = `document.querySelectorAll('video, audio').forEach(function (film) { film.pause(); });
+true;`;
+
+/** A website that people move about in. Under another screen it stays where it is, and falls silent. */
 export function SiteView({ address, renderFailure, onMessage, ...props }: SiteViewProps) {
   // Android asks about each page that an address leads to, and never about the answer to a form.
   const asked = useRef('');
   const [begun, begin] = useState({ count: 0, address: '' });
   const [isLost, setLost] = useState(false);
+  const view = useRef<WebView>(null);
+  const isCovered = useIsCovered();
+  useEffect(() => {
+    if (isCovered) view.current?.injectJavaScript(pauseFilms);
+  }, [isCovered]);
   /**
    * Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
    * people are back at the page before it: what they sent may have arrived.
@@ -40,6 +50,7 @@ export function SiteView({ address, renderFailure, onMessage, ...props }: SiteVi
       <LastingWebView
         {...props}
         key={begun.count}
+        ref={view}
         source={{ uri: begun.address || address }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {

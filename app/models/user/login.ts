@@ -167,6 +167,8 @@ export const loginEffects: EffectsOf<LoginActions> = {
     if (!data) return true;
     yield* enterAccount('member', idOf(data), keyOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
+    // Whose sign stands over the home page is known by the time that the login leads there.
+    yield* put({ type: 'user/setTrackShare' });
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },
 

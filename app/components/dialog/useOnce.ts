@@ -12,11 +12,13 @@ import { type Doubt, doubtText, tellUnknown } from './tellUnknown';
 
 const TOLD_SECONDS = 4;
 
-/**
- * `to` says what it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has
- * come and does the same again is told too, until they have looked. Something else can be done meanwhile.
- */
-type Once = (Doubt & { to?: undefined }) | (Required<Doubt> & { to: Id });
+interface Once extends Doubt {
+  /**
+   * What it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has come
+   * and does the same again is told too, until they have looked. Something else can be done meanwhile.
+   */
+  to?: Id;
+}
 
 /**
  * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
@@ -27,31 +29,36 @@ export function useOnce({ act, place, to }: Once) {
   const isOpen = useIsOpen();
   const isInDoubt = useRef(false);
 
+  const tell = (name?: string, lost?: RequestError): never => {
+    // It is nothing to tell whoever has logged in since.
+    if (isStale(lost?.origin)) throw new Dropped();
+    isInDoubt.current = true;
+    const look = () => {
+      isInDoubt.current = false;
+      if (name) void unsettled.forget(name);
+      return place?.open();
+    };
+    // Whoever has left is told where they are, and led nowhere.
+    if (!isOpen()) Toast.info(doubtText({ act, place }), TOLD_SECONDS);
+    else if (place) tellUnknown({ act, place: { ...place, open: look } });
+    // Where nothing shows it, nobody can do more than read this.
+    else tellUnknown({ act, onDismiss: name ? look : undefined });
+    throw new Dropped();
+  };
+
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
     const name = to === undefined ? undefined : `${getState().user.userId} ${act} ${to}`;
-    const tell = (lost?: RequestError): never => {
-      // It is nothing to tell whoever has logged in since.
-      if (isStale(lost?.origin)) throw new Dropped();
-      isInDoubt.current = true;
-      const look = () => {
-        isInDoubt.current = false;
-        if (name) void unsettled.forget(name);
-        return place?.open();
-      };
-      // Whoever has left is told where they are, and led nowhere.
-      if (isOpen()) tellUnknown({ act, place: place && { ...place, open: look } });
-      else Toast.info(doubtText({ act, place }), TOLD_SECONDS);
-      throw new Dropped();
-    };
-
-    if (isInDoubt.current) return tell();
-    if (!name) return unlessLost(send, tell);
+    if (isInDoubt.current) return tell(name);
+    if (!name) return unlessLost(send, (lost) => tell(name, lost));
     const hindrance = await unsettled.begin(name);
-    if (hindrance === 'unknown') return tell();
+    if (hindrance === 'unknown') return tell(name);
     if (hindrance) {
       Toast.info(`刚才的${act}还在提交，请稍候`, TOLD_SECONDS);
       throw new Dropped();
     }
-    return unlessLost(() => unsettled.send(name, send), tell);
+    return unlessLost(
+      () => unsettled.send(name, send),
+      (lost) => tell(name, lost),
+    );
   };
 }

@@ -1,3 +1,5 @@
+import { holdAnswer } from 'mall/holdAnswer';
+import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
 
@@ -19,6 +21,32 @@ journey(
     await app.sees('512升');
   },
 );
+
+journey.describe('in two pages of a browser', () => {
+  journey.use({ edition: 'web' });
+
+  journey("a guest's goods come once into the account's cart", async ({ app, page, mall }) => {
+    const { state } = mall.server;
+    const merges = () => state.asked.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
+    await app.open('Item', { itemId: 10101 });
+    await app.tap('加入购物车');
+    await app.tap('确定');
+    await app.open('Login');
+    await logInByCode(app, '13800000008');
+    const answer = holdAnswer(state, 'POST /api/quorvel/offline/cart/change');
+    const stands = app.frame.evaluate(() => window.app.open('Cart'));
+    await expect.poll(() => merges().length).toBe(1);
+
+    const other = new AppPage(await page.context().newPage());
+    await other.start(`${mall.address}/cart`);
+    answer();
+    await stands;
+    await app.sees('512升');
+    await other.reload();
+    await other.sees('512升');
+    expect(merges()).toHaveLength(1);
+  });
+});
 
 journey.describe('with a long cart', () => {
   journey.use({ as: '13800000001' });

@@ -98,8 +98,8 @@ async function pressAgain(script: string): Promise<string[]> {
   return faults;
 }
 
-/** What is sent while the same button's answer for something else is still on its way. */
-function besideAnother(leadsTo: string, [first, second]: [Button, Button]) {
+/** What a button leads to while its answer for something else is on its way, or once that has come. */
+function besideAnother(leadsTo: string, [first, second]: [Button, Button], hasCome = false) {
   const line = new HeldLine();
   const go = async (phone: Phone) => {
     line.hold(first.call);
@@ -107,6 +107,8 @@ function besideAnother(leadsTo: string, [first, second]: [Button, Button]) {
     line.holdNoMore();
     await phone.open('Home');
     await press(phone, second);
+    if (hasCome) line.letGo();
+    await phone.settled();
   };
   return walk(leadsTo, go, SHOPPER, { line: line.carry });
 }
@@ -127,6 +129,11 @@ const addition = (itemId: number): Button => ({
 export const sentOnce = {
   'a button that is pressed again before its answer': pressAgain,
   'an order beside one on its way': besideAnother('收银台', [order(1010201), order(1710101)]),
+  'an order that has come through over the same goods': besideAnother(
+    '去支付',
+    [order(1010201), order(1010201)],
+    true,
+  ),
   'goods for the cart beside others on their way': besideAnother('加入购物车成功', [
     addition(10102),
     addition(17101),

@@ -98,4 +98,11 @@ export async function clearStore(key: StoreKey): Promise<void> {
   await keep(key, storageOf(key).removeItem(key));
 }
 
+/** Changes what is stored in one step: of two changes at the same time neither is lost. */
+export async function changeStore<Value>(key: StoreKey, edit: (value: Value | '') => Value | '') {
+  await getStore(key);
+  const value = edit(peekStore<Value>(key) || '');
+  await (value === '' ? clearStore(key) : setStore(key, value));
+}
+
 export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

@@ -3,7 +3,7 @@ import { nativePhone } from './nativePhone';
 
 /**
  * What people choose is copied into the app's cache, and nobody else clears that away. What an earlier run has left goes
- * when the app starts, before this script.
+ * by itself when the app starts.
  */
 export const pictureCopies = {
   /** The one that bears the name of this address. */

@@ -58,7 +58,6 @@ const config: ExpoConfig = {
     './native/withSmallPackage.ts',
     './native/withReleaseRules.ts',
     './native/withSteadyNetwork.ts',
-    './native/withCropFailures.ts',
   ],
 };
 

@@ -1,7 +1,8 @@
 import { RequestError } from 'app/core/http/httpClient';
-import { readJson } from 'app/core/parse';
+import { readJson, typedField } from 'app/core/parse';
 import { type DesignPageAddress, getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
+import { pageTrials } from './pageTrials';
 import { takePreloaded } from './preloadPage';
 import type { DesignPageRecord, Layout } from './records';
 
@@ -29,15 +30,17 @@ const WIDGET_RECORD = /(["'])type\1\s*:\s*(["'])component\2/;
 export const isDesignPartEmpty = (text = '') => text.trim() !== '' && !WIDGET_RECORD.test(text);
 
 /** Where the operators have emptied a colour the widget's own counts. */
-const withoutEmptyColors = (name: string, value: unknown) =>
-  value === '' && /color$/i.test(name) ? undefined : value;
+const settingOf = (name: string, value: unknown) =>
+  value === '' && /color$/i.test(name) ? undefined : typedField(name, value);
 
 /** A category page is one widget that fills the page. */
 function readLayout(text: string): Layout {
-  const layout = readJson(text, withoutEmptyColors) as Layout;
+  const layout = readJson(text, settingOf) as Layout;
   if (Array.isArray(layout)) return layout;
   return { ...layout, key: 'categories', component: 'categories', __styles: { flex: 1 } };
 }
+
+const textOf = ({ data }: Pick<DesignPageRecord, 'data'>) => data || '[]';
 
 /** A page record as it is drawn. */
 export function drawnPageOf(
@@ -45,7 +48,7 @@ export function drawnPageOf(
   { id, data }: DesignPageRecord,
   outerRoute?: string,
 ): DrawnPage {
-  const text = data || '[]';
+  const text = textOf({ data });
   const pageRoute = [outerRoute, id].filter(Boolean).join(',');
   return { layout: readLayout(text), text, pageRoute, storageKey };
 }
@@ -56,6 +59,8 @@ const isServerDown = (status = 0) => status >= 500;
 
 export interface PageFailure {
   status?: number;
+  /** The app has ended at this page, and again when it was loaded anew. */
+  hasEndedApp?: boolean;
 }
 
 /** Where a load tells and shows what it finds. */
@@ -92,9 +97,12 @@ export class PageLoad {
       if (!this.viewer.isNewest()) return;
       // A page that is named and has no widgets yet is an empty one.
       if (!seen && (answer?.data ?? answer?.name) === undefined) throw new Error('The answer holds no page');
+      const page = { ...seen, ...answer } as DesignPageRecord;
+      if (pageTrials.endingsAt(this.key) > 1 && page.data === seen?.data) return this.giveUp();
+      if (textOf(page) !== this.drawnText) await this.beginTrial(page);
+      if (!this.viewer.isNewest()) return;
       this.viewer.settle();
       if (!seen && answer.data === '') return this.remove();
-      const page = { ...seen, ...answer } as DesignPageRecord;
       if (this.take(page)) void designStorage.setItem(this.key, page).catch(() => {});
     } catch (failure) {
       if (this.viewer.isNewest()) this.fail(failure as Error, seen !== undefined);
@@ -104,7 +112,7 @@ export class PageLoad {
   private async drawSeen(): Promise<DesignPageRecord | undefined> {
     try {
       const seen = await designStorage.getItem(this.key);
-      if (seen && this.viewer.isNewest()) this.take(seen);
+      if (seen && this.viewer.isNewest() && pageTrials.endingsAt(this.key) === 0) this.take(seen);
       return seen;
     } catch {
       if (this.viewer.isNewest()) this.remove();
@@ -112,19 +120,34 @@ export class PageLoad {
     }
   }
 
+  /** Should the app end at this page, the next start knows. After two times it has to know the page too. */
+  private async beginTrial(page: DesignPageRecord) {
+    await pageTrials.turn(this.key);
+    const hasEndedApp = pageTrials.endingsAt(this.key) > 0;
+    await pageTrials.begin(this.key);
+    if (hasEndedApp) await designStorage.setItem(this.key, page).catch(() => {});
+  }
+
   /** Answers whether the page looks different now. */
   private take(page: DesignPageRecord): boolean {
     const { pageRoute, onLoad } = this.viewer.getHost();
-    const text = page.data || '[]';
+    const text = textOf(page);
     onLoad?.(page, isDesignPartEmpty(text));
+    pageTrials.watch(this.key);
     if (text === this.drawnText) return false;
     this.viewer.draw(drawnPageOf(this.key, page, pageRoute));
     this.drawnText = text;
     return true;
   }
 
+  private giveUp() {
+    this.viewer.settle({ hasEndedApp: true });
+    this.viewer.getHost().onLoadError?.({ message: 'The app ends at this page' });
+  }
+
   private remove() {
     this.viewer.draw({ layout: [], storageKey: this.key });
+    pageTrials.watch(this.key);
     void designStorage.removeItem(this.key).catch(() => {});
   }
 

@@ -1,5 +1,6 @@
 import { simpleStorage } from 'app/core/storage/simpleStorage';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
+import { pageTrials } from './pageTrials';
 import type { DesignPageRecord } from './records';
 
 /** What was read or stored since the app's start: such a page is there in the same frame. */
@@ -59,6 +60,23 @@ async function makeRoom(key: string, bytes: number) {
   await removeAll(leaving);
 }
 
+/** Reads what the device has kept. A page that the app has ended at doesn't come to hand: nobody draws it unasked. */
+async function readPage(key: string): Promise<DesignPageRecord | undefined> {
+  await pageTrials.ready();
+  const hasEndedApp = pageTrials.endingsAt(key) > 0;
+  if (!hasEndedApp) {
+    await pageTrials.turn(key);
+    // The device does one thing after the other: once it has read the page it knows of this too.
+    void pageTrials.begin(key);
+  }
+  const text = await simpleStorage.getItem(key);
+  if (!text) return undefined;
+  const page: DesignPageRecord = JSON.parse(text);
+  // What was stored meanwhile is newer.
+  if (!hasEndedApp && !atHand.has(key)) atHand.set(key, page);
+  return page;
+}
+
 /** The pages seen before, so that they show at once. */
 export const designStorage = {
   peek: (key = '') => atHand.get(key),
@@ -69,11 +87,9 @@ export const designStorage = {
     await simpleStorage.setItem(key, text);
   },
   async getItem(key: string): Promise<DesignPageRecord | undefined> {
-    const text = atHand.has(key) ? null : await simpleStorage.getItem(key);
-    // What was stored meanwhile is newer.
-    if (text && !atHand.has(key)) atHand.set(key, JSON.parse(text));
+    const kept = atHand.has(key) ? undefined : await readPage(key);
     if (!isOfTab(key)) void noteOpening(key);
-    return atHand.get(key);
+    return atHand.get(key) ?? kept;
   },
   async removeItem(key: string) {
     atHand.delete(key);

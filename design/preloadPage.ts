@@ -1,5 +1,6 @@
 import { getDesignPage } from 'app/services/design';
 import { designStorage } from './designStorage';
+import { pageTrials } from './pageTrials';
 import type { DesignPageRecord } from './records';
 
 type Answer = ReturnType<typeof getDesignPage>;
@@ -13,6 +14,7 @@ export async function preloadPage(path: string) {
   try {
     const seen = await designStorage.getItem(path);
     const page = { ...seen, ...(await answer) } as DesignPageRecord;
+    if (pageTrials.endingsAt(path) > 0) return;
     if (page.data && page.data !== seen?.data) await designStorage.setItem(path, page);
   } catch {
     // Who shows the page asks for the same answer and deals with its failure.

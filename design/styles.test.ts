@@ -1,4 +1,4 @@
-import { convertStyle, getStyles, getStyleV2, getTextStyles, transformScale } from './styles';
+import { convertStyle, getStyles, getStyleV2, transformScale } from './styles';
 
 jest.mock('app/components/style/window', () => ({ getScale: () => 414 / 375, getWindowWidth: () => 414 }));
 
@@ -53,31 +53,24 @@ test.each([
   expect(transformScale(value)).toEqual(typeof scaled === 'number' ? expect.closeTo(scaled, 5) : scaled);
 });
 
-test('texts of numbers are numbers, and what was emptied or is no number where one must be is not set', () => {
+test('texts of numbers are numbers, and what was emptied or ends the app on a phone is not set', () => {
   const given = {
     marginTop: '12px',
+    borderRadius: '50%',
+    borderTopLeftRadius: '5%',
+    fontSize: 0,
     opacity: '.8',
     width: '100%',
     borderWidth: '',
     zIndex: 'auto',
     color: '',
   };
-  const style = { marginTop: 12, opacity: 0.8, width: '100%' };
+  const style = { marginTop: 12, borderRadius: 999, opacity: 0.8, width: '100%' };
   expect(convertStyle({ ...given, fontWeight: '500' })).toEqual({ ...style, fontWeight: '500' });
-  const items = Object.entries(given).map(([key, value]) => ({ key, value }));
+  const items = Object.entries(given).map(([key, value]) => ({ key, value: `${value}` }));
   expect(getStyles([{ key: 'img', items }], ['img'])).toEqual(style);
   expect(getStyleV2({ margin: ['', '0'], font: { fontWeight: 500 } }, ['margin', 'font'])).toEqual({
     marginRight: 0,
     fontWeight: '500',
   });
-});
-
-test('what Android ends the app at is not set', () => {
-  const given = { overflow: '0', boxShadow: '0px 2px 8px #000', pointerEvents: 'all', borderRadius: '50%' };
-  const { pointerEvents: _, ...taken } = given;
-  expect(convertStyle(given)).toEqual(taken);
-  expect(getStyleV2({ overflow: 0 }, ['overflow'])).toEqual({ overflow: '0' });
-  const { borderRadius: __, ...ofText } = taken;
-  const items = Object.entries(given).map(([key, value]) => ({ key, value }));
-  expect(getTextStyles([{ key: 'title', items }], ['title'])).toEqual(ofText);
 });

@@ -10,29 +10,32 @@ type Setting = [name: string, value: StyleValue | undefined];
 const NUMBER = /^-?(\d+\.?\d*|\.\d+)(px|$)/;
 /** At anything but a number here Android ends the app. */
 const ONLY_NUMBER =
-  /^(opacity|zIndex|elevation|(border|outline)\w*Width|outlineOffset|fontSize|lineHeight|letterSpacing)$/;
+  /^(opacity|zIndex|elevation|(border|outline)\w*(Width|Radius)|outlineOffset|fontSize|lineHeight|letterSpacing)$/;
 /** And at a number here. */
 const ONLY_TEXT =
   /^(fontWeight|fontVariant|overflow|(border|outline)Style|textAlignVertical|backfaceVisibility|boxShadow|filter|transform\w*)$/;
 /** And at a word here that it doesn't know. */
-const NOT_TAKEN = /^(pointerEvents|mixBlendMode)$/;
+const NOT_TAKEN = /^(pointerEvents|mixBlendMode|includeFontPadding)$/;
+/** Corners of "50%": only some views take shares of themselves. */
+const ROUND = 999;
 
+/** What a phone takes of a setting; the empty text when that is nothing. */
 function settingOf(name: string, value: StyleValue): StyleValue {
   if (NOT_TAKEN.test(name)) return '';
   if (ONLY_TEXT.test(name)) return value === 'lighter' ? 'normal' : String(value);
-  return typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
+  if (value === '50%' && name.endsWith('Radius')) return ROUND;
+  const setting = typeof value === 'string' && NUMBER.test(value) ? Number.parseFloat(value) : value;
+  if (typeof setting !== 'number') return ONLY_NUMBER.test(name) ? '' : setting;
+  // At a text without a size Android ends the app too.
+  return name === 'fontSize' && setting <= 0 ? '' : setting;
 }
 
-/** At a text without a size Android ends the app too. */
-const isSizeless = (name: string, setting: StyleValue) => name === 'fontSize' && Number(setting) <= 0;
-
-/** A style of what operators have set, as a phone takes it. What they emptied counts as not set. */
+/** A style of what operators have set, as any view of a phone takes it. What they emptied counts as not set. */
 function styleOf(settings: Setting[]): DesignStyle {
   const style: Record<string, StyleValue> = {};
   for (const [name, value = ''] of settings) {
     const setting = settingOf(name, value);
-    if (isSizeless(name, setting)) continue;
-    if (setting !== '' && (typeof setting === 'number' || !ONLY_NUMBER.test(name))) style[name] = setting;
+    if (setting !== '') style[name] = setting;
   }
   return style;
 }
@@ -48,14 +51,6 @@ export function getStyles(groups: StyleGroups | undefined, names: string[]): Des
   const items = names.flatMap((name) => listOf(listOf(groups).find(({ key }) => key === name)?.items));
   return styleOf(items.map(({ key, value }) => [key, value]));
 }
-
-/** The same for a text or a list: their corners are numbers, and at "50%" there Android ends the app. */
-export const getTextStyles = (groups: StyleGroups | undefined, names: string[]): DesignStyle =>
-  Object.fromEntries(
-    Object.entries(getStyles(groups, names)).filter(
-      ([name, value]) => typeof value === 'number' || !name.endsWith('Radius'),
-    ),
-  );
 
 const styleKeyMaps = {
   padding: ['paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'],

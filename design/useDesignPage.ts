@@ -5,6 +5,7 @@ import { loadHome } from 'app/shell/browser/loadHome';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { designStorage } from './designStorage';
 import { type DesignPageHost, type DrawnPage, drawnPageOf, type PageFailure, PageLoad } from './PageLoad';
+import { pageTrials } from './pageTrials';
 
 /** What operators haven't released yet is kept apart. */
 const storageKeyOf = ({ path, pageId, isPreview }: DesignPageHost) => {
@@ -34,6 +35,8 @@ interface LoadedPage extends PageProgress {
   /** Nothing until the page as it was seen last, or as the server has it, is there. */
   page?: DrawnPage;
   reload: () => void;
+  /** Loads the page that the app has ended at once more. */
+  dareAgain: () => void;
 }
 
 /** A page: at once as it was seen last, then as the server has it now. */
@@ -51,6 +54,10 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   const [attempt, setAttempt] = useState(0);
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
   useRetries(reload, progress.failure !== undefined);
+  const dareAgain = () => {
+    if (key) pageTrials.forgive(key);
+    reload();
+  };
 
   const newest = useRef({ host, page, goHome: () => {} });
   const goHome = () => (isWeb ? loadHome() : void navigation.navigate('Home'));
@@ -78,5 +85,5 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
       loads.current += 1;
     };
   }, [key, refreshes, attempt]);
-  return { ...progress, page, reload };
+  return { ...progress, page, reload, dareAgain };
 }

@@ -1,6 +1,6 @@
 import { expect, journey } from './journey';
 
-journey.use({ as: '13800000001' });
+journey.use({ as: '13800000003' });
 
 const lines = [
   { skuId: 1010201, quantity: 1 },
@@ -31,5 +31,23 @@ journey('nothing moves on a screen while its answers come one after the other', 
   await app.sees('购物指南');
   await app.open('Item', { itemId: 10102 });
   await app.sees('立即购买');
+  // What an answer puts in the middle of a screen.
+  await app.open('SecKilling', { times: [10, 14, 20] });
+  await app.sees('精品秒杀');
+  const skuOrder = {
+    id: 1,
+    itemId: 10102,
+    itemName: '',
+    skuImage: '',
+    skuAttrs: [],
+    originFee: 1,
+    quantity: 1,
+  };
+  await app.open('EvaluationPublish', { skuOrder, itemId: 10102 });
+  await app.sees('添加照片');
+  await app.open('UserSetting');
+  await app.sees('工会福利模式');
+  await app.open('RetailerList');
+  await app.sees('贡献佣金总额');
   expect(await moved.jsonValue()).toEqual([]);
 });

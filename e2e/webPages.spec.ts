@@ -7,11 +7,12 @@ journey('the scripts of a web page reach nothing of the app, and its links open 
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
-journey("the areas of a picture lie where they are seen, at the phone's size too", async ({ app }) => {
+journey('the areas of a picture lie where they are seen, also after a second try', async ({ app }) => {
+  await app.page.route('**/share/default.svg*', (request) => request.abort(), { times: 2 });
   await app.open('Gallery', { section: 'WebPages' });
   const picture = app.frame.frameLocator('iframe').nth(1).locator('img');
-  const { width, height } = (await picture.boundingBox()) ?? { width: 0, height: 0 };
-  expect([width, height]).toEqual([390, 390]);
+  await expect.poll(() => picture.boundingBox()).toMatchObject({ width: 390, height: 390 });
+  const { width } = (await picture.boundingBox()) ?? { width: 0 };
   await picture.click({ position: { x: width - 20, y: 20 } });
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
@@ -24,8 +25,13 @@ journey('a reader who follows a link in an article comes back to the same place'
   await app.scrollToEnd();
   const left = await place();
   expect(left).toBeGreaterThan(100);
-  await app.frame.frameLocator('iframe').getByText('打开商品页').click();
+  const article = app.frame.locator('iframe[srcdoc*="打开商品页"]');
+  await article.contentFrame().getByText('打开商品页').click();
   await app.sees('加入购物车');
+  await expect(article).toHaveCount(0);
+  // Its pictures may be lost now: it keeps their room.
+  await app.page.route('**/img/**', (picture) => picture.abort());
   await app.back();
+  await expect(article).toHaveCount(1);
   expect(await place()).toBe(left);
 });

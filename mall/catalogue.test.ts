@@ -68,6 +68,27 @@ test('a search pages through all it has found, cheapest first when asked', async
   expect(await page(99)).toEqual({ data: [], total, empty: true });
 });
 
+test('an item costs what is asked for the size in its name, and in its title on a page', () => {
+  const { catalogue, designs } = createMall().state;
+  const shown = [...catalogue.values()].map(({ item: { id, name }, skus }) => ({
+    id,
+    name,
+    fen: skus[0].price,
+  }));
+  for (const { data } of designs) {
+    JSON.parse(data, (_, card) => {
+      const { id, name, title = name, price } = card ?? {};
+      if (price && catalogue.has(id)) shown.push({ id, name: title, fen: price * 100 });
+      return card;
+    });
+  }
+  const wrong = shown.filter(({ id, name, fen }) => {
+    const named = catalogue.get(id)?.skus.find(({ attrs }) => name.includes(attrs[1].attrVal));
+    return named && named.price !== fen;
+  });
+  expect(wrong).toEqual([]);
+});
+
 test('every picture that the catalogue names is drawn', async () => {
   const mall = createMall();
   const guest = await visit(mall);

@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
@@ -7,6 +7,14 @@ import { dependencies } from '../package.json';
 
 const project = mkdtempSync(join(tmpdir(), 'project-'));
 const fileOf = (path: string) => readFileSync(join(project, 'android', path), 'utf8');
+/** What the build puts into the package, as Expo tells it. */
+let linked: {
+  configuration: { buildFromSource: string[] };
+  modules: {
+    packageName: string;
+    projects: { sourceDir: string; modules: { classifier: string }[] }[];
+  }[];
+};
 
 beforeAll(() => {
   for (const source of ['app.config.ts', 'package.json', 'tsconfig.json', 'native', 'app/images'])
@@ -16,16 +24,23 @@ beforeAll(() => {
     cwd: project,
     env: { ...process.env, NODE_ENV: 'production', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });
+  const linking = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
+  linked = JSON.parse(execFileSync('npx', linking, { cwd: project, encoding: 'utf8' }));
 });
 afterAll(() => rmSync(project, { recursive: true }));
 
 test("the app's own native code is part of it", () => {
-  const linking = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
-  const { modules } = JSON.parse(execFileSync('npx', linking, { cwd: project, encoding: 'utf8' }));
-  const { projects } = modules.find(({ packageName }: { packageName: string }) => packageName === 'phone');
-  const [{ sourceDir, modules: classes }] = projects;
+  const own = linked.modules.find(({ packageName }) => packageName === 'phone');
+  const [{ sourceDir, modules: classes }] = own?.projects ?? [];
   const [{ classifier }] = classes;
   expect(existsSync(join(sourceDir, 'src/main/java', `${classifier.replaceAll('.', '/')}.kt`))).toBe(true);
+});
+
+test.each(readdirSync('patches'))('%s is applied, and built into the app', (patch) => {
+  execFileSync('git', ['apply', '--reverse', '--check', join('patches', patch)]);
+  const [name] = patch.split('+');
+  const isCompiled = existsSync(join('node_modules', name, 'local-maven-repo'));
+  expect(linked.configuration.buildFromSource.includes(name)).toBe(isCompiled);
 });
 
 test("the simple storage is made as AsyncStorage makes it, which couldn't read another", () => {

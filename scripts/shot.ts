@@ -45,7 +45,7 @@ const steps = {
   },
   type: (app: AppPage, value: string) => app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1)),
   back: (app: AppPage) => app.back(),
-  pass: (app: AppPage, value: string) => app.passTime(Number(value) * HOUR),
+  pass: (app: AppPage, value: string) => app.passTime(Math.round(Number(value) * HOUR)),
   open: (app: AppPage, value: string) => {
     const [route, ...params] = value.split(' ');
     return open(app, route, params.join(' '));

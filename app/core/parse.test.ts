@@ -1,4 +1,4 @@
-import { isSet, parseJson, parseTexts, readJson } from './parse';
+import { isSet, parseJson, readJson } from './parse';
 
 test('a broken text or one of another kind gives what the caller can go on with', () => {
   expect(parseJson('[1]', [])).toEqual([1]);
@@ -32,6 +32,10 @@ test('a field is set by whatever it holds but a no', () => {
   expect([undefined, false, 0, '', 'false', '0'].some(isSet)).toBe(false);
 });
 
-test('a setting of texts holds texts, also where the quotes were left out', () => {
-  expect(parseTexts('{"name":618,"url":"/a"}', {})).toEqual({ name: '618', url: '/a' });
+test('a text whose quotes were left out is one', () => {
+  expect(parseJson('{"name":618,"opts":[{"url":5}],"sort":1}', {})).toEqual({
+    name: '618',
+    opts: [{ url: '5' }],
+    sort: 1,
+  });
 });

@@ -34,6 +34,16 @@ export function readJson(text: string, read?: (name: string, value: unknown) => 
   return isUneven(text) ? evened(value) : value;
 }
 
+/** By their names: what people read, and where something is. */
+const TEXTS = /(name|title|text|word|label|desc|img|src|url|version|last)$/i;
+
+/**
+ * A field of JSON that was typed by hand. Whoever types it may leave out the quotes around 618, and at a number where
+ * Android reads a text it ends the app.
+ */
+export const typedField = (name: string, value: unknown) =>
+  typeof value === 'number' && TEXTS.test(name) ? String(value) : value;
+
 /**
  * What a text from the server holds as JSON, which may also come as the value itself. `empty` stands in when it is missing
  * or broken, and when it is something of another kind: whoever asks for a list gets a list.
@@ -43,24 +53,12 @@ export function parseJson<Value>(json: string | null | undefined): Value | undef
 export function parseJson(json: unknown, empty?: unknown): unknown {
   if (!json) return empty;
   try {
-    const value = typeof json === 'string' ? readJson(json) : json;
+    const value = typeof json === 'string' ? readJson(json, typedField) : json;
     return empty === undefined ? value : isSameKind(value, empty) ? value : empty;
   } catch {
     return empty;
   }
 }
-
-/**
- * The same for a setting whose fields are texts. Whoever types it may leave out the quotes around 618, and at a number
- * where Android reads a text it ends the app.
- */
-export const parseTexts = <Value extends object>(json: string | Value | null | undefined, empty: Value) =>
-  Object.fromEntries(
-    Object.entries(parseJson(json, empty)).map(([name, value]) => [
-      name,
-      typeof value === 'number' ? String(value) : value,
-    ]),
-  ) as Value;
 
 /** Whether both are lists, records, texts and so on. */
 export const isSameKind = (value: unknown, other: unknown) =>

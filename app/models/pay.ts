@@ -159,5 +159,9 @@ export const pay = createModel({
     },
   },
   latest: ['getOrderInfo', 'queryBankidCard'],
-  leading: ['pay', 'getverificationcode', 'payGoldunion'],
+  leading: ['getverificationcode'],
+  leadingFor: {
+    pay: ({ payload }) => joinedIds(payload.param.orderIds),
+    payGoldunion: ({ payload }) => joinedIds(payload.orderIds),
+  },
 });

@@ -127,5 +127,5 @@ export const preorder = createModel({
     },
   },
   latest: ['getPreOrder', 'reloadInstallService', 'getFinnalPayPromotions'],
-  leading: ['onSubmitOrder', 'onSubmitFinnal'],
+  leadingFor: { onSubmitFinnal: ({ params }) => params.payment.orderId },
 });

@@ -23,6 +23,13 @@ import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
 import { passTime } from './passTime';
 
+interface TestAppOptions {
+  as?: string;
+  show?: ReactElement;
+  /** What the device has kept from an earlier run. */
+  kept?: Partial<Record<StoreKey, unknown>>;
+}
+
 /**
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
  *
@@ -36,12 +43,12 @@ import { passTime } from './passTime';
  * `show: <CouponCard ... />` draws a component in place of the screens, with everything around it that it may use.
  * What an app file keeps in a variable of its own lives as long as the test file.
  */
-export async function openTestApp({ as, show }: { as?: string; show?: ReactElement } = {}) {
+export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
   // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const server = createMall();
   await resetDevice();
-  for (const [key, value] of Object.entries(await acceptedAgreements(server))) {
+  for (const [key, value] of Object.entries({ ...(await acceptedAgreements(server)), ...kept })) {
     await setStore(key as StoreKey, value);
   }
   globalThis.fetch = mallFetch(server, as && (await visit(server, as)).cookie());

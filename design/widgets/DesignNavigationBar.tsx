@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import { useDesignInputs } from 'design/DesignContext';
 import { DesignPicture } from 'design/DesignPicture';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles, getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { View } from 'react-native';
 
 type NavigationBarRecord = DesignWidgetRecord<{
@@ -23,7 +23,7 @@ export default function DesignNavigationBar({ designContext }: WidgetProps<Navig
   const { gotoPage } = useDesignInputs();
   const { content, style } = designContext;
   const { items = [], lateralSwitch = false } = content?.data ?? {};
-  const { backgroundColor = colors.white, ...label } = getTextStyles(style, ['title']);
+  const { backgroundColor = colors.white, ...label } = getStyles(style, ['title']);
   const side = lateralSwitch ? SIDE_ICON : ICON;
   return (
     <View style={[styles.bar, { backgroundColor }, getStyles(style, ['margin'])]}>

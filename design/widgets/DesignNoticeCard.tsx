@@ -7,7 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { View } from 'react-native';
 
 interface Headline {
@@ -35,7 +35,7 @@ export default function DesignNoticeCard({
   return (
     <View style={styles.bar}>
       <TouchableOpacity onPress={() => gotoPage(url)}>
-        <Text style={[font.title, getTextStyles(style, ['title'])]}>{title}</Text>
+        <Text style={[font.title, getStyles(style, ['title'])]}>{title}</Text>
       </TouchableOpacity>
       <Text style={styles.separator}>|</Text>
       <Carousel
@@ -52,7 +52,7 @@ export default function DesignNoticeCard({
         {items.map((headline, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a headline may stand twice
           <TouchableOpacity key={place} style={styles.headline} onPress={() => open(headline)}>
-            <Text style={[font.body, getTextStyles(style, ['message'])]}>{headline.name}</Text>
+            <Text style={[font.body, getStyles(style, ['message'])]}>{headline.name}</Text>
           </TouchableOpacity>
         ))}
       </Carousel>

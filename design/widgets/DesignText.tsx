@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles, getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { View } from 'react-native';
 
 type TextRecord = DesignWidgetRecord<{ title?: string; url?: DesignLink }>;
@@ -12,7 +12,7 @@ export default function DesignText({ designContext: { content, style } }: Widget
   const { gotoPage } = useDesignInputs();
   const { title, url } = content?.data ?? {};
   const text = (
-    <Text numberOfLines={0} style={getTextStyles(style, ['title'])}>
+    <Text numberOfLines={0} style={getStyles(style, ['title'])}>
       {title || '请输入一段文字'}
     </Text>
   );

@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles, getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 
 type TitleRecord = DesignWidgetRecord<{ title?: string; moreSwitch?: boolean; url?: DesignLink }>;
 
@@ -16,7 +16,7 @@ const HEIGHT = 41;
 export default function DesignTitle({ designContext: { content, style } }: WidgetProps<TitleRecord>) {
   const { gotoPage } = useDesignInputs();
   const { title = '', moreSwitch, url } = content?.data ?? {};
-  const { backgroundColor, ...look } = getTextStyles(style, ['title']);
+  const { backgroundColor, ...look } = getStyles(style, ['title']);
   return (
     <TapFrame
       style={[

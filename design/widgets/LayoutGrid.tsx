@@ -61,7 +61,7 @@ export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: Lay
                 // biome-ignore lint/suspicious/noArrayIndexKey: nor has a picture
                 key={place}
                 style={{ flex: shareOf(place) }}
-                accessibilityLabel={picture.name && String(picture.name)}
+                accessibilityLabel={picture.name}
                 onPress={() => onPress(picture)}
               >
                 <DesignPicture

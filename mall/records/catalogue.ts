@@ -69,9 +69,13 @@ function pricesOf(itemId: number, type: number, listing: Listing, listed: number
   return { price: listed * 100, originPrice: listPrice(itemId, listed * 100) };
 }
 
+/** The size that the name promises is the first one: an item opens with it, at its price. */
+const byPromise = ({ name, sizes }: Listing) =>
+  Object.entries(sizes).sort(([one], [other]) => Number(name.includes(other)) - Number(name.includes(one)));
+
 function skusOf(itemId: number, { sizeName }: Category, listing: Listing, type: number): Sku[] {
   const choices = listing.finishes.flatMap((finish) =>
-    Object.entries(listing.sizes).map(([size, price]) => ({ finish, size, price })),
+    byPromise(listing).map(([size, price]) => ({ finish, size, price })),
   );
   return choices.map(({ finish, size, price: listed }, index) => {
     const { price, originPrice } = pricesOf(itemId, type, listing, listed);
@@ -160,16 +164,21 @@ const FAR_PROVINCES = [540000, 650000];
 export const isDelivered = ({ category }: Goods, [province]: Region[]) =>
   category.measures[3] < 20 || !FAR_PROVINCES.includes(province.id);
 
-/** The rows of the SKU selector: each value once, colours with their picture. */
-export const choicesOf = ({ skus, listing }: Goods) =>
-  skus[0].attrs.map(({ attrKey }, row) => ({
-    attrKey,
-    skuAttributes: [...new Set(skus.map(({ attrs }) => attrs[row].attrVal))].map((attrVal, index) => ({
-      attrVal,
-      showImage: attrKey === COLOUR,
-      image: attrKey === COLOUR ? goodsPicture(listing.drawing, listing.finishes[index]) : '',
+/** The rows of the SKU selector: colours with their picture, then sizes. */
+export const choicesOf = ({ category, listing }: Goods) => [
+  {
+    attrKey: COLOUR,
+    skuAttributes: listing.finishes.map((finish) => ({
+      attrVal: FINISHES[finish].name,
+      showImage: true,
+      image: goodsPicture(listing.drawing, finish),
     })),
-  }));
+  },
+  {
+    attrKey: category.sizeName,
+    skuAttributes: Object.keys(listing.sizes).map((attrVal) => ({ attrVal, showImage: false, image: '' })),
+  },
+];
 
 const SERVICES = { warranty: 90201, cleaning: 90202 };
 

@@ -7,18 +7,18 @@ import { isSigned, ratesOf } from './rates';
 
 const WHOLE = 10_000;
 
-const commissionAt = ({ item }: Goods, commissionRate: number) => ({
+const commissionAt = ({ skus: [{ price }] }: Goods, commissionRate: number) => ({
   commissionRate,
-  commission: Math.floor((item.lowPrice * commissionRate) / WHOLE),
+  commission: Math.floor((price * commissionRate) / WHOLE),
 });
 
 const productOf = (goods: Goods, rate: number): CommissionProduct => {
-  const { item } = goods;
+  const { item, skus } = goods;
   return {
     itemId: item.id,
     name: item.name,
     mainImage: item.mainImage,
-    price: item.lowPrice,
+    price: skus[0].price,
     ...commissionAt(goods, rate),
   };
 };

@@ -53,21 +53,23 @@ const TEXTS: [text: string, tagIds: number[]][] = [
   ],
 ];
 
-const FOLLOW_UPS = [
-  '用了一个月来追评，依旧安静，电费也没涨多少。',
-  '三个月了，没有任何问题，家里人都说买对了。',
+const FOLLOW_UPS: [days: number, text: string][] = [
+  [31, '用了一个月来追评，依旧安静，电费也没涨多少。'],
+  [92, '三个月了，没有任何问题，家里人都说买对了。'],
 ];
 const ANSWERS = [
   '感谢您的认可！有任何使用问题，随时联系我们，祝您生活愉快。',
   '抱歉给您带来不便，您的反馈我们已转给物流部门改进。',
 ];
+/** In days. */
+const ANSWERED_AFTER = 2;
 const NAMES = ['林晓', '陈先生', 'zhang88', '小鱼儿', '王姐', '阿布', '青岛老李', 'M', '晴天', '木木三'];
 
 function reviewOf({ item, skus, listing }: Goods, index: number, now: number): Review {
   const seed = `review ${item.id} ${index}`;
   const id = item.id * 100 + index;
   const [context, tagIds] = seededOf(seed, TEXTS);
-  const createdAt = now - index * 2 * DAY - seeded(seed, 1, 40) * HOUR;
+  const createdAt = now - (index * 4 + ANSWERED_AFTER) * DAY - seeded(seed, 1, 40) * HOUR;
   const score = tagIds.some((tag) => tag > 7) ? 4 : 5;
   const photos = seeded(`photos ${seed}`, 0, 5) > 2 ? seeded(seed, 1, 3) : 0;
   const sku = seededOf(seed, skus);
@@ -102,12 +104,17 @@ function reviewOf({ item, skus, listing }: Goods, index: number, now: number): R
     ...(belongUserType === 2 && { userName: item.shopName, shopName: item.shopName }),
   });
 
+  const followUp =
+    seeded(`more ${seed}`, 0, 4) === 0 && FOLLOW_UPS.findLast(([days]) => createdAt + days * DAY < now);
+
   return {
     comment,
     tagIds,
     replies: [
-      ...(seeded(`more ${seed}`, 0, 4) === 0 ? [reply(1, 1, seededOf(seed, FOLLOW_UPS), 1)] : []),
-      ...(seeded(`answer ${seed}`, 0, 2) === 0 ? [reply(2, 2, ANSWERS[score === 5 ? 0 : 1], 2)] : []),
+      ...(followUp ? [reply(1, 1, followUp[1], followUp[0])] : []),
+      ...(seeded(`answer ${seed}`, 0, 2) === 0
+        ? [reply(2, 2, ANSWERS[score === 5 ? 0 : 1], ANSWERED_AFTER)]
+        : []),
     ],
   };
 }

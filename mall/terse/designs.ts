@@ -6,13 +6,21 @@ const typed =
   (text) =>
     typeof text === 'string' && text ? JSON.stringify(JSON.parse(text, say)) : text;
 
-/** They emptied one setting, and typed another without a unit. */
-const settings = { borderWidth: '', opacity: '1' };
+/** They emptied one setting, typed another without a unit, and others as no phone takes them. */
+const settings = {
+  borderWidth: '',
+  opacity: '1',
+  borderBottomRightRadius: '50%',
+  overflow: 0,
+  fontSize: 0,
+  pointerEvents: 'all',
+};
 const styleItems = Object.entries(settings).map(([key, value]) => ({ key, value }));
 
 const page = row('id name ext posterId', {
   data: typed((name, value) => {
     if (name === '__styles') return { ...settings, ...(value as object) };
+    if (name === 'images' && Array.isArray(value)) return value.map((picture) => ({ ...picture, name: 618 }));
     const isStyle = name === 'items' && Array.isArray(value) && value[0]?.key && 'value' in value[0];
     return isStyle ? [...value, ...styleItems] : value;
   }),

@@ -24,7 +24,11 @@ jest.mock('expo-network', () => ({
   addNetworkStateListener: jest.fn(() => ({ remove: jest.fn() })),
 }));
 jest.mock('app/core/device/nativePhone', () => ({
-  nativePhone: { getPlaceNames: jest.fn(async () => []), canOpenStorage: () => true },
+  nativePhone: {
+    getPlaceNames: jest.fn(async () => []),
+    canOpenStorage: () => true,
+    forgetPictures: jest.fn(),
+  },
 }));
 jest.mock('expo-application', () => ({
   nativeApplicationVersion: '5.3.0',

@@ -73,6 +73,8 @@ export class Phone {
   private readonly context: Record<string, unknown>;
   /** The newest one. */
   private window = 0;
+  /** The app has drawn what ends it. */
+  hasEnded = false;
 
   private constructor(
     readonly clock: Clock,
@@ -105,14 +107,40 @@ export class Phone {
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
     const cookie = (await visit(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
-    const phone = new Phone(clock, { mall, stored, cookie, line, isFull }, size);
-    phone.run(ENGINE, 'engine');
-    phone.run(CLOCKWORK, 'clockwork');
-    phone.run(NOTING, 'noting');
-    phone.run(readFileSync(file, 'utf8'), 'index.android.bundle');
-    phone.openWindow();
-    await phone.settled();
-    return phone;
+    const content = { mall, stored, cookie, line, isFull, copies: new Set<string>() };
+    return new Phone(clock, content, size).boot(file);
+  }
+
+  private async boot(file: string): Promise<Phone> {
+    this.run(ENGINE, 'engine');
+    this.run(CLOCKWORK, 'clockwork');
+    this.run(NOTING, 'noting');
+    this.run(readFileSync(file, 'utf8'), 'index.android.bundle');
+    this.openWindow();
+    await this.settled();
+    return this;
+  }
+
+  /**
+   * Somebody starts the app again, which ends as soon as it has drawn the fatal text, as it does at a value that native
+   * code can't read.
+   */
+  startAgain(file: string, fatal?: string): Promise<Phone> {
+    // Android puts the app aside before anybody can swipe it away.
+    if (!this.hasEnded) this.tell('appStateDidChange', { app_state: 'background' });
+    this.letGo();
+    const { screen, clock, content } = this;
+    const phone = new Phone(
+      new Clock(clock.now),
+      { ...content, stored: new Map(content.stored) },
+      screen.size,
+    );
+    phone.screen.onDraw = () => {
+      if (!fatal || phone.hasEnded || !phone.screen.text().includes(fatal)) return;
+      phone.hasEnded = true;
+      phone.content.stored = new Map(phone.content.stored);
+    };
+    return phone.boot(file);
   }
 
   private openWindow() {
@@ -246,6 +274,17 @@ export class Phone {
   /** The keyboard stays up, and the field keeps its focus. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
+  /** Types into the field whose label or placeholder has these words. */
+  async fill(words: string, text: string) {
+    const field = [...this.screen.visible()].find(
+      ({ identity, props }) =>
+        /TextInput/.test(identity.name) && `${props.accessibilityLabel} ${props.placeholder}`.includes(words),
+    );
+    if (!field) throw new Error(`There is no field "${words}" on ${this.screen.text()}`);
+    this.type(field, text);
+    await this.settled();
+  }
+
   /** React Native's own events. */
   private tell = (event: string, ...data: unknown[]) =>
     this.callable
@@ -279,11 +318,20 @@ export class Phone {
   /** What the phone has kept under a key. */
   kept = (key: string) => this.content.stored.get(key);
 
+  /** The pictures that the app has left in its cache. */
+  get copies() {
+    return [...this.content.copies];
+  }
+
   /** Lets go of the phone, which the process would keep otherwise. */
   async end() {
+    this.letGo();
+    await this.content.mall.close();
+  }
+
+  private letGo() {
     process.off('uncaughtException', this.onFailure);
     process.off('unhandledRejection', this.onFailure);
     this.clock.stop();
-    await this.content.mall.close();
   }
 }

@@ -48,6 +48,7 @@ export class Screen {
   private isStale = false;
   private priority = 0;
   private dispatch: Dispatch = () => {};
+  onDraw: () => void = () => {};
   /** Hears which field gets the focus, or loses it, by the script's will. */
   onFocus: (field: View, isFocused: boolean) => void = () => {};
 
@@ -98,6 +99,7 @@ export class Screen {
     completeRoot: (window: number, views: View[]) => {
       if (views.length) this.windows.set(window, [...views]);
       else this.windows.delete(window);
+      this.onDraw();
       // Several changes share a frame, unless somebody measures meanwhile.
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;

@@ -1,4 +1,5 @@
 import type { FastifyInstance, InjectOptions, LightMyRequestResponse } from 'fastify';
+import { albumAnswers } from './album';
 import type { Clock } from './Clock';
 import type { Screen } from './Screen';
 
@@ -15,7 +16,7 @@ export interface Device {
 
 const APP_FOLDER = 'file:///data/user/0/com.yaocen.mall/files/';
 
-/** A phone somewhere in Qingdao: it allows what it is asked for and has no pictures. */
+/** A phone somewhere in Qingdao: it allows what it is asked for. */
 const plainAnswers: Record<string, Answer> = {
   'ExpoApplication.nativeApplicationVersion': () => '5.3.0',
   'ExpoApplication.androidId': () => 'a1b2c3d4e5f60718',
@@ -24,9 +25,6 @@ const plainAnswers: Record<string, Answer> = {
   'ExpoNetwork.getNetworkStateAsync': () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
   'ExpoFontLoader.getLoadedFonts': () => ['iconfont'],
   'FileSystem.documentDirectory': () => APP_FOLDER,
-  'FileSystem.cacheDirectory': () => APP_FOLDER,
-  'ExponentImagePicker.launchImageLibraryAsync': () => ({ canceled: true, assets: null }),
-  'ExponentImagePicker.launchCameraAsync': () => ({ canceled: true, assets: null }),
   'AppState.getCurrentAppState': (answer: (state: object) => void) => answer({ app_state: 'active' }),
   'AccessibilityInfo.isReduceMotionEnabled': (answer: (isOn: boolean) => void) => answer(false),
   'AccessibilityInfo.isTouchExplorationEnabled': (answer: (isOn: boolean) => void) => answer(false),
@@ -214,6 +212,8 @@ export interface Content {
   stored: Map<string, string>;
   /** There is no room left on the phone, not even for an empty storage. */
   isFull?: boolean;
+  /** The addresses of the pictures that lie in the app's cache. */
+  copies: Set<string>;
   line?: Line;
 }
 
@@ -221,6 +221,7 @@ export const createAnswers = (content: Content, clock: Clock): Device['answers']
   ...plainAnswers,
   ...slowAnswers(clock),
   ...storageAnswers(content, clock),
+  ...albumAnswers(content.copies),
   ...networkAnswers(content, clock),
   ...animationAnswers(clock),
 });

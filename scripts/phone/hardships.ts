@@ -5,6 +5,7 @@ import { exampleParams } from '../exampleParams';
 import type { Line } from './device';
 import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
+import { sentOnce } from './sentOnce';
 import { walk } from './walk';
 
 const MEMBER = '13800000001';
@@ -121,6 +122,62 @@ async function fullDisk(script: string): Promise<string[]> {
   return faults;
 }
 
+const FATAL = '致命';
+const MENDED = '修好';
+const ENDS = 'nothing, as it ends';
+
+/** The app ends at the operators' home page, which the phone has kept: twice at most, and not once it is mended. */
+async function fatalPage(script: string): Promise<string[]> {
+  const faults: string[] = [];
+  let phone = await Phone.start(script, MEMBER);
+  const home = phone.books.designs.find(({ path }) => path === '/homeIndex');
+  const expect = (text: string) => {
+    const shown = phone.hasEnded ? ENDS : phone.screen.text();
+    if (!shown.includes(text)) faults.push(`The app shows ${shown}, and not ${text}`);
+  };
+  const start = async (page: string, text: string, fatal?: string) => {
+    Object.assign(home ?? {}, { data: pageOf(page, 0).data });
+    phone = await phone.startAgain(script, fatal);
+    expect(text);
+  };
+  await start(FATAL, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, '载入出错', FATAL);
+  await start(MENDED, MENDED, FATAL);
+  await start(MENDED, MENDED, FATAL);
+  await phone.pass(MINUTE);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, ENDS, FATAL);
+  await start(FATAL, '载入出错');
+  await phone.press('重新加载');
+  expect(FATAL);
+  await phone.end();
+  return faults;
+}
+
+/** The same at a campaign that is opened as soon as the app has started: the home page isn't to blame. */
+async function fatalCampaign(script: string): Promise<string[]> {
+  let phone = await Phone.start(script, MEMBER);
+  phone.books.designs.push(pageOf('/special_activity_page/fatal', 0));
+  const visit = async () => {
+    phone = await phone.startAgain(script, '/fatal');
+    const shown = phone.screen.text();
+    await phone.open('DesignPage', { pageSrc: 'fatal' });
+    await phone.pass(MINUTE);
+    return shown;
+  };
+  await visit();
+  await visit();
+  const shown = await visit();
+  const text = phone.hasEnded ? ENDS : phone.screen.text();
+  await phone.end();
+  return [
+    ...(shown.includes('新品首发') ? [] : [`The home page is ${shown}`]),
+    ...(text.includes('载入出错') ? [] : [`The campaign is ${text}`]),
+  ];
+}
+
 async function endedWindow(script: string): Promise<string[]> {
   const phone = await Phone.start(script, MEMBER);
   await phone.open('Cashier', exampleParams.Cashier);
@@ -128,6 +185,20 @@ async function endedWindow(script: string): Promise<string[]> {
   await phone.returnLate();
   await phone.end();
   return phone.takeFaults();
+}
+
+/** Both sides of an identity card are photographed and sent: nothing of them stays on the phone. */
+async function identityCard(script: string): Promise<string[]> {
+  const phone = await Phone.start(script, MEMBER);
+  await phone.open('AuthReal');
+  for (const side of ['上传身份证人像面', '上传身份证国徽面']) {
+    await phone.press(side);
+    await phone.press('拍摄');
+  }
+  const sent = phone.screen.buttons().filter(({ label }) => label === '删除图片').length;
+  const { copies } = phone;
+  await phone.end();
+  return [...(sent === 2 ? [] : [`${sent} sides have been sent`]), ...copies.map((copy) => `${copy} stays`)];
 }
 
 /** What phones go through and a browser doesn't. Each answers what went wrong. */
@@ -138,6 +209,10 @@ export const hardships = {
   'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,
+  'a home page that ends the app': fatalPage,
+  'a campaign that ends the app': fatalCampaign,
   'a window that Android has ended': endedWindow,
+  'photos of an identity card': identityCard,
   ...keyboardWalks,
+  ...sentOnce,
 };

@@ -14,6 +14,8 @@ test.each([
   ['RCTView', 'borderTopLeftRadius', '50%', true],
   ['RCTView', 'borderTopLeftRadius', '8', false],
   ['RCTText', 'borderTopLeftRadius', '50%', false],
+  ['RCTView', 'pointerEvents', 'box-none', true],
+  ['RCTView', 'pointerEvents', 'all', false],
   ['RCTView', 'marginTop', 'auto', true],
   ['RCTView', 'marginTop', '12px', false],
   ['RNSVGPath', 'd', 5, false],

@@ -42,6 +42,8 @@ for (const source of nativeSources) {
 }
 
 const LENGTH = /^(auto|-?\d+(\.\d+)?%?)$/;
+/** At another word its setter ends the app. */
+const POINTER_EVENTS = /^(auto|none|box-none|box-only)$/;
 const PERCENTAGE = /^\d+(\.\d+)?%$/;
 /** Of pictures, in pixels. The image service makes no other, and many phones draw nothing of one that is higher. */
 const SIZE = /[?&]size=([^,"]*)/;
@@ -56,6 +58,7 @@ function isDrawable(source: unknown): boolean {
 function isReadable(view: string, name: string, text: string): boolean {
   if (view === 'RNSVGPath' && name === 'd') return isSvgPath(text);
   if (name.endsWith('Radius')) return PERCENTAGE.test(text);
+  if (name === 'pointerEvents') return POINTER_EVENTS.test(text);
   return !lengths.has(name) || LENGTH.test(text);
 }
 

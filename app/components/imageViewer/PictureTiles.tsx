@@ -2,6 +2,7 @@ import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { theme } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import { useWindowDimensions, View } from 'react-native';
 import { openImageViewer } from './openImageViewer';
 
@@ -15,7 +16,7 @@ interface PictureTilesProps {
 export function PictureTiles({ addresses, columns = 3 }: PictureTilesProps) {
   const { width } = useWindowDimensions();
   if (addresses.length === 0) return null;
-  const side = Math.floor((width - MARGINS - GAP * (columns - 1)) / columns);
+  const side = tileWidth(width - MARGINS, columns, GAP);
   return (
     <View style={styles.row}>
       {addresses.map((address, index) => (

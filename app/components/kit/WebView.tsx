@@ -4,7 +4,7 @@ import { PageFrame } from 'app/components/webPage/PageFrame';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
 import { pageOf } from 'app/components/webPage/pageOf';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './LateSpinner';
 import { useHeightToCome } from './useHeightToCome';
@@ -33,12 +33,30 @@ function remember(html: string, height: number) {
   if (heights.size > KEPT) heights.delete(oldest);
 }
 
+/** Longer than the next screen takes to slide over this one. */
+const SLIDE_MS = 600;
+
+/** Whether another screen lies over this one, and has come to rest there. */
+function useIsAway() {
+  const isCovered = useIsCovered();
+  const [isAway, setAway] = useState(isCovered);
+  useEffect(() => {
+    if (!isCovered) return undefined;
+    const timer = setTimeout(() => setAway(true), SLIDE_MS);
+    return () => {
+      clearTimeout(timer);
+      setAway(false);
+    };
+  }, [isCovered]);
+  return isCovered && isAway;
+}
+
 /**
  * The mall's HTML, as high as its content, in a view that can't reach the app. Its links open as the app's do. Under
  * another screen the page goes and leaves its room: it takes no memory there, and what it plays isn't heard.
  */
 export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProps) {
-  const isAway = useIsCovered();
+  const isAway = useIsAway();
   const navigation = useNavigation();
   const page = useMemo(() => pageOf(Html, css), [Html, css]);
   const [own, setOwn] = useState({ page, height: 0 });
@@ -52,10 +70,10 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
     remember(page, Number(told) || 0);
     setOwn({ page, height: Number(told) || 0 });
   };
-  const onText = (text: unknown, isTouched: boolean) => {
+  const onText = (text: unknown, isTapped: boolean) => {
     const message = readPageMessage(text);
-    // Scripts can claim a tap; without a touch on the page there was none.
-    if (message?.name === 'onLinkClick') isTouched && open(message.data);
+    // Scripts can claim a tap on a link.
+    if (message?.name === 'onLinkClick') isTapped && open(message.data);
     // A page that was seen before keeps its room while its pictures load again, and with it the reader's place.
     else if (message?.name === 'onHeightSoFar') Number(message.data) > height && follow(message.data);
     else if (message?.name === 'onHeight') follow(message.data);

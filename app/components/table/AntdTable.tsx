@@ -28,11 +28,14 @@ export function AntdTable<Row>({
   ...list
 }: AntdTableProps<Row>) {
   const renderAbove = (isEmpty?: boolean) => {
-    const hidesHead = hideColumnsHeader === 'withoutRows' ? isEmpty !== false : hideColumnsHeader;
+    const isWithRows = hideColumnsHeader === 'withoutRows';
+    const hidesHead = isWithRows ? isEmpty : hideColumnsHeader;
+    // The rows begin below it: until they are there it only keeps its room.
+    const isToCome = isWithRows && isEmpty === undefined;
     return (
       <>
         {(skipHideExtra || !isEmpty) && extraContent}
-        {columns && !hidesHead && <AntdTableHead columns={columns} />}
+        {columns && !hidesHead && <AntdTableHead columns={columns} style={isToCome && styles.unseen} />}
       </>
     );
   };
@@ -50,4 +53,4 @@ export function AntdTable<Row>({
   );
 }
 
-const styles = createStyles({ box: { flex: 1 } });
+const styles = createStyles({ box: { flex: 1 }, unseen: { opacity: 0 } });

@@ -1,37 +1,41 @@
-import { useRef } from 'react';
+import { randomUUID } from 'expo-crypto';
+import { useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LastingWebView } from './LastingWebView';
+import { withTapWatch } from './withTapWatch';
 
 export interface PageFrameProps {
   page: string;
-  /** Gets what this very page posts, and whether somebody has just touched the page. */
-  onText: (text: unknown, isTouched: boolean) => void;
-  /** The page wants to go elsewhere after a touch; it stays where it is. */
+  /** Gets what this very page posts, and whether somebody has just tapped on the page. */
+  onText: (text: unknown, isTapped: boolean) => void;
+  /** The page wants to go elsewhere after a tap; it stays where it is. */
   onLeave: (address: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A tap on a link is told well within this time. */
-const TOUCH_MS = 1000;
+const TAP_MS = 1000;
 
 /** Shows a page in a view of its own, apart from the app and from the mall's cookies. */
 export function PageFrame({ page, onText, onLeave, style }: PageFrameProps) {
-  const touchedAt = useRef(0);
-  const isTouched = () => Date.now() - touchedAt.current < TOUCH_MS;
-  const noteTouch = () => {
-    touchedAt.current = Date.now();
+  const [secret] = useState(randomUUID);
+  const html = useMemo(() => withTapWatch(page, secret), [page, secret]);
+  const tappedAt = useRef(0);
+  const isTapped = () => Date.now() - tappedAt.current < TAP_MS;
+  const noteTap = () => {
+    tappedAt.current = Date.now();
   };
   return (
     <LastingWebView
-      source={{ html: page }}
+      source={{ html }}
       // The end of a touch is told with the next frame: the page's word about the tap can come before it.
-      onTouchStart={noteTouch}
-      onTouchEnd={noteTouch}
-      onMessage={({ nativeEvent }) => onText(nativeEvent.data, isTouched())}
+      onTouchStart={noteTap}
+      onTouchEnd={noteTap}
+      onMessage={({ nativeEvent: { data } }) => (data === secret ? noteTap() : onText(data, isTapped()))}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (url.startsWith('about:') || url.startsWith('data:')) return true;
-        if (isTouched()) onLeave(url);
+        if (isTapped()) onLeave(url);
         return false;
       }}
       thirdPartyCookiesEnabled={false}

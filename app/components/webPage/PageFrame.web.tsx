@@ -11,10 +11,10 @@ export function PageFrame({ page, onText, style }: PageFrameProps) {
   useLayoutEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
-      // A touch inside the frame is known by these alone; older iPhones tell only the first.
-      const isTouched =
+      // A tap inside the frame is known by these alone; older iPhones tell only the first.
+      const isTapped =
         document.activeElement === frame.current && navigator.userActivation?.isActive !== false;
-      listener.current(data, isTouched);
+      listener.current(data, isTapped);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);

@@ -1,8 +1,5 @@
 import { LoadFailure } from 'app/components/LoadFailure';
-import { createStyles } from 'app/components/style/createStyles';
-import { colors } from 'app/components/style/theme';
 import { isMallAddress } from 'app/core/http/mallHost';
-import { StyleSheet, View } from 'react-native';
 import { SiteView } from './SiteView';
 
 export interface SiteFrameProps {
@@ -16,21 +13,13 @@ export function SiteFrame({ address, onText }: SiteFrameProps) {
   return (
     <SiteView
       address={address}
-      // Links may lead out of the mall, and its pages have strangers' frames: what is said there is not for us.
+      // Links may lead out of the mall, and its pages have strangers' frames: what is said there is not for us. One that
+      // hides its address says "null", which would pass for a path of the mall's.
       onMessage={({ nativeEvent: { url, data } }) =>
         /^https?:/.test(url) && isMallAddress(url) && onText(data)
       }
-      renderFailure={(retry) => (
-        <View style={styles.failure}>
-          <LoadFailure onRetry={retry} />
-        </View>
-      )}
+      renderFailure={(retry) => <LoadFailure onRetry={retry} />}
       applicationNameForUserAgent="Qumall"
     />
   );
 }
-
-const styles = createStyles({
-  /** Lies over the page. */
-  failure: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
-});

@@ -1,9 +1,14 @@
 import { openAddress } from 'app/components/links/openAddress';
-import { type ReactElement, useState } from 'react';
-import type { WebViewProps } from 'react-native-webview';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebView, WebViewProps } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
+import { filmWatch } from './useFullScreenFilm';
 
-interface SiteViewProps extends Omit<WebViewProps, 'source' | 'renderError'> {
+interface SiteViewProps extends WebViewProps {
   address: string;
   /** Lies over a page that didn't load, and can load it again. */
   renderFailure: (retry: () => void) => ReactElement;
@@ -12,24 +17,61 @@ interface SiteViewProps extends Omit<WebViewProps, 'source' | 'renderError'> {
 /** What a page shows itself. Everything else is for another app: a telephone number, a payment. */
 const OWN_SCHEME = /^(https?|about|data|blob|javascript):/i;
 
-/** A website that people move about in. */
-export function SiteView({ address, renderFailure, ...props }: SiteViewProps) {
-  const [tries, setTries] = useState(0);
+const ARRIVED = 'PAGE_HAS_ARRIVED';
+
+/** Runs in every page that has loaded. In place of an empty answer that is a page of Android's own. */
+const tellArrival = `if (location.protocol !== 'chrome-error:') window.ReactNativeWebView.postMessage('${ARRIVED}');`;
+
+/** Runs in a page that another screen covers. */
+const pauseFilms = `document.querySelectorAll('video, audio').forEach(function (film) { film.pause(); });
+true;`;
+
+/** A website that people move about in. Under another screen it stays where it is, and falls silent. */
+export function SiteView({ address, renderFailure, onMessage, ...props }: SiteViewProps) {
+  // Android asks about each page that an address leads to, and never about the answer to a form.
+  const asked = useRef('');
+  const [begun, begin] = useState({ count: 0, address: '' });
+  const [isLost, setLost] = useState(false);
+  const view = useRef<WebView>(null);
+  const isCovered = useIsCovered();
+  useEffect(() => {
+    if (isCovered) view.current?.injectJavaScript(pauseFilms);
+  }, [isCovered]);
+  // Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
+  // people are back at the page before it: what they sent may have arrived.
+  const retry = () => {
+    setLost(false);
+    begin({ count: begun.count + 1, address: asked.current });
+  };
   return (
-    <LastingWebView
-      // Android's own `reload` does nothing, and says nothing, after a form that got no answer.
-      key={tries}
-      source={{ uri: address }}
-      originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => {
-        const isOwn = OWN_SCHEME.test(url);
-        if (!isOwn) void openAddress(url);
-        return isOwn;
-      }}
-      // The view's own word about a failure would write the address, and who is logged in, into the phone's log.
-      onError={() => {}}
-      renderError={() => renderFailure(() => setTries(tries + 1))}
-      {...props}
-    />
+    <View style={styles.site}>
+      <LastingWebView
+        {...props}
+        key={begun.count}
+        ref={view}
+        source={{ uri: begun.address || address }}
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url }) => {
+          const isOwn = OWN_SCHEME.test(url);
+          if (!isOwn) void openAddress(url);
+          else if (url.startsWith('http')) asked.current = url;
+          return isOwn;
+        }}
+        onError={(event) => {
+          event.preventDefault();
+          setLost(true);
+        }}
+        // A server that fails may have something to say about it: its page is shown as soon as it has arrived.
+        onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 500 && setLost(true)}
+        injectedJavaScript={`${tellArrival}${filmWatch}`}
+        onMessage={(event) => (event.nativeEvent.data === ARRIVED ? setLost(false) : onMessage?.(event))}
+      />
+      {isLost && <View style={styles.failure}>{renderFailure(retry)}</View>}
+    </View>
   );
 }
+
+const styles = createStyles({
+  site: { flex: 1 },
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
+});

@@ -4,4 +4,6 @@ import { requireNativeModule } from 'expo';
 export const nativePhone = requireNativeModule<{
   getPlaceNames: (latitude: number, longitude: number) => Promise<string[]>;
   canOpenStorage: () => boolean;
+  /** Clears away the copies of all pictures that people have chosen. */
+  forgetPictures: () => void;
 }>('Phone');

@@ -1,11 +1,11 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
-  type ImagePickerOptions,
   launchCameraAsync,
   launchImageLibraryAsync,
   type ImagePickerAsset as PictureFile,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { pictureCopies } from './pictureCopies';
 
 export type { PictureFile };
 
@@ -39,28 +39,34 @@ export async function choosePictures({
   limit = 1,
   cropping = false,
 }: Choice): Promise<PictureFile[]> {
-  const options: ImagePickerOptions = { mediaTypes: ['images'], allowsEditing: cropping };
-  if (source === 'album') {
-    const several = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
-    return (await launchImageLibraryAsync({ ...options, ...several })).assets ?? [];
-  }
-  if (!(await mayUseCamera())) throw new CameraDenied();
-  return (await launchCameraAsync(options)).assets ?? [];
+  if (source === 'camera' && !(await mayUseCamera())) throw new CameraDenied();
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const several = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
+  const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: cropping, ...several });
+  const files = assets ?? [];
+  // The cropper's own file stays beside its copy, which is named after it.
+  if (cropping) for (const { fileName } of files) pictureCopies.forget('ImagePicker', fileName);
+  return files;
 }
 
 const QUALITY = 0.8;
 
-/** Makes the picture fit into a square, and a JPEG of it. */
-export async function shrinkPicture(
-  { uri, width, height, fileName }: PictureFile,
-  side: number,
-): Promise<Picture> {
+/** Draws the picture into a square; answers it as Base64. */
+async function draw({ uri, width, height }: PictureFile, side: number): Promise<string> {
   const work = ImageManipulator.manipulate(uri);
   if (Math.max(width, height) > side) work.resize(width > height ? { width: side } : { height: side });
   const drawn = await work.renderAsync();
-  const { base64 = '' } = await drawn.saveAsync({ base64: true, compress: QUALITY, format: SaveFormat.JPEG });
+  const saved = await drawn.saveAsync({ base64: true, compress: QUALITY, format: SaveFormat.JPEG });
+  pictureCopies.forget('ImageManipulator', saved.uri);
   work.release();
   drawn.release();
+  return saved.base64 ?? '';
+}
+
+/** Makes the picture fit into a square, and a JPEG of it. From then on the phone keeps no copy of what was chosen. */
+export async function shrinkPicture(file: PictureFile, side: number): Promise<Picture> {
+  const { uri, fileName } = file;
+  const base64 = await draw(file, side).finally(() => pictureCopies.forget('ImagePicker', uri));
   return {
     data: `data:image/jpeg;base64,${base64}`,
     type: 'image/jpeg',

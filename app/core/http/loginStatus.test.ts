@@ -42,6 +42,9 @@ test('a confirmed login holds for ten minutes, which the keep-alive does not pro
   expect(asked).toHaveLength(2);
   await checkUserIsLogin();
   expect(asked).toHaveLength(3);
+  jest.setSystemTime(Date.now() - 60 * MINUTE);
+  await checkUserIsLogin();
+  expect(asked).toHaveLength(4);
 });
 
 test('the keep-alive of a login that has ended brings a token and nothing else', async () => {
@@ -56,13 +59,23 @@ test('the keep-alive of a login that has ended brings a token and nothing else',
 
 test('the newest key to the login is kept, whoever asked for it', async () => {
   await checkUserIsLogin();
-  const keyFor = (id: number, accessToken: string) => {
+  const name = (id: number, accessToken: string) => {
     answers['/api/user/hasLogin'] = { body: { isLogin: true, result: { id, extra: { accessToken } } } };
-    return jest.advanceTimersByTimeAsync(10 * MINUTE);
   };
-  await keyFor(7, 'own');
-  await keyFor(8, 'of somebody else');
-  expect(await getStore('accessToken')).toBe('own');
+  name(7, 'renewed');
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(await getStore('accessToken')).toBe('renewed');
+  name(7, 'told');
+  await askLoginStatus();
+  name(8, 'of somebody else');
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(await getStore('accessToken')).toBe('told');
+
+  name(7, 'late');
+  const question = askLoginStatus();
+  setPerson('');
+  await question;
+  expect(await getStore('accessToken')).toBe('told');
 });
 
 test('a guest is refused, and asked about again next time', async () => {

@@ -1,14 +1,14 @@
 import { isWeb } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
 import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 
+/** So long a login counts as confirmed, and is then looked after. */
 const KEEP_ALIVE_MS = 600_000;
-const CONFIRMED_FOR_MS = 600_000;
 /** Nothing waits longer for a login to be renewed first. */
 const RENEWAL_MS = 3000;
 
@@ -65,12 +65,8 @@ function restartKeepAlive() {
 /** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
 async function loadToken() {
   const about = person;
-  const { _csrf, result } = await loadStatus();
-  if (about !== person) return;
-  Csrf.set(_csrf);
-  const accessToken = result && (result.accessToken || result.extra?.accessToken);
-  // The mall may name a new key, and take the old one no more.
-  if (accessToken && !isWeb && sameId(about?.id, result.id)) await setStore('accessToken', accessToken);
+  const { _csrf } = await loadStatus();
+  if (about === person) Csrf.set(_csrf);
 }
 
 /** Whoever asks meanwhile waits for the same answer. */
@@ -86,14 +82,28 @@ function renewLogin(): Promise<void> {
 /** A broken answer makes nobody a guest. */
 const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
+/** The key by which a login is there again once its session has ended. */
+export const keyOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
+  accessToken || extra?.accessToken;
+
+/** A browser's cookie says who is logged in, also after another of its pages has changed that. */
+export async function keepKey(key: string | undefined) {
+  if (key && !isWeb && key !== peekStore('accessToken')) await setStore('accessToken', key);
+}
+
 async function loadStatus(): Promise<LoginStatus> {
+  const about = person;
   const accessToken = await getStore('accessToken');
   const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).once();
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
-  if (person) {
-    person.askedAt = Date.now();
-    if (body.result && sameId(person.id, body.result.id)) person.renewals += 1;
+  if (about && about === person) {
+    about.askedAt = Date.now();
+    if (body.result && sameId(about.id, body.result.id)) {
+      about.renewals += 1;
+      // The mall may name a new one, and take the old one no more.
+      await keepKey(keyOf(body.result));
+    }
   }
   return body;
 }
@@ -131,12 +141,18 @@ export async function addressLoginSettled() {
   if (hasAddressLogin()) await askLoginStatus().catch(() => {});
 }
 
-/** The phone's timers sleep with it, and the login may run out meanwhile. Its clock may have been set back. */
-const hasSlept = () => !!person?.id && Math.abs(Date.now() - person.askedAt) >= KEEP_ALIVE_MS;
+/** The phone's clock may have been set back. */
+const isLongAgo = (time: number) => Math.abs(Date.now() - time) >= KEEP_ALIVE_MS;
+
+/** The phone's timers sleep with it, and the login may run out meanwhile. */
+const hasSlept = () => !!person?.id && isLongAgo(person.askedAt);
+
+/** A guest may be a member whose key the device couldn't read. */
+const mayBeMember = () => !person || (person.id === '' && peekStore('accessToken') === undefined);
 
 /** To be called at every sign that somebody is there and the server can be reached. */
 export function lookAfterLogin() {
-  if (!person) void askLoginStatus().catch(() => {});
+  if (mayBeMember()) void askLoginStatus().catch(() => {});
   else if (hasSlept()) void renewLogin();
 }
 
@@ -171,7 +187,7 @@ async function askForUser(): Promise<CheckedUser> {
 /** The logged-in user; a confirmed login holds for ten minutes. Rejects when the server knows no user. */
 export async function checkUserIsLogin(): Promise<{ body: CheckedUser }> {
   const at = Date.now();
-  if (person?.confirmed && at - person.confirmed.at < CONFIRMED_FOR_MS) {
+  if (person?.confirmed && !isLongAgo(person.confirmed.at)) {
     restartKeepAlive();
     return { body: person.confirmed.user };
   }

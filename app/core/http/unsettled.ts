@@ -1,50 +1,60 @@
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
-import { isStale, newOrigin, type Origin } from 'app/core/store/account';
+import { isStale, newOrigin } from 'app/core/store/account';
 import { isLost } from './unlessLost';
 
-/** What is being sent now, and under which account. */
-const onTheWay = new Map<string, Origin>();
+/** Whoever does the same again later than this means it. */
+const REMEMBERED_MS = 24 * 3_600_000;
 
-/** What the device remembers, changed in one step. */
-async function change(edit: (names: readonly string[]) => readonly string[]) {
+/** When each was begun, by its name. */
+type Begun = Readonly<Record<string, number>>;
+
+/** What this run of the app waits for. */
+const onTheWay = new Set<string>();
+
+/** What the device remembers, read or changed in one step. */
+async function remembered<Answer>(look: (begun: Begun) => Answer): Promise<Answer> {
   await getStore('unsettled');
-  await setStore('unsettled', edit(peekStore<string[]>('unsettled') || []));
+  const begun = Object.entries(peekStore<Begun>('unsettled') || {});
+  return look(Object.fromEntries(begun.filter(([, at]) => Date.now() - at < REMEMBERED_MS)));
 }
-
-const forget = (name: string) => change((names) => names.filter((other) => other !== name));
+const change = (edit: (begun: Begun) => Begun) => remembered((begun) => setStore('unsettled', edit(begun)));
 
 /**
- * What was sent and nobody knows the end of. The device remembers it under a name: its screen may be left, and the app
- * may end, before the answer comes.
+ * What was sent and nobody knows the end of. The device remembers it under a name, which says whose it is: its screen may
+ * be left, the login may change and the app may end before the answer comes.
  */
 export const unsettled = {
-  /** Answers whether it may be sent: not while the same is on its way, or its end unknown. */
-  async begin(name: string): Promise<boolean> {
+  /** Answers what hinders it: the same is on its way, or nobody knows its end. Otherwise it counts as begun. */
+  async begin(name: string): Promise<'sending' | 'unknown' | undefined> {
     let isNew = false;
-    await change((names) => {
-      isNew = !names.includes(name);
-      return isNew ? [...names, name] : names;
+    await change((begun) => {
+      isNew = !(name in begun);
+      if (isNew) onTheWay.add(name);
+      return { [name]: Date.now(), ...begun };
     });
-    return isNew;
+    if (isNew) return undefined;
+    return onTheWay.has(name) ? 'sending' : 'unknown';
   },
+
+  /** Whether somebody should look where it would stand, before they do it again. */
+  isUnknown: (name: string) => remembered((begun) => name in begun && !onTheWay.has(name)),
+
   /** Sends what has begun, and forgets it once its end is known. */
   async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
     const origin = newOrigin();
-    onTheWay.set(name, origin);
     let isKnown = true;
     try {
       return await send();
     } catch (failure) {
-      isKnown = !isLost(failure);
+      // What another person's app has dropped may have been done.
+      isKnown = !isLost(failure) && !isStale(origin);
       throw failure;
     } finally {
-      if (onTheWay.get(name) === origin) onTheWay.delete(name);
-      if (isKnown && !isStale(origin)) await forget(name);
+      onTheWay.delete(name);
+      if (isKnown) await unsettled.forget(name);
     }
   },
-  /** Somebody looks where it would stand: what is still on its way may not stand there yet. */
-  async look(name: string) {
-    const origin = onTheWay.get(name);
-    if (!origin || isStale(origin)) await forget(name);
-  },
+
+  /** Somebody has looked where it would stand, or wants it once more. */
+  forget: (name: string) => change(({ [name]: _, ...others }) => others),
 };

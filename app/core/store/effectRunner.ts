@@ -10,17 +10,20 @@ import type { EffectRun, Model } from './model';
 
 type AnyAction = { type: string; [ORIGIN]?: Origin };
 type AnyEffect = (action: AnyAction) => EffectRun<unknown>;
-type Policy = 'latest' | 'leading' | undefined;
 
 interface Call {
   task?: Task;
+  /** What it is about, where that counts. */
+  thing?: string;
   drop: () => void;
   failure?: unknown;
 }
 
 interface Entry {
   run: AnyEffect;
-  policy: Policy;
+  isLatest: boolean;
+  /** While a call runs, further ones about the same thing are ignored. */
+  thingOf?: (action: AnyAction) => unknown;
   comesInTheEnd: boolean;
   running: Set<Call>;
 }
@@ -37,12 +40,12 @@ export function createEffectRunner(
   onError: OnError,
 ): Middleware {
   const entries = new Map<string, Entry>();
-  for (const { namespace, effects, latest, leading, comingInTheEnd } of models) {
+  for (const { namespace, effects, latest, leading, leadingFor, comingInTheEnd } of models) {
     for (const [name, run] of Object.entries(effects)) {
-      const policy = latest.includes(name) ? 'latest' : leading.includes(name) ? 'leading' : undefined;
       entries.set(`${namespace}/${name}`, {
         run: run as AnyEffect,
-        policy,
+        isLatest: latest.includes(name),
+        thingOf: leading.includes(name) ? () => name : (leadingFor[name] as Entry['thingOf']),
         comesInTheEnd: comingInTheEnd.includes(name),
         running: new Set(),
       });
@@ -53,10 +56,11 @@ export function createEffectRunner(
     setFailureHandler((failure) => onError(failure, dispatch));
     const watchAnswer = createLostAnswers(api.dispatch as (action: AnyAction) => unknown);
 
-    const start = (entry: Entry, action: AnyAction) =>
+    const start = (entry: Entry, action: AnyAction, thing?: string) =>
       new Promise<unknown>((resolve, reject) => {
         let attempt = entry.comesInTheEnd ? watchAnswer(action) : undefined;
         const call: Call = {
+          thing,
           drop() {
             // Its end says nothing of the answer: there was none.
             attempt = undefined;
@@ -96,10 +100,12 @@ export function createEffectRunner(
         next(action);
         return done;
       }
-      if (entry.policy === 'leading' && entry.running.size > 0) return quiet(Promise.reject(new Dropped()));
-      const overtaken = entry.policy === 'latest' ? [...entry.running] : [];
+      const thing = entry.thingOf && String(entry.thingOf(action));
+      if (thing !== undefined && [...entry.running].some((call) => call.thing === thing))
+        return quiet(Promise.reject(new Dropped()));
+      const overtaken = entry.isLatest ? [...entry.running] : [];
       next(action);
-      const answer = start(entry, action);
+      const answer = start(entry, action, thing);
       for (const call of overtaken) {
         call.drop();
         call.task?.cancel();

@@ -1,3 +1,4 @@
+import type { Id } from 'app/core/id';
 import type { RootState } from 'app/models';
 import type { Effect as SagaEffect } from 'redux-saga/effects';
 import type {
@@ -22,6 +23,8 @@ export interface Model<N extends Namespace = Namespace> {
   latest: readonly string[];
   /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
   leading: readonly string[];
+  /** The same for calls that are about the same thing, which each names; what is about another runs beside it. */
+  leadingFor: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /** Effects whose answer, once lost, is asked for again until it is there. */
   comingInTheEnd: readonly string[];
   /** The fields that stay when the account changes. All others go back to their defaults. */
@@ -40,6 +43,7 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   };
   latest?: readonly Exclude<ActionName<N>, Reduced>[];
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
+  leadingFor?: { [Name in Exclude<ActionName<N>, Reduced>]?: (action: NamedAction<N, Name>) => Id };
   comingInTheEnd?: readonly Exclude<ActionName<N>, Reduced>[];
   outlivesAccount?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
@@ -67,6 +71,7 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     effects: {},
     latest: [],
     leading: [],
+    leadingFor: {},
     comingInTheEnd: [],
     outlivesAccount: [],
     subscriptions: [],

@@ -14,6 +14,9 @@ import type { CashierParams } from 'app/records/payment';
 import type { Promotion } from 'app/records/promotion';
 import type { PreviewQuery } from 'app/services/checkout';
 
+/** What has become of an order that was sent. */
+export type Placed = CashierParams | 'unknown';
+
 /** The order that is being confirmed: the newest preview and what the buyer chose since. */
 export interface OrderInHand extends PreOrderPreview, LineFlags {
   /** What the newest preview was asked for, also while it is on its way or after it failed. */
@@ -26,10 +29,10 @@ export interface OrderInHand extends PreOrderPreview, LineFlags {
   itemGiftMap: Record<string, GiftSku | undefined>;
   /** Hears when the final payment of a presale is due. */
   preSaleNotifyMobile: string;
-  /** The prices are on their way, or the order is: it can't be sent now. */
+  /** The prices are on their way: the order can't be sent now. */
   buttonLoading: boolean;
-  /** The order has been placed and is to be paid, or no answer told whether it has. */
-  placed?: CashierParams | 'unknown';
+  /** The order is on its way, has been placed and is to be paid, or no answer told whether it has. */
+  placed?: 'sending' | Placed;
 }
 
 /** The rest of a presale that is about to be paid. */

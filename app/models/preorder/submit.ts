@@ -1,11 +1,14 @@
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
+import { formatGoodName } from 'app/core/format/text';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { unlessLost } from 'app/core/http/unlessLost';
+import { unsettled } from 'app/core/http/unsettled';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { isRouteSeen } from 'app/core/navigation/state';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -13,7 +16,7 @@ import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
-import type { OrderInHand } from './state';
+import type { OrderInHand, Placed } from './state';
 import { amountDue, submissionOf } from './submission';
 
 export interface SubmitActions {
@@ -23,12 +26,14 @@ export interface SubmitActions {
 /** Where the order is confirmed. */
 interface OrderScreen {
   navigation: Navigation;
-  isOpen: () => boolean;
+  routeKey: string;
 }
 
-/** What has become of an order that was sent. */
-export const tellPlaced = (placed: NonNullable<OrderInHand['placed']>) =>
-  placed === 'unknown' ? '网络中断，订单可能已提交，请到待付款订单中查看' : '订单已提交，请尽快完成支付';
+/** What has become of an order that was sent; of one that was left, with what it buys. */
+export const tellPlaced = (placed: Placed, order = '订单') =>
+  placed === 'unknown'
+    ? `网络中断，${order}可能已提交，请到待付款订单中查看`
+    : `${order}已提交，请尽快完成支付`;
 
 const TOLD_SECONDS = 3;
 
@@ -49,38 +54,71 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** Changes the order, unless its buyer has begun another one meanwhile. */
-function* note({ openedWith }: OrderInHand, payload: Partial<OrderInHand>): EffectRun {
+const isSeen = ({ routeKey }: OrderScreen) => select(({ router }) => isRouteSeen(router, routeKey));
+
+const skusOf = ({ richSkusByShops }: OrderInHand) =>
+  richSkusByShops.flatMap(({ richSkus }) => richSkus.map(({ sku }) => sku));
+
+const goodsOf = (order: OrderInHand) =>
+  String(
+    skusOf(order)
+      .map(({ id }) => id)
+      .sort(),
+  );
+
+/** Notes what becomes of an order, also for a buyer who has begun anew with the same goods, and not for other ones. */
+function* note(order: OrderInHand, placed: OrderInHand['placed']): EffectRun {
   const inHand = yield* select(({ preorder }) => preorder);
-  if (inHand.openedWith === openedWith) yield* put({ type: 'preorder/setValue', payload });
+  if (goodsOf(inHand) === goodsOf(order)) yield* put({ type: 'preorder/setValue', payload: { placed } });
+}
+
+/** Another order may be in sight by then. */
+function tellWhoLeft(order: OrderInHand, placed: Placed) {
+  const [{ name }, ...others] = skusOf(order);
+  Toast.info(tellPlaced(placed, `“${formatGoodName(name)}”${others.length ? '等' : ''}的订单`), TOLD_SECONDS);
+  eventBus.trigger('ORDER_CHANGED', undefined);
 }
 
 /** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
-function* place(order: OrderInHand, receiverInfoId: Id, { navigation, isOpen }: OrderScreen): EffectRun {
-  yield* note(order, { buttonLoading: true });
-  try {
-    const submission = submissionOf(order, receiverInfoId);
-    const orderIds = yield* call(
-      unlessLost,
-      () => submitOrder(submission),
-      () => undefined,
-    );
-    yield* sameAccount();
-    const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
-    yield* note(order, { placed });
-    if (!isOpen()) {
-      Toast.info(tellPlaced(placed), TOLD_SECONDS);
-      eventBus.trigger('ORDER_CHANGED', undefined);
-    }
-    if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-    yield* put({ type: 'cart/getCartCount' });
-    if (placed === 'unknown' || !isOpen()) return;
+function* place(
+  name: string,
+  order: OrderInHand,
+  receiverInfoId: Id,
+  screen: OrderScreen,
+): EffectRun<Placed> {
+  const submission = submissionOf(order, receiverInfoId);
+  const orderIds = yield* call(
+    unlessLost,
+    () => unsettled.send(name, () => submitOrder(submission)),
+    () => undefined,
+  );
+  yield* sameAccount();
+  const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
+  const isInSight = yield* isSeen(screen);
+  if (!isInSight) tellWhoLeft(order, placed);
+  if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
+  yield* put({ type: 'cart/getCartCount' });
+  if (placed !== 'unknown' && isInSight) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();
-    yield* call(() => navigation.navigate('Cashier', placed));
-  } finally {
-    yield* note(order, { buttonLoading: false });
+    yield* call(() => screen.navigation.navigate('Cashier', placed));
   }
+  return placed;
+}
+
+/** The same goods are ordered again only by who has heard what became of them. */
+function* placeOnce(
+  order: OrderInHand,
+  receiverInfoId: Id,
+  screen: OrderScreen,
+): EffectRun<Placed | undefined> {
+  const { userId } = yield* select(({ user }) => user);
+  const name = `${userId} 订单 ${goodsOf(order)}`;
+  const hindrance = yield* call(unsettled.begin, name);
+  if (!hindrance) return yield* place(name, order, receiverInfoId, screen);
+  if (hindrance === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', TOLD_SECONDS);
+  yield* call(unsettled.forget, name);
+  return 'unknown';
 }
 
 export const submitEffects: EffectsOf<SubmitActions> = {
@@ -88,18 +126,22 @@ export const submitEffects: EffectsOf<SubmitActions> = {
   *onSubmitOrder({ params }) {
     const order = yield* select(({ preorder }) => preorder);
     const { placed, receiverInfo, buttonLoading } = order;
-    if (placed === 'unknown') return;
+    if (placed === 'sending' || placed === 'unknown') return;
     if (placed) return void (yield* call(() => params.navigation.navigate('Cashier', placed)));
     const wrong = whatIsWrong(order);
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
+    let outcome: Placed | undefined;
+    yield* note(order, 'sending');
     try {
-      yield* place(order, receiverInfo.id, params);
+      outcome = yield* placeOnce(order, receiverInfo.id, params);
     } catch (failure) {
       // Its price has changed, or a sale has ended.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
-      if (isRefusal && params.isOpen()) yield* put({ type: 'preorder/getPreOrder' });
+      if (isRefusal && (yield* isSeen(params))) yield* put({ type: 'preorder/getPreOrder' });
       throw failure;
+    } finally {
+      yield* note(order, outcome);
     }
   },
 };

@@ -34,16 +34,20 @@ export const merchantState: MerchantState = { shopO2OInfo: {} };
 
 /** What the mall would have answered to data that it has taken; nothing where that can't be seen. */
 async function replySeen(update: MerchantUpdate): Promise<MerchantUpdateReply | undefined> {
-  const { status, cpcnStatus, ...record } = await service.getO2OShopDetailInfo(update.id);
+  const record = await service.getO2OShopDetailInfo(update.id);
   const { payBankAccount } = update.payInfoMap;
+  const { taxCode } = update.invoiceInfoMap;
   const { legalPersonName, legalCredentialNumber } = update.cpcnInfoMap;
-  // An account may have waited for its proof before.
-  const isTaken = update.isOpenAccount
-    ? Number(cpcnStatus) === AccountStatus.toProve &&
-      isKept({ payBankAccount }, record.payInfoMap) &&
-      isKept({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap)
-    : Number(status) === AuditStatus.underReview;
-  return isTaken ? { code: TAKEN, status: Number(cpcnStatus) } : undefined;
+  const status = Number(record.cpcnStatus);
+  // Others may have been handed in before, or from another phone.
+  const areThese =
+    isKept({ payBankAccount }, record.payInfoMap) &&
+    isKept({ taxCode }, record.invoiceInfoMap) &&
+    isKept({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap);
+  const areTaken = update.isOpenAccount
+    ? status === AccountStatus.toProve
+    : Number(record.status) === AuditStatus.underReview;
+  return areThese && areTaken ? { code: TAKEN, status } : undefined;
 }
 
 export const merchantEffects: EffectsOf<MerchantActions> = {

@@ -1,4 +1,4 @@
-import { isTrue, parseTexts } from 'app/core/parse';
+import { isTrue, parseJson } from 'app/core/parse';
 import type { AppConfig, ConfigEntry } from 'app/records/configuration';
 
 /** Settings whose value is a text as the operators' console stores it. */
@@ -52,7 +52,7 @@ export function settingsOf(answer: AppConfig): Partial<Configuration> {
   const { 'app.pre.word': preWord, 'purchase.limit.quantity': limit, ...texts } = answer;
   return {
     ...texts,
-    ...(preWord && { 'app.pre.word': { value: parseTexts<PreWord>(preWord.value, {}) } }),
+    ...(preWord && { 'app.pre.word': { value: parseJson<PreWord>(preWord.value, {}) } }),
     ...(limit && { 'purchase.limit.quantity': { value: wholeNumber(limit.value) } }),
   };
 }

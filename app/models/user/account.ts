@@ -23,6 +23,7 @@ import { getShopInfo } from 'app/services/shop';
 import { getLdapQiyu, getUserInfo, getUserLevel } from 'app/services/user';
 import { enterAccount } from './accountChange';
 import { rememberSharer, sharerOf } from './sharer';
+import { loadFirstParcel } from './shipments';
 
 /** What a shared link carries of its sharer. */
 export interface SharedLink {
@@ -154,6 +155,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
     yield* put({ type: 'user/success', payload: { loginInfo: complete } });
     yield* put({ type: 'user/detectUserRole', payload: complete });
     loginToChat(complete);
+    yield* loadFirstParcel();
   },
 
   *setTrackShare({ payload }) {

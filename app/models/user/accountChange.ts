@@ -1,10 +1,10 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
-import { isWeb } from 'app/core/edition';
-import { setPerson } from 'app/core/http/loginStatus';
+import { pictureCopies } from 'app/core/device/pictureCopies';
+import { keepKey, setPerson } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { clearPersonalStore, getStore, setStore } from 'app/core/storage/store';
+import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/storage/store';
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun } from 'app/core/store/model';
@@ -27,6 +27,7 @@ function* identify(visitor: Visitor, id: Id = ''): EffectRun {
 export function* endLogin(): EffectRun {
   // Begun before the tabs ask for anything: what is stored already counts as gone.
   const cleared = clearPersonalStore();
+  pictureCopies.forgetAll();
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* changeShop(null);
   yield* changeAccount();
@@ -50,13 +51,19 @@ async function claimDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
   await setStore('baseUser', { id });
-  // A browser's cookie says who is logged in, also after another of its pages has changed that.
-  if (accessToken && !isWeb) await setStore('accessToken', accessToken);
+  await keepKey(accessToken);
 }
 
-/** A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end. */
-async function releaseDevice() {
-  if (await getStore('baseUser')) await clearPersonalStore();
+/**
+ * A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end, nor stands in
+ * their shop. A key that the device couldn't read has been refused by nobody: it brings the login back once it can.
+ */
+function* releaseDevice(): EffectRun {
+  const owner = yield* call(() => getStore('baseUser'));
+  if (!owner || peekStore('accessToken') === undefined) return;
+  yield* call(clearPersonalStore);
+  const { shopIdToken } = yield* select(({ system }) => system);
+  if (shopIdToken) yield* put({ type: 'system/saveShopIdToken', payload: null });
 }
 
 /** Somebody is logged in at the server. Answers whether the app knew that already. */
@@ -85,10 +92,12 @@ export function* enterUnknown(): EffectRun {
  */
 export function* becomeGuest(): EffectRun {
   const { user, router } = yield* select((state) => state);
+  if (user.ownerId === '') {
+    if (user.visitor !== 'guest') yield* identify('guest');
+    return yield* releaseDevice();
+  }
   if (user.visitor === 'guest') return;
-  if (user.ownerId !== '' && router.isTabNav) return yield* endLogin();
-  yield* identify('guest');
-  if (user.ownerId === '') yield* call(releaseDevice);
+  yield* router.isTabNav ? endLogin() : identify('guest');
 }
 
 /** Whoever lets the login form go after their login ran out is a guest from then on. */

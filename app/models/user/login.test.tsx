@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { nativePhone } from 'app/core/device/nativePhone';
 import { getShopId } from 'app/core/http/shopId';
 import { getStore, setStore } from 'app/core/storage/store';
 import { ACCOUNT_CHANGED } from 'app/core/store/account';
@@ -143,6 +144,7 @@ test('logging out leaves nothing: not in the store, not on the device, not on a 
   expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toMatch(
     /1005|13800000005|王海峰/,
   );
+  expect(nativePhone.forgetPictures).toHaveBeenCalled();
 });
 
 test('whoever has logged out goes where they like, however late the server answers', async () => {
@@ -157,11 +159,14 @@ test('whoever has logged out goes where they like, however late the server answe
   expect(app.store.getState().router.currentTab).toBe('Me');
 });
 
-test('a logout that the server refuses changes nothing', async () => {
+test.each([
+  ['refuses', 'false', false],
+  ['has done, though its answer got lost,', 'lost', true],
+])('a logout that the server %s is told as it is', async (_, fault, isOut) => {
   const app = await openTestApp({ as: '13800000001' });
-  app.mall.addFault('POST /api/user/logout false');
-  expect(await logOut(app)).toBe(false);
-  expect(app.store.getState().user.isLogin).toBe(true);
+  app.mall.addFault(`POST /api/user/logout ${fault}`);
+  expect(await logOut(app)).toBe(isOut);
+  expect(app.store.getState().user.isLogin).toBe(!isOut);
 });
 
 test('an answer for the former person is not shown to the next', async () => {
@@ -174,13 +179,16 @@ test('an answer for the former person is not shown to the next', async () => {
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
 
-test('another person who logs in over a screen finds it gone', async () => {
-  const app = await openTestApp({ as: '13800000001' });
-  await app.open('Address');
+test("another person who logs in over a screen finds it gone, and the former one's login under it", async () => {
+  const app = await openTestApp();
   await app.open('LoginInner');
+  expect(await logIn(app, '13800000006')).toEqual({ next: 'elsewhere' });
+  const routes = () => app.store.getState().router.routes.map(({ key, routeName }) => ({ key, routeName }));
+  expect(routes()).toMatchObject([{}, { routeName: 'LoginInner' }, { routeName: 'SellerProtocol' }]);
+  await app.open('LoginInner');
+  const [home, , , inUse] = routes();
   await logIn(app, '13800000002');
-  const routes = app.store.getState().router.routes.map(({ routeName }) => routeName);
-  expect(routes).toEqual(['HomeNavigator', 'LoginInner']);
+  expect(routes()).toEqual([home, inUse]);
 });
 
 test('a login that runs out leaves nothing to whoever closes the form', async () => {

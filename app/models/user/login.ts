@@ -1,9 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
 import { clearCookies, takesCookies } from 'app/core/device/cookies';
 import { RequestError } from 'app/core/http/httpClient';
-import { askLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import { askLoginStatus, keyOf, type LoginStatus } from 'app/core/http/loginStatus';
 import { messageOf } from 'app/core/http/messageOf';
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { orLook, unlessSeen } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
@@ -52,9 +52,6 @@ export interface LoginActions {
   'user/logout': Action<{ payload: { accessToken?: string } }, boolean>;
 }
 
-const tokenOf = ({ accessToken, extra }: Pick<LoginResult, 'accessToken' | 'extra'>) =>
-  accessToken || extra?.accessToken;
-
 /** A login without a usable mobile number leads to the binding; the mall's operators need none. */
 const needsBinding = ({ redirect }: LoginResult, profile?: UserProfile) =>
   profile ? !mobileRule.test(profile.mobile ?? '') : redirect === '/bind-old';
@@ -87,15 +84,17 @@ function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
   }
 }
 
-/** A login that has ended at the server is already logged out. */
-async function logOutAtServer(accessToken: string): Promise<boolean> {
-  try {
-    return await logout(accessToken);
-  } catch (failure) {
-    if (failure instanceof RequestError && failure.status === 401) return true;
-    throw failure;
-  }
+/** A login that the server doesn't know has ended. */
+function orHasEnded(failure: unknown): true {
+  if (failure instanceof RequestError && failure.status === 401) return true;
+  throw failure;
 }
+
+const logOutAtServer = (accessToken: string): Promise<boolean> =>
+  orLook(
+    () => logout(accessToken).catch(orHasEnded),
+    () => getUserLevel().then(() => false, orHasEnded),
+  );
 
 export const loginEffects: EffectsOf<LoginActions> = {
   *isLogin() {
@@ -117,7 +116,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { visitor } = yield* select(({ user }) => user);
     // The server's check doesn't know of numbers to bind.
     if (visitor === 'binding') return;
-    const isKnown = yield* enterAccount('member', result.id, tokenOf(result));
+    const isKnown = yield* enterAccount('member', result.id, keyOf(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
   },
 
@@ -154,7 +153,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { source, activityUrl } = data.extra ?? {};
     const profile = source === 'ADMIN' ? undefined : yield* call(profileIfItComes);
     if (needsBinding(data, profile)) {
-      yield* enterAccount('binding', idOf(data), tokenOf(data));
+      yield* enterAccount('binding', idOf(data), keyOf(data));
       return { next: 'bind', activityUrl, profile };
     }
     if (activityUrl) {
@@ -166,8 +165,10 @@ export const loginEffects: EffectsOf<LoginActions> = {
 
   *loginSuccessHandle({ payload: { data, profile } }) {
     if (!data) return true;
-    yield* enterAccount('member', idOf(data), tokenOf(data));
+    yield* enterAccount('member', idOf(data), keyOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
+    // Whose sign stands over the home page is known by the time that the login leads there.
+    yield* put({ type: 'user/setTrackShare' });
     return yield* putAndWait({ type: 'user/getUserLevel', payload: { profile } });
   },
 

@@ -2,7 +2,7 @@ import { getStore, setStore } from 'app/core/storage/store';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectsOf } from 'app/core/store/model';
+import type { EffectRun, EffectsOf } from 'app/core/store/model';
 import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
@@ -14,15 +14,29 @@ export interface ShipmentActions {
   'user/getChannelInfo': Action<{ payload: PlatformOrderQuery }, ShipmentTrack[]>;
 }
 
+function* loadParcel(): EffectRun {
+  const expressTop = (yield* call(getExpressTop)) || null;
+  yield* put({ type: 'user/success', payload: { expressTop } });
+  yield* sameAccount();
+  yield* call(setStore, 'expressTop', expressTop);
+}
+
+/** Whoever opens their own tab for the first time finds the parcel there: nothing makes room for it before their eyes. */
+export function* loadFirstParcel(): EffectRun {
+  if ((yield* call(getStore, 'expressTop')) !== '') return;
+  try {
+    yield* loadParcel();
+  } catch {
+    // The tab asks by itself.
+  }
+}
+
 export const shipmentEffects: EffectsOf<ShipmentActions> = {
   *getExpressTop() {
     const isShown = yield* select(({ user }) => user.expressTop !== null);
     const seen = isShown ? undefined : yield* call(getStore<ExpressTop | null>, 'expressTop');
     if (seen) yield* put({ type: 'user/success', payload: { expressTop: seen } });
-    const expressTop = (yield* call(getExpressTop)) || null;
-    yield* put({ type: 'user/success', payload: { expressTop } });
-    yield* sameAccount();
-    yield* call(setStore, 'expressTop', expressTop);
+    yield* loadParcel();
   },
   *getExpressInfo({ payload: { shipmentCorpCode, shipmentSerialNo } }) {
     return yield* call(getExpressInfo, { shipmentCorpCode, shipmentSerialNo });

@@ -1,4 +1,5 @@
 import { CartBadge } from 'app/components/CartBadge';
+import { FailureGuard } from 'app/components/FailureGuard';
 import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
@@ -45,7 +46,12 @@ export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTa
         {homeTabConfigKeys.map((tab, index) => {
           const look = looks[tab];
           const isActive = !isOutside && index === current;
-          if (!look) return <MiddleTabButton key={tab} isActive={isActive} isLow={current === CART} />;
+          if (!look)
+            return (
+              <FailureGuard key={tab} name="The operators' tab">
+                <MiddleTabButton isActive={isActive} isLow={current === CART} />
+              </FailureGuard>
+            );
           return (
             <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
               {tab === 'Cart' && <CartBadge />}

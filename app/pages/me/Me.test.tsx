@@ -50,11 +50,17 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
   await screen.findByText(balanceIn(app));
 });
 
-it('shows the parcel that was seen last until there is news of one', async () => {
+it('knows the newest parcel before the first visit, and later shows the one seen last until there is news', async () => {
   const app = await openTestApp({ as: SHOPPER });
+  app.mall.addFault('GET /api/quorvel/express/top 500');
+  await app.open('Me');
+  screen.getByText('最新物流');
+
+  // The next start of the app knows no more than the device.
+  await app.open('Home');
   const lastStep = { desc: '已到达青岛', time: '2027-01-01 08:00:00' };
   await setStore('expressTop', { orderId: 800105, orderExpressTrack: { state: '昨天在路上' }, lastStep });
-  app.mall.addFault('GET /api/quorvel/express/top 500');
+  await app.store.dispatch({ type: 'user/success', payload: { expressTop: null } });
   await app.open('Me');
   await screen.findByText('昨天在路上');
   screen.getByText('已到达青岛');

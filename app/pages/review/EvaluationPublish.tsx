@@ -1,3 +1,4 @@
+import { AfterAnswer } from 'app/components/AfterAnswer';
 import { FullButton } from 'app/components/FullButton';
 import { IconCheckBox } from 'app/components/IconCheckBox';
 import { NavBar } from 'app/components/kit/NavBar';
@@ -12,6 +13,7 @@ import { SmallBought } from 'app/components/upload/SmallBought';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
+import { useLoad } from 'app/core/store/hooks';
 import { attributesOf } from 'app/records/order/lines';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
@@ -40,6 +42,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
   };
   const { opinion, change, addPicture, publish } = useOpinion({ skuOrder, isFirst, onLeave: leave });
   const { context, images, checked } = opinion;
+  const { isAsking } = useLoad({ type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } });
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (
     <View style={styles.screen}>
@@ -52,26 +55,28 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
             <TagChoice chosen={opinion.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
-        <View style={styles.text}>
-          <CommentText value={context} onChangeText={(typed) => change({ context: typed })} />
-          <MultiImagePicker
-            images={images}
-            maxLength={MAX_PICTURES}
-            emptyTip="添加照片"
-            onUpload={addPicture}
-            onDelete={(position) => change({ images: images.filter((_, index) => index !== position) })}
-          />
-          {isFirst && (
-            <View style={styles.anonymous}>
-              <IconCheckBox
-                checked={checked}
-                onSelect={() => change({ checked: !checked })}
-                textChildren="匿名"
-              />
-              <Text style={font.note}>你的评价能帮助其它小伙伴哦～</Text>
-            </View>
-          )}
-        </View>
+        <AfterAnswer isAsking={isFirst && isAsking}>
+          <View style={styles.text}>
+            <CommentText value={context} onChangeText={(typed) => change({ context: typed })} />
+            <MultiImagePicker
+              images={images}
+              maxLength={MAX_PICTURES}
+              emptyTip="添加照片"
+              onUpload={addPicture}
+              onDelete={(position) => change({ images: images.filter((_, index) => index !== position) })}
+            />
+            {isFirst && (
+              <View style={styles.anonymous}>
+                <IconCheckBox
+                  checked={checked}
+                  onSelect={() => change({ checked: !checked })}
+                  textChildren="匿名"
+                />
+                <Text style={font.note}>你的评价能帮助其它小伙伴哦～</Text>
+              </View>
+            )}
+          </View>
+        </AfterAnswer>
       </ScrollView>
       <FullButton text="提交" style={styles.submit} onPress={publish} />
     </View>

@@ -61,20 +61,27 @@ test('papers that were handed in without an answer are no failure', async () => 
   expect(screen.getByText('提交成功, 退出中...')).toBeOnTheScreen();
 });
 
-test('papers that never arrived are not called handed in, also if an earlier account waits for its proof', async () => {
-  const { open, press, mall } = await openApproved();
-  const { detail } = mall.state.merchants[58];
-  const withoutPerson = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
-  Object.assign(detail, { cpcnStatus: AccountStatus.toProve, cpcnInfoMap: withoutPerson });
-  await open('InformationMaintenance', { o2oShopId: 58 });
-  fireEvent.changeText(screen.getByPlaceholderText('请输入法人姓名'), '王海峰');
-  fireEvent.changeText(screen.getByPlaceholderText('请输入法人身份证号'), '370202198503120015');
-  mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
-  await press('企业认证');
-  await press('确定');
-  expect(mall.asked('PUT /api/quorvel/o2o/customer/detail/confirm')).toHaveLength(1);
-  expect(screen.queryByText('提交成功')).toBeNull();
-});
+test.each([
+  ['企业认证', AuditStatus.approved, { cpcnStatus: AccountStatus.toProve }],
+  ['确认提交', AuditStatus.refused, { status: AuditStatus.underReview }],
+])(
+  'papers that never arrived are not called handed in by %s, also when others are',
+  async (button, status, others) => {
+    const { open, press, mall } = await openApproved();
+    const { detail } = mall.state.merchants[58];
+    const cpcnInfoMap = { ...detail.cpcnInfoMap, legalPersonName: '', legalCredentialNumber: '' };
+    Object.assign(detail, { status, cpcnInfoMap });
+    await open('InformationMaintenance', { o2oShopId: 58 });
+    fireEvent.changeText(screen.getByPlaceholderText('请输入法人姓名'), '王海峰');
+    fireEvent.changeText(screen.getByPlaceholderText('请输入法人身份证号'), '370202198503120015');
+    Object.assign(detail, others);
+    mall.addFault('PUT /api/quorvel/o2o/customer/detail/confirm 504');
+    await press(button);
+    await press('确定');
+    expect(mall.asked('PUT /api/quorvel/o2o/customer/detail/confirm')).toHaveLength(1);
+    expect(screen.queryByText(/提交成功/)).toBeNull();
+  },
+);
 
 test('a refused account is told as refused, and the data can be corrected', async () => {
   const { press, mall } = await openApproved();

@@ -72,10 +72,11 @@ function back(state: NavigationState, key = getCurrentScreen(state).key): Naviga
   return from === 0 && key !== homeRoute.key ? initialNavigation : state;
 }
 
-/** The tabs alone, and a login that is under way. */
+/** The tabs alone, and a login that is under way. One that has led to another screen is over. */
 export function withoutScreens({ routes }: NavigationState): NavigationState {
   const home = routes.find(({ routeName }) => routeName === 'HomeNavigator') ?? homeRoute;
-  return stackOf([home, ...routes.filter(({ routeName }) => isLoginScreen(routeName))]);
+  const covered = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
+  return stackOf([home, ...routes.slice(covered + 1)]);
 }
 
 /** Changes the parameters of a route that is still there. */

@@ -2,7 +2,7 @@ import { ArticleCardView } from 'app/components/article/ArticleCardView';
 import type { Article } from 'app/records/article';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignWidgetRecord, StyleGroups } from 'design/records';
-import { getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 
 /** How the operators want articles to look. */
 export interface ArticleLook {
@@ -42,7 +42,7 @@ export function ArticleCard({ article, look: { content, style } }: ArticleCardPr
 }
 
 const textStyles = (groups?: StyleGroups) => ({
-  typeStyle: getTextStyles(groups, ['typeFont']),
-  titleStyle: getTextStyles(groups, ['titleFont']),
-  descStyle: getTextStyles(groups, ['descTitle']),
+  typeStyle: getStyles(groups, ['typeFont']),
+  titleStyle: getStyles(groups, ['titleFont']),
+  descStyle: getStyles(groups, ['descTitle']),
 });

@@ -24,7 +24,8 @@ const OWN = { key: 0, title: '官方资讯' };
 /** Articles under tabs: first those that the operators chose, then whole menus of them. */
 export default function DesignMessageList({ designContext }: WidgetProps<MessageListRecord>) {
   const { types = [], list = [] } = designContext.content?.data ?? {};
-  const tabs = [OWN, ...useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join())];
+  const { menus, isAsking } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
+  const tabs = [OWN, ...menus];
   const [active, setActive] = useState(0);
   // What was seen once stays.
   const visited = useRef(new Set<number>()).current;
@@ -39,7 +40,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
         tabStyle={styles.tab}
         textStyle={font.aside}
         activeTextStyle={font.heading}
-        style={styles.strip}
+        style={[styles.strip, isAsking && styles.unseen]}
       />
       {tabs.map(
         ({ key }, index) =>
@@ -63,10 +64,10 @@ const filed = ({ tag, ...article }: OwnArticle): Partial<Article> => ({
 });
 
 function useMenuTabs(menuIds: string) {
-  const { answer = [] } = useAnswer(
+  const { answer = [], isAsking } = useAnswer(
     useCallback(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]),
   );
-  return answer.map(({ menuId, menuName }) => ({ key: menuId, title: menuName }));
+  return { menus: answer.map(({ menuId, menuName }) => ({ key: menuId, title: menuName })), isAsking };
 }
 
 function MenuCards({ menuId, look }: { menuId: Id; look: DesignWidgetRecord<ArticleLook> }) {
@@ -92,6 +93,8 @@ const Cards = ({ articles, look }: CardsProps) =>
 
 const styles = createStyles({
   strip: { height: 42, borderBottomWidth: 0, backgroundColor: colors.white },
+  /** Alone the first one would stand elsewhere. */
+  unseen: { opacity: 0 },
   tab: { paddingHorizontal: space.md },
   hidden: { display: 'none' },
   card: { marginHorizontal: space.md, marginVertical: space.xs },

@@ -4,6 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { tileShare } from 'app/components/style/tiles';
 import { useDesignInputs } from 'design/DesignContext';
 import { View } from 'react-native';
 import type { Category } from './cellsOf';
@@ -45,6 +46,6 @@ const styles = createStyles({
   },
   rule: { width: 16, height: 2, backgroundColor: colors.line },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.sm },
-  cell: { width: '33.33%', height: 100, alignItems: 'center' },
+  cell: { width: tileShare(3), height: 100, alignItems: 'center' },
   icon: { width: 70, height: 70, marginBottom: space.xs },
 });

@@ -4,10 +4,13 @@ import { useScrollPast } from './useScrollPast';
 const touch = (pageY: number) => ({ nativeEvent: { changedTouches: [{ pageY }] } }) as never;
 
 test.each([
-  [0, []],
-  [-0.05, []],
-  [-1, [1]],
-])('a drag at the end of a phone that ends with a speed of %d leads to %j', (y, steps) => {
+  ['a tap that stops what moves', 0, 100, []],
+  ['a slip of the finger', -0.5, 40, []],
+  ['a swipe', -1, 120, [1]],
+  ['a slow drag', -0.2, 600, [1]],
+  ['a swipe back', 1, 120, []],
+])('%s at the end of a phone, with a last speed of %d after %d ms, leads to %j', (_, y, ms, steps) => {
+  jest.useFakeTimers();
   const onPast = jest.fn();
   const { result } = renderHook(() => useScrollPast(onPast));
   const panel = result.current;
@@ -15,6 +18,7 @@ test.each([
   panel.onContentSizeChange(300, 900);
   panel.onScroll({ nativeEvent: { contentOffset: { x: 0, y: 400 } } } as never);
   panel.onTouchStart(touch(300));
+  jest.advanceTimersByTime(ms);
   panel.onScrollEndDrag({ nativeEvent: { velocity: { x: 0, y } } } as never);
   expect(onPast.mock.calls.flat()).toEqual(steps);
 });

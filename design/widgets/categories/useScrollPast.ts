@@ -9,27 +9,22 @@ import type {
 
 /** What a finger travels before it means to go on. */
 const TRAVEL = 60;
-/** The same of a drag, in units a millisecond: of that a phone tells no travel. */
-const SPEED = 0.3;
 
 const placeOf = ({ changedTouches }: NativeTouchEvent) => changedTouches[0].pageY;
 
 /** Tells when somebody goes on scrolling at the end (1) or at the beginning (-1) of a scroll view. */
 export function useScrollPast(onPast: (step: number) => void) {
-  const place = useRef({
-    offset: 0,
-    end: 0,
-    window: 0,
-    touchedAt: 0,
-    isAtStart: false,
-    isAtEnd: false,
-  }).current;
+  const place = useRef({ offset: 0, end: 0, window: 0 }).current;
+  const touch = useRef({ y: 0, time: 0, isAtStart: false, isAtEnd: false }).current;
   const isAtStart = () => place.offset <= 0;
   const isAtEnd = () => place.offset + place.window >= place.end - 1;
-  const leave = (step: number) => {
-    place.isAtStart = false;
-    place.isAtEnd = false;
-    onPast(step);
+  /** Whoever ends where they began has moved nothing, and gone past an end. */
+  const lift = (travel: number) => {
+    const { isAtStart: wasAtStart, isAtEnd: wasAtEnd } = touch;
+    touch.isAtStart = false;
+    touch.isAtEnd = false;
+    if (wasAtEnd && isAtEnd() && travel < -TRAVEL) onPast(1);
+    else if (wasAtStart && isAtStart() && travel > TRAVEL) onPast(-1);
   };
   return {
     scrollEventThrottle: 16,
@@ -43,23 +38,17 @@ export function useScrollPast(onPast: (step: number) => void) {
       place.offset = nativeEvent.contentOffset.y;
     },
     onTouchStart({ nativeEvent }: GestureResponderEvent) {
-      place.touchedAt = placeOf(nativeEvent);
-      place.isAtStart = isAtStart();
-      place.isAtEnd = isAtEnd();
+      touch.y = placeOf(nativeEvent);
+      touch.time = Date.now();
+      touch.isAtStart = isAtStart();
+      touch.isAtEnd = isAtEnd();
     },
-    onTouchEnd({ nativeEvent }: GestureResponderEvent) {
-      const travel = placeOf(nativeEvent) - place.touchedAt;
-      if (place.isAtEnd && travel < -TRAVEL) leave(1);
-      else if (place.isAtStart && travel > TRAVEL) leave(-1);
-    },
+    onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => lift(placeOf(nativeEvent) - touch.y),
     /**
-     * A phone reports the end of a drag in place of the touch; one that moved nothing went past an end. A tap that stops
-     * what still moves is a drag too, without speed.
+     * A phone reports the end of a drag in place of the touch, and not where that was: its last speed in units a millisecond
+     * stands for all of it. A tap that stops what still moves is a drag without any.
      */
-    onScrollEndDrag({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      const speed = nativeEvent.velocity?.y ?? 0;
-      if (place.isAtEnd && isAtEnd() && speed < -SPEED) leave(1);
-      else if (place.isAtStart && isAtStart() && speed > SPEED) leave(-1);
-    },
+    onScrollEndDrag: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      lift((nativeEvent.velocity?.y ?? 0) * (Date.now() - touch.time)),
   };
 }

@@ -6,6 +6,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import { tileShare } from 'app/components/style/tiles';
 import { formatPriceShort } from 'app/core/format/money';
 import { useDesignInputs } from 'design/DesignContext';
 import { View } from 'react-native';
@@ -23,7 +24,7 @@ interface BundlePartCardProps {
 export function BundlePartCard({ part, columns, isMain = false, isTicked, onToggle }: BundlePartCardProps) {
   const { gotoPage } = useDesignInputs();
   return (
-    <View style={[styles.part, { width: `${100 / columns}%` }]}>
+    <View style={[styles.part, { width: tileShare(columns) }]}>
       <TapFrame style={[styles.frame, isMain && styles.main]} onPress={onToggle}>
         <Image source={{ uri: part.picture }} style={styles.picture} />
         {isMain && <Text style={styles.must}>必选</Text>}

@@ -1,9 +1,10 @@
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import { getWindowWidth } from 'app/components/style/window';
 import type { DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getStyles, getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { View } from 'react-native';
 import { type CardLayout, cardLayouts } from './cardLayouts';
 import { GoodsCard, type GoodsCardItem } from './GoodsCard';
@@ -22,8 +23,7 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
   const margin = getStyles(style, ['margin']);
   if (items.length === 0) return <Text style={[styles.empty, margin]}>当前暂无商品数据</Text>;
   const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
-  // Whole: thirds that add up to a hair more than the row make Android break it after two.
-  const cardWidth = Math.floor((width - layout.gap * (layout.columns - 1)) / layout.columns);
+  const cardWidth = tileWidth(width, layout.columns, layout.gap);
   return (
     <View style={[margin, styles.cards, { columnGap: layout.gap, rowGap: layout.rowGap }]}>
       {items.map((item, place) =>
@@ -35,7 +35,7 @@ export default function DesignGoodsCard({ designContext: { content, style } }: W
             layout={layout}
             width={cardWidth}
             hasButton={buyButton}
-            lineStyle={getTextStyles(style, ['subTitle'])}
+            lineStyle={getStyles(style, ['subTitle'])}
           />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: an empty place keeps the columns

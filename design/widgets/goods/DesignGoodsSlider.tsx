@@ -6,7 +6,7 @@ import { colors, space } from 'app/components/style/theme';
 import moreGoods from 'app/images/design/more.png';
 import { useDesignInputs } from 'design/DesignContext';
 import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'design/records';
-import { getTextStyles } from 'design/styles';
+import { getStyles } from 'design/styles';
 import { FlatList } from 'react-native';
 import { SliderCard, type SliderGoods, type SliderPart } from './SliderCard';
 
@@ -48,7 +48,7 @@ export default function DesignGoodsSlider({ designContext }: WidgetProps<GoodsSl
       contentOffset={{ x: offset, y: 0 }}
       onScroll={({ nativeEvent }) => offsets.set(designContext, nativeEvent.contentOffset.x)}
       scrollEventThrottle={16}
-      style={getTextStyles(style, ['margin'])}
+      style={getStyles(style, ['margin'])}
       contentContainerStyle={styles.row}
       renderItem={({ item }) => <SliderCard goods={item} parts={display} />}
       ListFooterComponent={url?.page ? more : undefined}

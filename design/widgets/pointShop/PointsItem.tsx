@@ -5,6 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { PointsExchangeEntry } from 'app/records/exchange';
 import { useWindowDimensions, View } from 'react-native';
@@ -15,7 +16,7 @@ const EDGES = 24;
 
 export function PointsItem({ entry }: { entry: PointsExchangeEntry }) {
   const { navigate } = useNavigation();
-  const width = (useWindowDimensions().width - GAP - EDGES) / 2;
+  const width = tileWidth(useWindowDimensions().width - EDGES, 2, GAP);
   const { id: itemId, name, mainImage } = entry.item;
   const sku = shownSku(entry);
   const open = () => navigate('Item', { itemId });

@@ -1,9 +1,10 @@
+import { useTurn } from 'app/components/item/useTurn';
 import { useAppState } from 'app/core/store/hooks';
 import { withKept } from 'app/core/withKept';
 import type { SeckillShow } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 export interface TimedShow extends SeckillShow {
   /** What the device's clock is ahead of the one that the sale goes by. */
@@ -21,28 +22,34 @@ const seen = new WeakMap<object, Seen>();
 
 const noSale: TimedShow = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 0 };
 
-/** The flash sale of these hours, once it is known; asked for again when the home page is refreshed. */
+/**
+ * The flash sale of these hours, once it is known; asked for again when the home page is refreshed, and when the sale
+ * begins or ends.
+ */
 export function useSeckillShow(record: object, hours: string): TimedShow | undefined {
   const [show, setShow] = useState(() => seen.get(record)?.show);
   const freshCount = useAppState(({ home }) => home.freshCount);
+  const newest = useRef(0);
+  const ask = async () => {
+    newest.current += 1;
+    const question = newest.current;
+    const [answer, diffTime] = await Promise.all([getCurrentSeckllingList(hours), getDiffTime()]);
+    if (question !== newest.current) return;
+    const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
+    seen.set(record, { show: timed, freshCount });
+    setShow(timed);
+  };
+  useTurn(show?.items?.length ? show : undefined, show?.diffTime ?? 0, ask);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
   useEffect(() => {
     if (!hours || seen.get(record)?.freshCount === freshCount) return;
-    let isNewest = true;
-    Promise.all([getCurrentSeckllingList(hours), getDiffTime()]).then(
-      ([answer, diffTime]) => {
-        if (!isNewest) return;
-        const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
-        seen.set(record, { show: timed, freshCount });
-        setShow(timed);
-      },
+    ask().catch((failure) => {
+      console.warn('The flash sale did not come:', failure);
       // The strip keeps what it has; without anything it isn't there.
-      (failure) => {
-        console.warn('The flash sale did not come:', failure);
-        if (isNewest) setShow((before = noSale) => before);
-      },
-    );
+      setShow((before = noSale) => before);
+    });
     return () => {
-      isNewest = false;
+      newest.current += 1;
     };
   }, [record, hours, freshCount]);
   return show;

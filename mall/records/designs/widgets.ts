@@ -85,6 +85,7 @@ export const heading = (title: string, url: DesignLink = {}) =>
 /** An item as an operator picks it for a card: prices in yuan. */
 export function pick(catalogue: Catalogue, itemId: number, title?: string) {
   const { item, skus } = goodsById(catalogue, itemId);
+  const [{ price }] = skus;
   return {
     id: item.id,
     src: item.mainImage,
@@ -92,9 +93,9 @@ export function pick(catalogue: Catalogue, itemId: number, title?: string) {
     title,
     desc: item.specification,
     type: item.type,
-    price: item.lowPrice / 100,
+    price: price / 100,
     originPrice: 0,
-    multiSku: skus.some(({ price }) => price !== item.lowPrice),
+    multiSku: price === item.lowPrice && price < item.highPrice,
   };
 }
 

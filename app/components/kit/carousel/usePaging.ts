@@ -31,17 +31,21 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
   const pageAt = (at: number) => (loops ? (at - 1 + count) % count : at);
   const scrollTo = (at: number, animated: boolean) =>
     track.current?.scrollTo({ [vertical ? 'y' : 'x']: at * length, animated });
-  const leaveCopy = () => {
+  const offset = useRef(0);
+  const settle = () => {
     const own = pageAt(place) + (loops ? 1 : 0);
-    if (own === place) return;
-    scrollTo(own, false);
+    // A finger that the system has taken away leaves the track between two pages.
+    const isAskew = Math.abs(offset.current - place * length) > 1;
+    if (own === place && !isAskew) return;
+    scrollTo(own, own === place);
     setPlace(own);
   };
-  const { moved, holdProps } = useRest(REST_MS, leaveCopy, setHeld);
+  const { moved, holdProps } = useRest(REST_MS, settle, setHeld);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!length) return;
-    setPlace(Math.round(nativeEvent.contentOffset[vertical ? 'y' : 'x'] / length));
+    offset.current = nativeEvent.contentOffset[vertical ? 'y' : 'x'];
+    setPlace(Math.round(offset.current / length));
     moved();
   };
 

@@ -1,14 +1,14 @@
 import { Button } from 'app/components/kit/Button';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import type { OrderInHand } from 'app/models/preorder/state';
+import type { Placed } from 'app/models/preorder/state';
 import { tellPlaced } from 'app/models/preorder/submit';
 import { leaveToOrders } from 'app/pages/pay/leaveToOrders';
 
 const UNPAID = '1';
 
 interface PlacedOrderProps {
-  placed: NonNullable<OrderInHand['placed']>;
+  placed: Placed;
   onPay: () => unknown;
 }
 

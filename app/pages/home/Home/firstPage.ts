@@ -22,6 +22,7 @@ async function firstPath(): Promise<string | undefined> {
 /** What the first screen draws is fetched while the app gets ready to draw. */
 export async function preloadFirstPage() {
   void getStore('signHeight');
+  void getStore('pageEndings');
   const path = await firstPath();
   if (path) await preloadPage(path);
 }

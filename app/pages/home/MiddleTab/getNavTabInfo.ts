@@ -1,4 +1,4 @@
-import { parseTexts } from 'app/core/parse';
+import { parseJson } from 'app/core/parse';
 import type { SystemState } from 'app/models/system';
 
 /** What the operators made of the middle tab. */
@@ -12,4 +12,4 @@ export interface NavTabInfo {
 const none: NavTabInfo = {};
 
 export const getNavTabInfo = (system: SystemState): NavTabInfo =>
-  parseTexts(system['app.bottom.setting'].value, none);
+  parseJson(system['app.bottom.setting'].value, none);

@@ -39,7 +39,7 @@ test('a second try while the cart still answers adds nothing', async () => {
   fireEvent.press(await screen.findByText('加入购物车'));
   fireEvent.press(await screen.findByText('确定'));
   answer();
-  await screen.findByText('加入购物车成功');
+  await screen.findByText(/加入购物车成功/);
   expect(mall.asked('POST /api/quorvel/carts')).toHaveLength(1);
 });
 

@@ -1,10 +1,11 @@
 import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { useProgress } from 'app/components/kit/useProgress';
 import type { CloseSheet } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -59,11 +60,10 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   const hasFailed = useItem((entry) => entry.getItemError);
 
   const fillCart = useFillCart(close);
-  const isAdding = useLoading('cart/addCart');
   const buy = (selection: Selection) => buyNow(navigation, selection);
   const book = () => remind('Order');
 
-  const confirm = async (selection: Selection) => {
+  const [confirm, isAdding] = useProgress(async (selection: Selection) => {
     const promotion = selection.currentPromotion;
     // Whoever asked for the sheet may not have known of the booking: its item was still loading.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (isBoughtAtOnce(promotion) ? buy : 'cart'));
@@ -73,7 +73,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
     }
     // A refusal leaves the choice as it stands.
     if (await fillCart(selection)) close();
-  };
+  });
 
   if (!isThere) {
     return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <LateSpinner />}</View>;

@@ -5,6 +5,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { CatalogItem } from 'app/records/item';
@@ -23,7 +24,7 @@ const GAP = 7;
 export function Recommend({ recommendations, onPress = openItem, showTitle = true }: RecommendProps) {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  const side = (width - 3 * GAP) / 2;
+  const side = tileWidth(width - 2 * GAP, 2, GAP);
   if (recommendations.length === 0) return null;
   return (
     <View style={styles.block}>

@@ -1,6 +1,7 @@
 import { useOnce } from 'app/components/dialog/useOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import { useContext } from 'react';
 import { addToCart, type Selection } from '../buy/buyActions';
 import { ItemIdContext } from './ItemContext';
@@ -11,6 +12,7 @@ export function useFillCart(close: () => void) {
   const { navigate } = useNavigation();
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
+  const isOpen = useIsOpen();
   const look = () => {
     close();
     return navigate('ItemCart');
@@ -18,7 +20,7 @@ export function useFillCart(close: () => void) {
   const once = useOnce({ act: '加入', place: { name: '购物车', open: look } });
   return async (selection: Selection) => {
     try {
-      return await once(() => addToCart(dispatch, selection));
+      return await once(() => addToCart(dispatch, selection, isOpen));
     } catch (failure) {
       void dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
       throw failure;

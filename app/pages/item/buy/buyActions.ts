@@ -1,6 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
@@ -44,8 +45,12 @@ export function buyNow(navigation: Navigation, selection: Selection) {
   return navigation.navigate('PreOrder', { skuIdAndQuantity: [line], ...(type && { type }) });
 }
 
-/** Answers whether the cart took it. */
-export async function addToCart(dispatch: Dispatch, selection: Selection): Promise<boolean> {
+/** Answers whether the cart took it. Whoever has left the goods is told which they were: others may be in sight. */
+export async function addToCart(
+  dispatch: Dispatch,
+  selection: Selection,
+  isInSight: () => boolean,
+): Promise<boolean> {
   const { selectedSku, quantity, purchaseLimitQuantity } = selection;
   const skuId = selectedSku.id;
   const params = {
@@ -58,17 +63,18 @@ export async function addToCart(dispatch: Dispatch, selection: Selection): Promi
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  Toast.info('加入购物车成功', 3);
-  void tellOfCoupons(dispatch, skuId);
+  const added = `${isInSight() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
+  Toast.info(added, 3);
+  void tellOfCoupons(dispatch, skuId, added);
   return true;
 }
 
 /** The coupons that an addition brought. The goods are in the cart without them: nobody waits for this. */
-async function tellOfCoupons(dispatch: Dispatch, skuId: Id) {
+async function tellOfCoupons(dispatch: Dispatch, skuId: Id, added: string) {
   const coupons = await dispatch({ type: 'cart/addCartSendCoupons', params: { skuId } }).catch(() => null);
   if (!coupons?.length) return;
   Toast.info(
-    `加入购物车成功，同时系统赠送您${formatPrice(couponsWorth(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
+    `${added}，同时系统赠送您${formatPrice(couponsWorth(coupons))}元优惠券，您可在个人中心-我的优惠券查看获得的优惠券`,
     5,
   );
 }

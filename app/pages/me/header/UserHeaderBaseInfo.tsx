@@ -10,6 +10,7 @@ import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import { images } from 'app/images';
 import { displayName } from 'app/records/person/displayName';
 import { View } from 'react-native';
+import { useMember } from './useMember';
 
 /** Who is logged in, or the way to log in. */
 export function UserHeaderBaseInfo() {
@@ -46,13 +47,13 @@ export function UserHeaderBaseInfo() {
 }
 
 function Points() {
-  const { grade, score = 0 } = useAppState(({ member }) => member.memberInfo);
+  const { answer: { grade, score = 0 } = {}, isAsking } = useMember();
   const { grade: promoterGrade = 0 } = useAppState(({ retailer }) => retailer.info);
   return (
     <View style={styles.points}>
       <Text style={styles.label}>会员积分</Text>
       {!!grade && <Text style={styles.score}>{score}</Text>}
-      {promoterGrade > 0 && (
+      {promoterGrade > 0 && (!!grade || !isAsking) && (
         <Image
           source={images[promoterGrade === 1 ? 'user/ic-junior' : 'user/ic-senior']}
           accessibilityLabel={promoterGrade === 1 ? '初级曜推客' : '高级曜推客'}

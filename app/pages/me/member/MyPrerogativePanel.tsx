@@ -2,6 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import { getWindowWidth } from 'app/components/style/window';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { MemberInfo } from 'app/records/member';
@@ -35,8 +36,7 @@ export function MyPrerogativePanel({ member }: { member: Partial<MemberInfo> }) 
         )}
         <Equities
           equities={equities}
-          // Whole: thirds that add up to a hair more than the row make Android break it after two.
-          cellWidth={Math.floor((getWindowWidth() - 2 * (space.md + space.md)) / 3)}
+          cellWidth={tileWidth(getWindowWidth() - 2 * (space.md + space.md), 3)}
         />
       </View>
     </CardPanel>

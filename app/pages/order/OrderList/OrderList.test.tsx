@@ -93,7 +93,7 @@ test('an order that is placed after its buyer has left stands among the others',
   await navigation.navigate('OrderList', { activeTabIndex: '1' });
   const unpaidOrders = (await screen.findAllByText('立即付款')).length;
   answer();
-  await screen.findByText('订单已提交，请尽快完成支付');
+  await screen.findByText(/订单已提交，请尽快完成支付/);
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
 });

@@ -1,6 +1,5 @@
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { SiteView } from 'app/components/webPage/SiteView';
-import { StyleSheet, View } from 'react-native';
 
 export interface PaymentPageProps {
   address: string;
@@ -16,10 +15,6 @@ export const PaymentPage = ({ address, onAddress }: PaymentPageProps) => (
     mixedContentMode="always"
     scalesPageToFit={false}
     startInLoadingState
-    renderFailure={(retry) => (
-      <View style={StyleSheet.absoluteFill}>
-        <ListEmpty title="重新载入" onPress={retry} />
-      </View>
-    )}
+    renderFailure={(retry) => <ListEmpty title="重新载入" onPress={retry} />}
   />
 );

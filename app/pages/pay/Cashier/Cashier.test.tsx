@@ -100,7 +100,10 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
-test.each(['before', 'after'])('what was paid is told %s the phone has drawn the app anew', async (when) => {
+test.each([
+  ['before', true, '支付成功'],
+  ['after', false, '支付失败'],
+])('what came of a payment %s the phone has drawn the app anew is told', async (when, success, told) => {
   let comeBack = (_: PaidAnswer) => {};
   inApp.mockReturnValue(
     new Promise((resolve) => {
@@ -110,11 +113,11 @@ test.each(['before', 'after'])('what was paid is told %s the phone has drawn the
   const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
-  if (when === 'before') await act(async () => comeBack({ success: true }));
+  if (when === 'before') await act(async () => comeBack({ success }));
   screen.unmount();
   render(<App store={store} navigation={navigation} />);
-  if (when === 'after') await act(async () => comeBack({ success: true }));
-  await screen.findByText('支付成功');
+  if (when === 'after') await act(async () => comeBack({ success }));
+  await screen.findByText(told);
 });
 
 test.each([

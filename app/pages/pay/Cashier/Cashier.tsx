@@ -5,18 +5,16 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { Screen } from 'app/components/Screen';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
-import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { isRouteOpen } from 'app/core/navigation/state';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
-import { useAppState, useLoad, useLoading, useStore } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
 import { useAnswer } from 'app/core/useAnswer';
 import { hasPaid, jointPayment } from 'app/records/order/payment';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
-import { useCallback, useContext, useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import PayResultModal from '../PayResultModal/PayResultModal';
+import { useIsRedrawn } from '../useIsRedrawn';
 import { OrderSection } from './OrderSection';
 import { Payment } from './Payment';
 import { ScanDialog } from './ScanDialog';
@@ -43,9 +41,8 @@ function Returned({ params }: { params: Params }) {
 }
 
 function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
-  const { dispatch, getState } = useStore();
-  const routeKey = useContext(RouteKeyContext);
-  const isInSight = useIsInSight();
+  const dispatch = useDispatch();
+  const isRedrawn = useIsRedrawn();
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
@@ -57,14 +54,8 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useLeaving(isPayable, summary?.payUntil);
 
-  // A payment whose answer comes later than this isn't the business of the next cashier; of this one, drawn anew, it is.
-  useEffect(
-    () => () => {
-      const isRedrawn = isInSight() && isRouteOpen(getState().router, routeKey);
-      if (!isRedrawn) void dispatch({ type: 'pay/reset' });
-    },
-    [dispatch, getState, isInSight, routeKey],
-  );
+  // A payment whose answer comes later than this isn't the business of the next cashier.
+  useEffect(() => () => void (isRedrawn() || dispatch({ type: 'pay/reset' })), [dispatch, isRedrawn]);
 
   return (
     <Screen headerTitle="收银台" onGoBack={leave}>

@@ -6,6 +6,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import type { CashierParams } from 'app/records/payment';
 import { askWechat } from 'app/shell/browser/begunPayments';
+import { useIsRedrawn } from '../useIsRedrawn';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;
@@ -16,6 +17,7 @@ export function usePayment(params: CashierParams): Pay {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isOpen = useIsOpen();
+  const isRedrawn = useIsRedrawn();
 
   const pay: Pay = (channel, code) => {
     if (channel === 'wechatpay-jsapi' && !code) return askWechat(params);
@@ -25,8 +27,7 @@ export function usePayment(params: CashierParams): Pay {
     });
   };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
-    // The phone may have drawn the cashier anew meanwhile: what was paid is told there too.
-    if (!isOpen() && !success) return;
+    if (!isOpen() && !isRedrawn()) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);

@@ -9,8 +9,7 @@ import { colors, space, theme } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CashierParams, PayResult } from 'app/records/payment';
-import { areSameOrders } from 'app/records/payment/orderIds';
-import { useEffect, useState } from 'react';
+import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
 import { leaveToOrder } from '../leaveToOrders';
 import { CouponNotice, OrderRows } from './ResultBody';
@@ -34,7 +33,7 @@ const PLEDGE = '8';
 
 interface PayResultModalProps {
   itemType?: string;
-  /** What is paid here: a phone may draw the screen anew just when that is done. */
+  /** What is paid here: of other orders nothing is told. */
   paidOrders?: CashierParams['orderIds'];
 }
 
@@ -43,21 +42,16 @@ export default function PayResultModal({ itemType, paidOrders }: PayResultModalP
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { payResult, orderInfo } = useAppState(({ pay }) => pay);
-  const { orderIds = [] } = orderInfo;
   const hide = () => dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
-  const [isNews] = useState(payResult === 'success' && areSameOrders(orderInfo.orderIds, paidOrders));
-  useEffect(() => {
-    if (!isNews) void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: '' } });
-  }, [dispatch, isNews]);
 
-  if (payResult === '' || orderIds.length === 0) return null;
+  if (payResult === '' || !areSameOrders(orderInfo.orderIds, paidOrders)) return null;
   const { heading, color, icon, tab } = looks[payResult];
   const isPaid = payResult === 'success';
   const hasCoupon = isPaid && itemType === PLEDGE;
   const showCoupons = () => navigation.navigate('Coupons');
   const showOrder = () => {
     void hide();
-    return navigation.dispatch(leaveToOrder(orderIds[0], tab));
+    return navigation.dispatch(leaveToOrder(orderIdsOf(paidOrders)[0], tab));
   };
   const goHome = () => {
     void hide();

@@ -4,6 +4,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { hasKey, toggleKey } from './query';
@@ -22,8 +23,8 @@ interface FilterGroupProps {
 }
 
 const PER_ROW = 3;
-/** What the tiles of a row leave free: the strip beside the drawer, its margins and the gaps. */
-const AROUND_TILES = 88;
+/** What the tiles of a row leave free: the strip beside the drawer, and its margins. */
+const AROUND_TILES = 72;
 
 export function FilterGroup({
   title,
@@ -34,8 +35,7 @@ export function FilterGroup({
   onUnfold,
   right,
 }: FilterGroupProps) {
-  // Whole: thirds that add up to a hair more than the row make Android break it after two.
-  const tileWidth = Math.floor((useWindowDimensions().width - AROUND_TILES) / PER_ROW);
+  const width = tileWidth(useWindowDimensions().width - AROUND_TILES, PER_ROW, space.sm);
   const names = options.filter(({ key }) => hasKey(chosen, key)).map(({ name }) => name);
   const hasMore = options.length > PER_ROW;
   return (
@@ -64,7 +64,7 @@ export function FilterGroup({
           return (
             <TouchableOpacity
               key={key}
-              style={[styles.tile, { width: tileWidth }, isChosen && styles.chosenTile]}
+              style={[styles.tile, { width }, isChosen && styles.chosenTile]}
               onPress={() => onChange(toggleKey(chosen, key))}
               accessibilityState={{ selected: isChosen }}
             >

@@ -3,6 +3,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
+import { tileShare } from 'app/components/style/tiles';
 import type { SpecialityStore } from 'app/records/store';
 import { categoriesOf } from 'app/records/store/storeTexts';
 import { View } from 'react-native';
@@ -43,5 +44,5 @@ export function SalesCategories({ store }: { store: SpecialityStore }) {
 const styles = createStyles({
   block: { gap: space.md, marginTop: space.sm, padding: space.md, backgroundColor: colors.white },
   icons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.md },
-  category: { width: '20%', alignItems: 'center', gap: space.xs },
+  category: { width: tileShare(5), alignItems: 'center', gap: space.xs },
 });

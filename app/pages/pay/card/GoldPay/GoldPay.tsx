@@ -119,7 +119,7 @@ export default function GoldPay({ params }: ScreenProps<Params>) {
         </View>
       </ScrollView>
       <FullButton text="确认付款" onPress={pay} />
-      <PayResultModal />
+      <PayResultModal paidOrders={params.orderIds} />
       <ActivityIndicator animating={isPaying} />
     </Screen>
   );

@@ -5,6 +5,7 @@ import { useDispatch } from 'app/core/store/hooks';
 import type { CardBinding } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
+import { useIsRedrawn } from '../../useIsRedrawn';
 import { type CardType, type CardValues, problemOfCard, problemOfPayment } from '../cardForm';
 import type { Params } from './GoldPay';
 
@@ -18,6 +19,7 @@ interface CardPayment {
 /** Has the bank send its code, and pays with it. */
 export function useCardPayment({ params, form, cardType, binding }: CardPayment) {
   const dispatch = useDispatch();
+  const isRedrawn = useIsRedrawn();
   const { orderIds, fee, createTime, stage } = params;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the parameters of a screen stay as they are
@@ -28,7 +30,7 @@ export function useCardPayment({ params, form, cardType, binding }: CardPayment)
       createTime: createTime ? Number(createTime) : undefined,
     };
     void dispatch({ type: 'pay/querySuccess', payload: { orderInfo } });
-    return () => void dispatch({ type: 'pay/reset' });
+    return () => void (isRedrawn() || dispatch({ type: 'pay/reset' }));
   }, [dispatch]);
 
   /** Answers whether the code is on its way. */

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventBus } from 'app/core/eventBus';
+import { getStore, setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
+const HOUR = 3_600_000;
 /** A screen that has just opened takes no tap. */
 const TAP_REST_MS = 400;
 
@@ -102,14 +104,31 @@ test('whoever leaves before the answer pays their points once, and can exchange 
   };
   await exchange(90301);
   await waitFor(() => expect(mall.asked(EXCHANGE)).toHaveLength(1));
-  for (const _ of ['once', 'having looked']) {
-    act(() => navigation.goBack());
-    await exchange(90301);
-    fireEvent.press(await screen.findByText('去查看'));
-  }
+  act(() => navigation.goBack());
+  await exchange(90301);
+  await screen.findByText('刚才的兑换还在提交，请稍候');
   await exchange(90302);
   await waitFor(() => expect(mall.asked(EXCHANGE)).toHaveLength(2));
   answer();
   await settled();
   expect(mall.asked(EXCHANGE)).toHaveLength(2);
+});
+
+test('what the app ended over is exchanged again by who has looked; the next day, and by others, at once', async () => {
+  const { open, press, mall } = await openTestApp(shopper);
+  const exchanged = () => mall.asked('POST /api/quorvel/exchange/orders/integral/create').length;
+  const exchange = async (skuId: number) => {
+    await open('Address', { forSelect: 'Exchange', skuId });
+    await press('确认兑换');
+  };
+  const others = { '1002 兑换 9030201': Date.now() };
+  const yesterdays = { '1001 兑换 9030201': Date.now() - 25 * HOUR };
+  await setStore('unsettled', { '1001 兑换 9030101': Date.now(), ...yesterdays, ...others });
+  await open('Address', { forSelect: 'Exchange', skuId: 9030101 });
+  await press('去查看');
+  await exchange(9030101);
+  expect(exchanged()).toBe(1);
+  await exchange(9030201);
+  expect(exchanged()).toBe(2);
+  expect(await getStore('unsettled')).toEqual(others);
 });

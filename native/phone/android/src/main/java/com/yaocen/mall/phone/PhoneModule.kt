@@ -11,6 +11,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 import java.util.Locale
+import kotlin.concurrent.thread
 
 /** What the phone takes long for leaves the thread that Expo's modules share: all requests go by it. */
 class PhoneModule : Module() {
@@ -32,6 +33,20 @@ class PhoneModule : Module() {
       val storage = SimpleStorage(context)
       runCatching { storage.writableDatabase }.also { storage.close() }.isSuccess
     }
+
+    // What an earlier run has left is seen by nobody any more.
+    OnCreate { thread { forgetPictures() } }
+    Function("forgetPictures") { forgetPictures() }
+  }
+
+  /** Expo's picker and manipulator leave their copies there, and web views the photos that a page has asked for. */
+  private fun forgetPictures() {
+    val cache = context.cacheDir
+    listOfNotNull(
+      cache.resolve("ImagePicker"),
+      cache.resolve("ImageManipulator"),
+      context.getExternalFilesDir(null),
+    ).forEach { it.deleteRecursively() }
   }
 }
 

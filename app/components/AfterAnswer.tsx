@@ -1,0 +1,20 @@
+import { useIsLater } from 'app/core/useIsLater';
+import { type ReactNode, useRef } from 'react';
+import { LateSpinner } from './kit/LateSpinner';
+
+/** On a slow line a screen that is whole matters more than one that stands still. */
+const PATIENCE_MS = 2000;
+
+interface AfterAnswerProps {
+  /** An answer is on its way that may put something above. */
+  isAsking: boolean;
+  children: ReactNode;
+}
+
+/** What stands below a part that comes with an answer: it comes into sight after that, and stays there. */
+export function AfterAnswer({ isAsking, children }: AfterAnswerProps) {
+  const isLate = useIsLater(PATIENCE_MS);
+  const isInSight = useRef(false);
+  isInSight.current ||= !isAsking || isLate;
+  return isInSight.current ? children : <LateSpinner />;
+}

@@ -1,0 +1,19 @@
+import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
+import { isRouteOpen } from 'app/core/navigation/state';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useStore } from 'app/core/store/hooks';
+import { useCallback, useContext } from 'react';
+
+/**
+ * For a screen that has gone from the window: answers whether nobody has left it. The phone draws it anew then, as it may
+ * while people pay in another app, and what comes of the payment is told there.
+ */
+export function useIsRedrawn(): () => boolean {
+  const { getState } = useStore();
+  const routeKey = useContext(RouteKeyContext);
+  const isInSight = useIsInSight();
+  return useCallback(
+    () => isInSight() && isRouteOpen(getState().router, routeKey),
+    [getState, isInSight, routeKey],
+  );
+}

@@ -1,0 +1,24 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState } from 'react-native';
+import { pageTrials } from './pageTrials';
+
+const [, onState] =
+  jest.mocked(AppState.addEventListener).mock.calls.find(([event]) => event === 'change') ?? [];
+const noted = async () => JSON.parse((await AsyncStorage.getItem('pageEndings')) ?? '{}');
+
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+test('a page is noted before it is drawn, until the app has outlived it', async () => {
+  await pageTrials.begin('/new');
+  expect(await noted()).toEqual({ '/new': 1 });
+  pageTrials.watch('/new');
+  jest.advanceTimersByTime(3000);
+  expect(await noted()).toEqual({});
+});
+
+test('a page has nothing to do with whoever leaves the app in its first second', async () => {
+  await pageTrials.begin('/seen');
+  onState?.('background');
+  expect(await noted()).toEqual({});
+});

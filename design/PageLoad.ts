@@ -122,6 +122,7 @@ export class PageLoad {
 
   /** Should the app end at this page, the next start knows. After two times it has to know the page too. */
   private async beginTrial(page: DesignPageRecord) {
+    await pageTrials.turn(this.key);
     const hasEndedApp = pageTrials.endingsAt(this.key) > 0;
     await pageTrials.begin(this.key);
     if (hasEndedApp) await designStorage.setItem(this.key, page).catch(() => {});

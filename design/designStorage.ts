@@ -64,8 +64,11 @@ async function makeRoom(key: string, bytes: number) {
 async function readPage(key: string): Promise<DesignPageRecord | undefined> {
   await pageTrials.ready();
   const hasEndedApp = pageTrials.endingsAt(key) > 0;
-  // The device does one thing after the other: once it has read the page it knows of this too.
-  if (!hasEndedApp) void pageTrials.begin(key);
+  if (!hasEndedApp) {
+    await pageTrials.turn(key);
+    // The device does one thing after the other: once it has read the page it knows of this too.
+    void pageTrials.begin(key);
+  }
   const text = await simpleStorage.getItem(key);
   if (!text) return undefined;
   const page: DesignPageRecord = JSON.parse(text);

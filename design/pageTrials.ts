@@ -1,11 +1,13 @@
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
+import { wait } from 'app/core/wait';
 import { AppState } from 'react-native';
 
 /** How often in a row the app has ended while it drew a page, by the page's key. */
 type Endings = Record<string, number>;
 
 /** So long the app runs on after it has drawn a page that doesn't end it. */
-const PROOF_MS = 3000;
+const PROOF_MS = 2000;
+const LOOK_MS = 100;
 
 /** The pages on trial, with what ends that: each counts as an ending until the app has outlived it. */
 const trials = new Map<string, ReturnType<typeof setTimeout> | undefined>();
@@ -13,6 +15,15 @@ const trials = new Map<string, ReturnType<typeof setTimeout> | undefined>();
 const noted = () => peekStore<Endings>('pageEndings') || {};
 /** Nothing speaks against a page that is on trial already. */
 const endingsAt = (key: string) => (trials.has(key) ? 0 : (noted()[key] ?? 0));
+
+/** It is on trial, and the app has ended at it before. */
+const isSuspect = (key: string) => noted()[key] > 1;
+
+/** Other pages have just been drawn, and one of them or this one is a suspect. */
+function mustWait(key: string): boolean {
+  const drawn = [...trials].flatMap(([other, timer]) => (timer && other !== key ? other : []));
+  return drawn.length > 0 && (endingsAt(key) > 0 || drawn.some(isSuspect));
+}
 
 async function note(key: string, endings: number) {
   const { [key]: before = 0, ...others } = noted();
@@ -33,6 +44,10 @@ export const pageTrials = {
   /** Ends when the device has told of the starts before. */
   ready: () => getStore('pageEndings'),
   endingsAt,
+  /** Beside a suspect no other page is drawn: should the app end again, it is clear at which. */
+  async turn(key: string) {
+    while (mustWait(key)) await wait(LOOK_MS);
+  },
   /** The page is about to be drawn. Ends when the device knows. */
   async begin(key: string) {
     if (trials.has(key)) return;
@@ -53,7 +68,7 @@ export const pageTrials = {
   forgive: (key: string) => end(key, 0),
 };
 
-/** Whoever leaves the app may swipe it away: that says nothing about a page. */
+/** Whoever leaves the app may swipe it away: that is no page's fault. One that was in doubt stays so. */
 AppState.addEventListener('change', (state) => {
-  if (state === 'background') for (const key of trials.keys()) end(key, (noted()[key] ?? 1) - 1);
+  if (state === 'background') for (const key of trials.keys()) end(key, isSuspect(key) ? 1 : 0);
 });

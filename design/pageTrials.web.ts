@@ -2,6 +2,7 @@
 export const pageTrials = {
   ready: async () => {},
   endingsAt: (_key: string) => 0,
+  turn: async (_key: string) => {},
   begin: async (_key: string) => {},
   watch: (_key: string) => {},
   forgive: (_key: string) => {},

@@ -1,3 +1,5 @@
+import { holdAnswer } from 'mall/holdAnswer';
+import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
 
@@ -20,6 +22,32 @@ journey(
   },
 );
 
+journey.describe('in two pages of a browser', () => {
+  journey.use({ edition: 'web' });
+
+  journey("a guest's goods come once into the account's cart", async ({ app, page, mall }) => {
+    const { state } = mall.server;
+    const merges = () => state.asked.filter(({ path }) => path === '/api/quorvel/offline/cart/change');
+    await app.open('Item', { itemId: 10101 });
+    await app.tap('加入购物车');
+    await app.tap('确定');
+    await app.open('Login');
+    await logInByCode(app, '13800000008');
+    const answer = holdAnswer(state, 'POST /api/quorvel/offline/cart/change');
+    const stands = app.frame.evaluate(() => window.app.open('Cart'));
+    await expect.poll(() => merges().length).toBe(1);
+
+    const other = new AppPage(await page.context().newPage());
+    await other.start(`${mall.address}/cart`);
+    answer();
+    await stands;
+    await app.sees('512升');
+    await other.reload();
+    await other.sees('512升');
+    expect(merges()).toHaveLength(1);
+  });
+});
+
 journey.describe('with a long cart', () => {
   journey.use({ as: '13800000001' });
 
@@ -29,10 +57,14 @@ journey.describe('with a long cart', () => {
     const lines = goods
       .slice(0, 60)
       .map(({ skus: [{ id, price }] }) => ({ skuId: id, quantity: 1, snapshotPrice: price, services: [] }));
-    lines[49].snapshotPrice += 1000;
+    lines[55].snapshotPrice += 1000;
     carts.set('1001 1', lines);
-    await app.open('Cart');
-    await app.tap('购物车中有1件商品已降价，快去看看');
-    await expect(app.frame.getByText('比加入时降价10.00元')).toBeInViewport();
+    const opened = app.frame.evaluate(() => window.app.open('Cart'));
+    // At once: the rows further down are still to be drawn.
+    await app.frame.getByText('购物车中有1件商品已降价，快去看看').click();
+    await opened;
+    const note = app.frame.getByText('比加入时降价10.00元');
+    await expect.poll(async () => (await note.boundingBox())?.y).toBeLessThan(200);
+    await expect(note).toBeInViewport();
   });
 });

@@ -25,8 +25,13 @@ journey('a reader who follows a link in an article comes back to the same place'
   await app.scrollToEnd();
   const left = await place();
   expect(left).toBeGreaterThan(100);
-  await app.frame.frameLocator('iframe').getByText('打开商品页').click();
+  const article = app.frame.locator('iframe[srcdoc*="打开商品页"]');
+  await article.contentFrame().getByText('打开商品页').click();
   await app.sees('加入购物车');
+  await expect(article).toHaveCount(0);
+  // Its pictures may be lost now: it keeps their room.
+  await app.page.route('**/img/**', (picture) => picture.abort());
   await app.back();
+  await expect(article).toHaveCount(1);
   expect(await place()).toBe(left);
 });

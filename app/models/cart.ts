@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import { orLook } from 'app/core/http/unlessLost';
+import { isLost, orLook } from 'app/core/http/unlessLost';
 import { type Id, sameId } from 'app/core/id';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
@@ -11,16 +11,17 @@ import { withKept } from 'app/core/withKept';
 import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
 import type { ClaimableCoupon } from 'app/records/coupon';
-import { type GiftItem, type GiftSku, genGiftSkus } from 'app/records/gift';
+import type { GiftItem, GiftSku } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
+import { handOverOfflineCart } from './cart/handOver';
 import { hasTaken } from './cart/hasTaken';
 import { askForCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
+import { loadGiftChoices } from './cart/loadGiftChoices';
 import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
 import {
   addToOfflineCart,
-  handOverOfflineCart,
   readOfflineCart,
   removeFromOfflineCart,
   removeOfflineRelation,
@@ -52,6 +53,8 @@ export interface CartActions {
   'cart/success': Action<{ payload: Partial<CartState> }>;
   'cart/clear': Action;
   'cart/getUserCart': Action;
+  /** Loads the cart as soon as the mall answers again. */
+  'cart/catchUp': Action;
   'cart/getGiftsMap': Action;
   'cart/onSelectGift': Action<{ payload: { itemSkuId: Id; giftSkuId: Id } }>;
   'cart/onDeleteRelation': Action<{ payload: { skuId: Id; valueAddSkuId: Id } }>;
@@ -69,20 +72,17 @@ const isLoggedIn = () => putAndWait({ type: 'user/checkLogin' });
 const regionNow = () => select(({ shop }) => shop.regionId);
 const store = (payload: Partial<CartState>) => put({ type: 'cart/success', payload });
 
-async function giftChoiceOf({ sku, giftPromotion }: CartLine, addressId: Id) {
-  const answer = await service.getCartGifts({
-    itemId: sku.itemId,
-    promotionId: giftPromotion as number,
-    addressId,
-  });
-  if (!answer) return [];
-  const giftSkus = genGiftSkus(answer);
-  const choice: GiftChoice = {
-    gifts: answer.giftItemsWithSkuWithGiftInfo ?? [],
-    giftSkus,
-    selectedGift: giftSkus.find(({ stockQuantity = 0 }) => stockQuantity > 0),
-  };
-  return [[String(sku.id), choice] as const];
+/**
+ * Changes the account's cart. It may have been done although no answer says so: then the cart is old, until the mall
+ * answers again.
+ */
+function* change<Result>(run: () => Promise<Result>): EffectRun<Result> {
+  try {
+    return yield* call(run);
+  } catch (failure) {
+    if (isLost(failure)) yield* put({ type: 'cart/catchUp' });
+    throw failure;
+  }
 }
 
 interface Removal {
@@ -93,7 +93,8 @@ interface Removal {
 
 /** The screen shows it at once, also when the cart can't be loaded now. */
 function* remove({ ofAccount, ofGuest, left }: Removal): EffectRun {
-  if (yield* isLoggedIn()) yield* call(removeFromCart, ofAccount, left, yield* regionNow());
+  const regionId = yield* regionNow();
+  if (yield* isLoggedIn()) yield* change(() => removeFromCart(ofAccount, left, regionId));
   else yield* call(ofGuest);
   const { cartList } = yield* select((state) => state.cart);
   yield* store(sorted(withoutRemoved(cartList, left)));
@@ -132,12 +133,17 @@ export const cart = createModel({
       yield* put({ type: 'cart/getGiftsMap' });
     },
 
+    *catchUp() {
+      yield* store({ isOld: true });
+      yield* store({ cartCount: yield* call(service.getCartCount) });
+      yield* put({ type: 'cart/getUserCart' });
+    },
+
     *getGiftsMap() {
       const regionId = yield* regionNow();
       const { cartList, idGiftsMap } = yield* select((state) => state.cart);
-      const withGift = linesOf(cartList).filter(({ giftPromotion }) => giftPromotion);
-      const choices = yield* call(() => Promise.all(withGift.map((line) => giftChoiceOf(line, regionId))));
-      yield* store({ idGiftsMap: withKept(idGiftsMap, Object.fromEntries(choices.flat())) });
+      const choices = yield* call(loadGiftChoices, linesOf(cartList), regionId);
+      yield* store({ idGiftsMap: withKept(idGiftsMap, choices) });
       eventBus.trigger('getGiftsFinished', undefined);
     },
 
@@ -187,10 +193,11 @@ export const cart = createModel({
       if (yield* isLoggedIn()) {
         const addressId = yield* regionNow();
         const before = yield* select((state) => state.cart);
-        const isAdded = yield* call(
-          orLook,
-          () => service.addCart({ ...params, addressId }).then(() => true),
-          () => hasTaken(params, before, addressId),
+        const isAdded = yield* change(() =>
+          orLook(
+            () => service.addCart({ ...params, addressId }).then(() => true),
+            () => hasTaken(params, before, addressId),
+          ),
         );
         if (!isAdded) {
           Toast.info(NETWORK_TEXT);
@@ -244,6 +251,6 @@ export const cart = createModel({
     },
   },
   leadingFor: { addCart: ({ payload }) => payload.params.skuId },
-  latest: ['getUserCart', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  comingInTheEnd: ['getCartCount'],
+  latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
+  comingInTheEnd: ['getCartCount', 'catchUp'],
 });

@@ -22,6 +22,8 @@ export interface SeckillingActions {
   'seckilling/getSeckillingList': Action<{ payload: { times?: SaleTimes } }>;
   'seckilling/setActiveTime': Action<{ payload: { activeTime: number } }>;
   'seckilling/resetListModelState': Action;
+  /** What is over by now has no place any more, though nothing has come for it. */
+  'seckilling/endShows': Action<{ now: number }>;
   'seckilling/success': Action<{ payload: Partial<SeckillingState> }>;
 }
 
@@ -42,6 +44,10 @@ export const seckilling = createModel({
   state: nothing,
   reducers: {
     success: (state, { payload }) => ({ ...state, ...payload }),
+    endShows: (state, { now }) => ({
+      ...state,
+      shows: state.shows.filter(({ firstEndAt }) => firstEndAt > now),
+    }),
     setActiveTime: (state, { payload }) => ({ ...state, ...payload }),
     resetListModelState: ({ times }) => ({ ...nothing, times }),
   },
@@ -50,6 +56,7 @@ export const seckilling = createModel({
       const times = payload.times ?? (yield* select(({ seckilling }) => seckilling.times));
       const answer = yield* call(load, times);
       if (answer.shows.length > 0) yield* put({ type: 'seckilling/success', payload: { ...answer, times } });
+      else yield* put({ type: 'seckilling/endShows', now: Date.now() - answer.diffTime });
     },
   },
   latest: ['getSeckillingList'],

@@ -46,20 +46,18 @@ export interface CartChange {
   valueAddRelations?: ChosenService[];
 }
 
-type GuestLine = CartChange & { shopId: 1 };
+export type GuestLine = CartChange & { shopId: 1 };
 
 /** The cart of a guest, kept on the device. */
 export interface OfflineCart {
   cartItems: GuestLine[];
   channel: number;
-  /** What went to an account, until it is known whether it arrived: no longer the guest's, and for no other account. */
-  sent?: {
-    userId: Id;
-    cartItems: GuestLine[];
-    /** How many pieces the account's cart had of each SKU before. */
-    held: Record<string, number>;
-  };
+  /** By account, what guests had chosen when it logged in: its own from then on, until its cart in the mall has it. */
+  claims?: Record<string, ClaimedLine[]>;
 }
+
+/** `held` is how many pieces the account's cart had before the line was sent there; it is missing until then. */
+export type ClaimedLine = GuestLine & { held?: number };
 
 export interface CartCoupons {
   itemCoupons?: ClaimableCoupon[];

@@ -124,6 +124,8 @@ export class Phone {
    * code can't read.
    */
   startAgain(file: string, fatal?: string): Promise<Phone> {
+    // Android puts the app aside before anybody can swipe it away.
+    if (!this.hasEnded) this.tell('appStateDidChange', { app_state: 'background' });
     this.letGo();
     const { screen, clock, content } = this;
     const phone = new Phone(

@@ -137,7 +137,6 @@ async function fatalPage(script: string): Promise<string[]> {
     if (!shown.includes(text)) faults.push(`The app shows ${shown}, and not ${text}`);
   };
   const start = async (page: string, text: string, fatal?: string) => {
-    await phone.pass(MINUTE);
     Object.assign(home ?? {}, { data: pageOf(page, 0).data });
     phone = await phone.startAgain(script, fatal);
     expect(text);
@@ -147,6 +146,8 @@ async function fatalPage(script: string): Promise<string[]> {
   await start(FATAL, ENDS, FATAL);
   await start(FATAL, '载入出错', FATAL);
   await start(MENDED, MENDED, FATAL);
+  await start(MENDED, MENDED, FATAL);
+  await phone.pass(MINUTE);
   await start(FATAL, ENDS, FATAL);
   await start(FATAL, ENDS, FATAL);
   await start(FATAL, '载入出错');
@@ -154,6 +155,28 @@ async function fatalPage(script: string): Promise<string[]> {
   expect(FATAL);
   await phone.end();
   return faults;
+}
+
+/** The same at a campaign that is opened as soon as the app has started: the home page isn't to blame. */
+async function fatalCampaign(script: string): Promise<string[]> {
+  let phone = await Phone.start(script, MEMBER);
+  phone.books.designs.push(pageOf('/special_activity_page/fatal', 0));
+  const visit = async () => {
+    phone = await phone.startAgain(script, '/fatal');
+    const shown = phone.screen.text();
+    await phone.open('DesignPage', { pageSrc: 'fatal' });
+    await phone.pass(MINUTE);
+    return shown;
+  };
+  await visit();
+  await visit();
+  const shown = await visit();
+  const text = phone.hasEnded ? ENDS : phone.screen.text();
+  await phone.end();
+  return [
+    ...(shown.includes('新品首发') ? [] : [`The home page is ${shown}`]),
+    ...(text.includes('载入出错') ? [] : [`The campaign is ${text}`]),
+  ];
 }
 
 async function endedWindow(script: string): Promise<string[]> {
@@ -187,7 +210,8 @@ export const hardships = {
   'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,
-  'a page that ends the app': fatalPage,
+  'a home page that ends the app': fatalPage,
+  'a campaign that ends the app': fatalCampaign,
   'a window that Android has ended': endedWindow,
   'photos of an identity card': identityCard,
   ...keyboardWalks,

@@ -22,7 +22,7 @@ interface Button {
 
 const REQUEST: Step[] = ['*退款原因', '其他', ['金额', '1'], ['具体原因', '好的'], '提交'];
 
-/** Each button that sends what nothing takes back. A new one has its line here. */
+/** Each button, or screen that is opened, that sends what nothing takes back. A new one has its line here. */
 const buttons: Button[] = [
   { call: 'quorvel/order', route: 'PreOrder', steps: ['提交订单'] },
   {
@@ -39,6 +39,13 @@ const buttons: Button[] = [
   { call: 'return/confirmed', route: 'SaleService', steps: REQUEST },
   { call: 'return/confirmed', route: 'SellerSaleService', steps: REQUEST },
   { call: 'api/comment', route: 'EvaluationPublish', steps: [['评价内容', '好的'], '提交'] },
+  {
+    call: 'api/feedback',
+    route: 'UserFeedback',
+    steps: [['宝贵意见', '屏幕太暗了'], ['手机号', '13800000001'], '提交'],
+  },
+  { call: 'order/remark', route: 'SellerOrderNote', steps: [['请输入备注', '好的'], '提交'] },
+  { call: 'certificates/code', route: 'ArbitrageList', params: { code: 'GIFT3000' }, steps: [] },
   { call: 'buyer/create', route: 'Item', params: { itemId: 11104 }, steps: ['立即预约', '确定'] },
   {
     call: 'withdrawal',
@@ -59,7 +66,7 @@ const buttons: Button[] = [
   },
 ];
 
-const nameOf = ({ route, steps }: Button) => `"${steps.at(-1)}" on ${route}`;
+const nameOf = ({ route, steps }: Button) => [route, ...steps.slice(-1)].join(': ');
 
 /** Opens the screen as anew and goes to the button; answers whether it was there to be pressed. */
 async function press(phone: Phone, { route, params = exampleParams[route], steps }: Button) {
@@ -98,8 +105,8 @@ async function pressAgain(script: string): Promise<string[]> {
   return faults;
 }
 
-/** What is sent while the same button's answer for something else is still on its way. */
-function besideAnother(leadsTo: string, [first, second]: [Button, Button]) {
+/** What a button leads to while its answer for something else is on its way, or once that has come. */
+function besideAnother(leadsTo: string, [first, second]: [Button, Button], hasCome = false) {
   const line = new HeldLine();
   const go = async (phone: Phone) => {
     line.hold(first.call);
@@ -107,6 +114,8 @@ function besideAnother(leadsTo: string, [first, second]: [Button, Button]) {
     line.holdNoMore();
     await phone.open('Home');
     await press(phone, second);
+    if (hasCome) line.letGo();
+    await phone.settled();
   };
   return walk(leadsTo, go, SHOPPER, { line: line.carry });
 }
@@ -127,6 +136,11 @@ const addition = (itemId: number): Button => ({
 export const sentOnce = {
   'a button that is pressed again before its answer': pressAgain,
   'an order beside one on its way': besideAnother('收银台', [order(1010201), order(1710101)]),
+  'an order that has come through over the same goods': besideAnother(
+    '去支付',
+    [order(1010201), order(1010201)],
+    true,
+  ),
   'goods for the cart beside others on their way': besideAnother('加入购物车成功', [
     addition(10102),
     addition(17101),

@@ -21,18 +21,19 @@ const bridge = `<script>(function () {
   });
   // A picture that the line lost is asked for again: a few times by itself, and when there is a network again.
   function askAgain(picture) { picture.src = picture.src; }
-  function askForLost() {
-    document.querySelectorAll('img').forEach(function (picture) {
-      if (picture.complete && picture.currentSrc && !picture.naturalWidth) askAgain(picture);
+  function missing() {
+    return Array.from(document.images).filter(function (picture) {
+      return picture.currentSrc && !picture.naturalWidth;
     });
   }
+  function askForMissing() { missing().forEach(askAgain); }
   document.addEventListener('error', function (event) {
     var picture = event.target;
     if (picture.tagName !== 'IMG') return;
     picture.losses = (picture.losses || 0) + 1;
     if (picture.losses < 6) setTimeout(askAgain, 500 << picture.losses, picture);
   }, true);
-  window.addEventListener('online', askForLost);
+  window.addEventListener('online', askForMissing);
   ${fitAreas}
   var content = document.documentElement;
   var told = 0;
@@ -43,12 +44,13 @@ const bridge = `<script>(function () {
     var height = Math.ceil(content.getBoundingClientRect().height);
     if (height === told) return;
     told = height;
-    post(height, document.readyState === 'complete' ? 'onHeight' : 'onHeightSoFar');
+    var isWhole = document.readyState === 'complete' && missing().length === 0;
+    post(height, isWhole ? 'onHeight' : 'onHeightSoFar');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
     // A whole page has its own scripts before this one, and may have lost pictures by then.
-    askForLost();
+    askForMissing();
     told = 0;
     measure();
     post('', 'onLoad');

@@ -4,3 +4,9 @@ export function onOtherPages(learn: (key: string, text: string) => unknown) {
     if (key !== null) learn(key, newValue ?? '');
   });
 }
+
+/** Does nothing while another page of the same browser runs what has this name. Older browsers don't know. */
+export const unlessElsewhere = async <Result>(name: string, run: () => Promise<Result>) =>
+  navigator.locks
+    ? navigator.locks.request(name, { ifAvailable: true }, (lock) => (lock ? run() : undefined))
+    : run();

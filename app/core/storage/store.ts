@@ -24,7 +24,6 @@ const owners = {
   signHeight: 'person',
   expressTop: 'person',
   payments: 'person',
-  payout: 'person',
   showAppDownload: 'device',
   offlineCart: 'device',
   unsettled: 'device',
@@ -97,6 +96,13 @@ export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> 
 export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
   await keep(key, storageOf(key).removeItem(key));
+}
+
+/** Changes what is stored in one step: of two changes at the same time neither is lost. */
+export async function changeStore<Value>(key: StoreKey, edit: (value: Value | '') => Value | '') {
+  await getStore(key);
+  const value = edit(peekStore<Value>(key) || '');
+  await (value === '' ? clearStore(key) : setStore(key, value));
 }
 
 export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));

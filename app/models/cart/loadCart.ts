@@ -4,8 +4,10 @@ import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { CartLine, CartShop } from 'app/records/cart';
 import * as service from 'app/services/cart';
 import type { CartState } from '../cart';
-import { noteArrived, type Pieces, readOfflineCart } from '../offlineCart';
+import { readOfflineCart, removeFromOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
+import { forKnownLines } from './forKnownLines';
+import { noteArrived, type Pieces } from './handOver';
 
 /** A line that has lost its goods is left out. */
 export const linesOf = (cartList: CartShop[]) =>
@@ -33,16 +35,23 @@ export function* loadCart() {
     try {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
     } catch {
-      // The guest cart stays on the device; the account's own cart is shown all the same.
+      // The device keeps what was chosen, and the account's own cart is shown all the same: it may have arrived there.
+      yield* put({ type: 'cart/getCartCount' });
     }
     const cartList = yield* call(askForCart, shop.regionId);
     yield* call(noteArrived, user.userId, piecesIn(cartList));
     return cartList;
   }
   const offlineCart = yield* call(readOfflineCart);
-  if (!offlineCart) return undefined;
+  if (!offlineCart?.cartItems.length) return undefined;
   yield* put({ type: 'cart/success', payload: { cartCoupon: {} } });
-  return yield* call(service.getUserCartOffline, offlineCart, shop.regionId);
+  const answers = yield* call(
+    forKnownLines<CartShop[]>,
+    offlineCart,
+    (cart) => service.getUserCartOffline(cart, shop.regionId),
+    ({ skuId }) => removeFromOfflineCart([skuId]),
+  );
+  return answers.flat();
 }
 
 /** What the screen shows of an answer. */

@@ -113,13 +113,20 @@ function* chooseAgain(before: OrderInHand): EffectRun {
 
 export const previewEffects: EffectsOf<PreviewActions> = {
   *open({ routeParams }) {
-    const { openedWith, placed } = yield* order();
+    const inHand = yield* order();
+    const { placed } = inHand;
     // A link may lead to the same goods again: only the screen that has sent its order comes back to it.
-    const isAnother = openedWith !== routeParams.skuIdAndQuantity || (placed && !routeParams.isSent);
-    if (isAnother) {
-      yield* put({ type: 'preorder/resetAllState' });
-      yield* put({ type: 'preorder/getPreOrder', routeParams });
-    } else if (!placed) yield* put({ type: 'preorder/getPreOrder' });
+    const isAnother = inHand.openedWith !== routeParams.skuIdAndQuantity || (placed && !routeParams.isSent);
+    if (!isAnother) {
+      if (!placed) yield* put({ type: 'preorder/getPreOrder' });
+      return;
+    }
+    yield* put({ type: 'preorder/resetAllState' });
+    const openedWith = routeParams.skuIdAndQuantity;
+    // It was sent before the page was loaded anew, or another order was begun over it.
+    if (routeParams.isSent)
+      yield* put({ type: 'preorder/setValue', payload: { openedWith, placed: 'unknown' } });
+    else yield* put({ type: 'preorder/getPreOrder', routeParams });
   },
 
   getPreOrder: ({ routeParams, payload }) =>

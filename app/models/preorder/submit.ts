@@ -1,12 +1,14 @@
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
+import { formatGoodName } from 'app/core/format/text';
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { unlessLost } from 'app/core/http/unlessLost';
 import { unsettled } from 'app/core/http/unsettled';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { isRouteSeen } from 'app/core/navigation/state';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -24,7 +26,7 @@ export interface SubmitActions {
 /** Where the order is confirmed. */
 interface OrderScreen {
   navigation: Navigation;
-  isOpen: () => boolean;
+  routeKey: string;
 }
 
 /** What has become of an order that was sent; of one that was left, with what it buys. */
@@ -52,19 +54,28 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
   ...(order.stage === 1 && { stage: 1 }),
 });
 
-/** Changes the order, unless its buyer has begun another one meanwhile. */
-function* note({ openedWith }: OrderInHand, payload: Partial<OrderInHand>): EffectRun {
-  const inHand = yield* select(({ preorder }) => preorder);
-  if (inHand.openedWith === openedWith) yield* put({ type: 'preorder/setValue', payload });
-}
+const isSeen = ({ routeKey }: OrderScreen) => select(({ router }) => isRouteSeen(router, routeKey));
 
 const skusOf = ({ richSkusByShops }: OrderInHand) =>
   richSkusByShops.flatMap(({ richSkus }) => richSkus.map(({ sku }) => sku));
 
-/** Somebody else's screen may be in sight by then. */
+const goodsOf = (order: OrderInHand) =>
+  String(
+    skusOf(order)
+      .map(({ id }) => id)
+      .sort(),
+  );
+
+/** Notes what becomes of an order, also for a buyer who has begun anew with the same goods, and not for other ones. */
+function* note(order: OrderInHand, placed: OrderInHand['placed']): EffectRun {
+  const inHand = yield* select(({ preorder }) => preorder);
+  if (goodsOf(inHand) === goodsOf(order)) yield* put({ type: 'preorder/setValue', payload: { placed } });
+}
+
+/** Another order may be in sight by then. */
 function tellWhoLeft(order: OrderInHand, placed: Placed) {
   const [{ name }, ...others] = skusOf(order);
-  Toast.info(tellPlaced(placed, `“${name}”${others.length ? '等' : ''}的订单`), TOLD_SECONDS);
+  Toast.info(tellPlaced(placed, `“${formatGoodName(name)}”${others.length ? '等' : ''}的订单`), TOLD_SECONDS);
   eventBus.trigger('ORDER_CHANGED', undefined);
 }
 
@@ -83,10 +94,11 @@ function* place(
   );
   yield* sameAccount();
   const placed = orderIds ? cashierParams(order, orderIds) : 'unknown';
-  if (!screen.isOpen()) tellWhoLeft(order, placed);
+  const isInSight = yield* isSeen(screen);
+  if (!isInSight) tellWhoLeft(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
   yield* put({ type: 'cart/getCartCount' });
-  if (placed !== 'unknown' && screen.isOpen()) {
+  if (placed !== 'unknown' && isInSight) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();
     yield* call(() => screen.navigation.navigate('Cashier', placed));
@@ -101,8 +113,7 @@ function* placeOnce(
   screen: OrderScreen,
 ): EffectRun<Placed | undefined> {
   const { userId } = yield* select(({ user }) => user);
-  const skuIds = skusOf(order).map(({ id }) => id);
-  const name = `${userId} 订单 ${skuIds.sort()}`;
+  const name = `${userId} 订单 ${goodsOf(order)}`;
   const hindrance = yield* call(unsettled.begin, name);
   if (!hindrance) return yield* place(name, order, receiverInfoId, screen);
   if (hindrance === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', TOLD_SECONDS);
@@ -121,16 +132,16 @@ export const submitEffects: EffectsOf<SubmitActions> = {
     if (wrong) return Toast.info(...wrong);
     if (buttonLoading || !receiverInfo.id) return;
     let outcome: Placed | undefined;
-    yield* note(order, { placed: 'sending' });
+    yield* note(order, 'sending');
     try {
       outcome = yield* placeOnce(order, receiverInfo.id, params);
     } catch (failure) {
       // Its price has changed, or a sale has ended.
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
-      if (isRefusal && params.isOpen()) yield* put({ type: 'preorder/getPreOrder' });
+      if (isRefusal && (yield* isSeen(params))) yield* put({ type: 'preorder/getPreOrder' });
       throw failure;
     } finally {
-      yield* note(order, { placed: outcome });
+      yield* note(order, outcome);
     }
   },
 };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getStore, setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
+import { addNetworkStateListener } from 'expo-network';
 
 const SHOPPER = '13800000001';
 const NEWCOMER = '13800000008';
@@ -43,6 +44,15 @@ it('prices what is ticked, services included, and hands it to the order', async 
   expect(skuIdAndQuantity).toHaveLength(buyable.length);
 });
 
+it('asks once for the gifts of an item that lies there in two sizes', async () => {
+  const { open, mall, store } = await openTestApp({ as: SHOPPER });
+  const [line] = mall.state.carts.get('1001 1') ?? [];
+  mall.state.carts.set('1001 1', [line, { ...line, skuId: line.skuId + 1 }]);
+  await open('Cart');
+  expect(mall.asked('GET /api/quorvel/gift-promotion/gift-items')).toHaveLength(1);
+  expect(Object.keys(store.getState().cart.idGiftsMap)).toHaveLength(2);
+});
+
 const orderedLines = ({ store }: TestApp) => {
   const { routes, index } = store.getState().router;
   return (routes[index].params as { skuIdAndQuantity?: object[] }).skuIdAndQuantity;
@@ -81,6 +91,31 @@ it('counts a change once whose answer was lost', async () => {
   expect(quantity()).toBe(before + 1);
 });
 
+/** The phone loses its network and finds it again. */
+const reconnect = () => {
+  for (const [tell] of jest.mocked(addNetworkStateListener).mock.calls)
+    for (const isConnected of [false, true]) tell({ isConnected });
+};
+
+it.each([
+  { label: '增加', call: 'POST /api/quorvel/carts', counts: [2, 1] },
+  { label: '删除失效商品', call: 'POST /api/carts/batchDelete', counts: [1, 0] },
+])('shows what became of a change as soon as the mall answers again: $label', async (change) => {
+  const { store, mall, open } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await screen.findByText(/558升法式多门/);
+  mall.addFault(`${change.call} lost`);
+  mall.addFault('GET /api/quorvel/* 504');
+  fireEvent.press(screen.getAllByLabelText(change.label)[0]);
+  await screen.findByText(/当前网络异常/);
+  mall.state.faults.length = 0;
+  reconnect();
+  await waitFor(() => {
+    const { validItemsGroup, invalidItemsGroup } = store.getState().cart;
+    expect([validItemsGroup[0].cartItem.quantity, invalidItemsGroup.length]).toEqual(change.counts);
+  });
+});
+
 it('looks into the cart when nobody has answered whether it took something', async () => {
   const app = await openTestApp({ as: SHOPPER });
   const { cartCount } = app.store.getState().cart;
@@ -105,8 +140,7 @@ it('adds one more piece once whose answer was lost, also where the mall counts l
   await app.settled();
   // Nobody knows any more how many there were: the item's screen tells so and leads to the cart.
   await expect(add(app, 1)).rejects.toMatchObject({ isLost: true });
-  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
-  expect(quantityOf(app, HOOD_SKU)).toBe(before + 2);
+  await waitFor(() => expect(quantityOf(app, HOOD_SKU)).toBe(before + 2));
 });
 
 it('shows in the cart below what was added on top of it', async () => {
@@ -155,6 +189,14 @@ it('asks before the last piece of a line goes', async () => {
   expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
 });
 
+const KETTLE_SKU = 1710801;
+const addSku = ({ store }: TestApp, skuId: number, quantity: number) =>
+  store.dispatch({ type: 'cart/addCart', payload: { params: { skuId, quantity, snapshotPrice: 19900 } } });
+const piecesOf = ({ store }: TestApp) =>
+  Object.fromEntries(
+    store.getState().cart.validItemsGroup.map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]),
+  );
+
 const logIn = ({ store }: TestApp, loginBy: string) => {
   const user = { loginBy, password: 'Aa123456', isCompany: false };
   return act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
@@ -197,6 +239,49 @@ it("merges a guest's cart once when nobody hears of it, and into no other accoun
   expect(mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
 });
 
+const MERGE = 'POST /api/quorvel/offline/cart/change';
+const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
+
+it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
+  "keeps a guest's goods for whoever logged in first, and the next one waits for nothing: $call",
+  async ({ call, status }) => {
+    const app = await openTestApp();
+    const { mall, store } = app;
+    const load = () => act(() => store.dispatch({ type: 'cart/getUserCart' }));
+    await add(app, 2);
+    await logIn(app, SHOPPER);
+    const answer = mall.hold(call, { status, times: 1 });
+    const merge = store.dispatch({ type: 'cart/syncOfflineCart' });
+    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+
+    await logOut(app);
+    await act(() => addSku(app, KETTLE_SKU, 1));
+    await logIn(app, NEWCOMER);
+    await load();
+    answer();
+    await expect(merge).rejects.toThrow();
+    await load();
+    expect(piecesOf(app)).toEqual({ [KETTLE_SKU]: 1 });
+
+    await logIn(app, SHOPPER);
+    await load();
+    expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+    expect(quantityOf(app, KETTLE_SKU)).toBeUndefined();
+  },
+);
+
+it('merges what the mall still knows of a guest cart', async () => {
+  const app = await openTestApp();
+  await add(app, 2);
+  await addSku(app, 999901, 1);
+  await addSku(app, KETTLE_SKU, 1);
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  expect(piecesOf(app)).toEqual({ [HOOD_SKU]: 2, [KETTLE_SKU]: 1 });
+  await logIn(app, NEWCOMER);
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  expect(piecesOf(app)).toEqual({ [HOOD_SKU]: 2, [KETTLE_SKU]: 1 });
+});
+
 it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
   const app = await openTestApp();
   const { store, mall, open } = app;
@@ -207,8 +292,11 @@ it("sends only what is missing when a guest's cart was merged unheard, and nothi
   expect(quantityOf(app, HOOD_SKU)).toBe(1);
   mall.state.faults.length = 0;
   mall.addFault('POST /api/quorvel/offline/cart/change lost');
+  const { cartCount } = store.getState().cart;
   await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  await app.settled();
   expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+  expect(store.getState().cart.cartCount).toBe(cartCount + 2);
   expect(await getStore('offlineCart')).toBe('');
   await act(() => store.dispatch({ type: 'cart/deleteCart', payload: { skuIds: String(HOOD_SKU) } }));
   await app.settled();

@@ -35,12 +35,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
       stockQuantity: line.sku.stockQuantity,
       purchaseLimitQuantity: purchaseLimit,
     };
-    const change = dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } });
-    // Nobody may know whether it was taken: the next change builds on what the cart says then.
-    const isTaken = await change.catch((failure) => {
-      void load();
-      throw failure;
-    });
+    const isTaken = await dispatch({ type: 'cart/addCart', payload: { params, keepRelations: true } });
     if (!isTaken) return false;
     selection.tick(String(skuId));
     await load();

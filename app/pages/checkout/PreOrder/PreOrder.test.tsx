@@ -244,12 +244,12 @@ test('an order without an answer is not sent again: its buyer looks for it among
 test.each([
   ['placed', {}, /^“.+”的订单已提交，请尽快完成支付$/],
   ['lost', { status: 504 }, /^网络中断，“.+”的订单可能已提交，请到待付款订单中查看$/],
-])('whoever leaves while the order goes out is told that it was %s', async (_, fault, told) => {
-  const { navigation, settled, mall, order, top } = await openOrder(CASES.reduction);
+])('who is elsewhere by then is told that the order was %s, and finds it sent', async (_, fault, told) => {
+  const { navigation, settled, back, mall, order, top } = await openOrder(CASES.reduction);
   const answer = mall.hold('POST /api/quorvel/order', fault);
   fireEvent.press(screen.getByText('提交订单'));
   await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
-  act(() => navigation.goBack());
+  await navigation.navigate('Item', { itemId: CASES.otherShop });
   await navigation.navigate('PreOrder', {
     skuIdAndQuantity: [{ skuId: CASES.otherShop * 100 + 1, quantity: 1 }],
   });
@@ -258,6 +258,9 @@ test.each([
   await settled();
   expect(top().routeName).toBe('PreOrder');
   expect(order().placed).toBeUndefined();
+  await back();
+  await back();
+  await screen.findByText('查看订单');
 });
 
 test('nobody but its buyer hears of an order that was on its way', async () => {

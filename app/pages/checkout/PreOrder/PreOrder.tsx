@@ -7,10 +7,11 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
+import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
 import type { PreviewQuery } from 'app/services/checkout';
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { AddressHeader } from './AddressHeader';
 import { OrderBar } from './OrderBar';
@@ -32,14 +33,14 @@ const isRefused = (failure: unknown) => failure instanceof RequestError && failu
 export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const isOwn = useOwnOrder(params);
-  const wasCutOff = useKeptOrder(isOwn, params);
+  useKeptOrder(isOwn, params);
   const isPriced = useAppState(({ preorder }) => preorder.richSkusByShops.length > 0);
-  const placed = useAppState(({ preorder }) => preorder.placed) ?? (wasCutOff ? 'unknown' : undefined);
+  const placed = useAppState(({ preorder }) => preorder.placed);
   const isStaffPurchase = useAppState(({ preorder }) => preorder.isLdapPurchase);
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = placed === 'sending';
-  const isOpen = useIsOpen();
+  const routeKey = useContext(RouteKeyContext);
 
   const leave = () =>
     void alert('确认离开下单？', '', [
@@ -48,13 +49,15 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
     ]);
   useNavigationBackHandle(leave);
 
-  const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation, isOpen } });
+  const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation, routeKey } });
   const toDefaultAddress = () =>
     dispatch({ type: 'preorder/getPreOrder', routeParams: { ...params, receiverInfoId: undefined } });
   const address = <AddressHeader onAddressGone={toDefaultAddress} />;
 
   const content = () => {
-    if (!isOwn || (!isPriced && !failure)) return <LateSpinner />;
+    if (!isOwn) return <LateSpinner />;
+    if (placed && !isSending) return <PlacedOrder placed={placed} onPay={submit} />;
+    if (!isPriced && !failure) return <LateSpinner />;
     if (failure) {
       return (
         <>
@@ -63,7 +66,6 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
         </>
       );
     }
-    if (placed && !isSending) return <PlacedOrder placed={placed} onPay={submit} />;
     return (
       <>
         {/* What is being sent is what was seen: nothing more can be chosen. */}

@@ -1,6 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { setStore } from 'app/core/storage/store';
@@ -62,7 +63,7 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  const added = `${isInSight() ? '' : `“${selectedSku.name}”`}加入购物车成功`;
+  const added = `${isInSight() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);
   void tellOfCoupons(dispatch, skuId, added);
   return true;

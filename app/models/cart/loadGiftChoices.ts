@@ -1,0 +1,30 @@
+import type { Id } from 'app/core/id';
+import type { CartLine } from 'app/records/cart';
+import { genGiftSkus } from 'app/records/gift';
+import { getCartGifts } from 'app/services/cart';
+import type { CartState, GiftChoice } from '../cart';
+
+/** The gifts of all lines that have some. Lines of the same item ask the same question: it goes out once. */
+export async function loadGiftChoices(lines: CartLine[], addressId: Id): Promise<CartState['idGiftsMap']> {
+  const answers = new Map<string, Promise<GiftChoice | undefined>>();
+  const choices = lines.map(async ({ sku, giftPromotion: promotionId }) => {
+    if (!promotionId) return [];
+    const question = `${sku.itemId} ${promotionId}`;
+    const answer = answers.get(question) ?? askForChoice({ itemId: sku.itemId, promotionId, addressId });
+    answers.set(question, answer);
+    const choice = await answer;
+    return choice ? [[String(sku.id), choice] as const] : [];
+  });
+  return Object.fromEntries((await Promise.all(choices)).flat());
+}
+
+async function askForChoice(query: Parameters<typeof getCartGifts>[0]): Promise<GiftChoice | undefined> {
+  const answer = await getCartGifts(query);
+  if (!answer) return undefined;
+  const giftSkus = genGiftSkus(answer);
+  return {
+    gifts: answer.giftItemsWithSkuWithGiftInfo ?? [],
+    giftSkus,
+    selectedGift: giftSkus.find(({ stockQuantity = 0 }) => stockQuantity > 0),
+  };
+}

@@ -57,10 +57,14 @@ journey.describe('with a long cart', () => {
     const lines = goods
       .slice(0, 60)
       .map(({ skus: [{ id, price }] }) => ({ skuId: id, quantity: 1, snapshotPrice: price, services: [] }));
-    lines[49].snapshotPrice += 1000;
+    lines[55].snapshotPrice += 1000;
     carts.set('1001 1', lines);
-    await app.open('Cart');
-    await app.tap('购物车中有1件商品已降价，快去看看');
-    await expect(app.frame.getByText('比加入时降价10.00元')).toBeInViewport();
+    const opened = app.frame.evaluate(() => window.app.open('Cart'));
+    // At once: the rows further down are still to be drawn.
+    await app.frame.getByText('购物车中有1件商品已降价，快去看看').click();
+    await opened;
+    const note = app.frame.getByText('比加入时降价10.00元');
+    await expect.poll(async () => (await note.boundingBox())?.y).toBeLessThan(200);
+    await expect(note).toBeInViewport();
   });
 });

@@ -1,6 +1,4 @@
 import type { Fen } from 'app/core/format/money';
-import { RequestError } from 'app/core/http/httpClient';
-import { clearStore, setStore } from 'app/core/storage/store';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -23,7 +21,7 @@ export interface WalletActions {
   'wallet/getWalletAccountStatus': Action<Record<never, never>, WalletStatus>;
   'wallet/getWalletAmount': Action;
   'wallet/checkPaymentPassword': Action<{ password: string }, PasswordCheck>;
-  /** Pays out to the bound card. Whatever became of it, it has to be asked for once only. */
+  /** Pays out to the bound card. */
   'wallet/withdrawal': Action<{ amount: Fen }, Payout>;
   /** Of a settled month "YYYY-MM", or of the present. */
   'wallet/getIncomesStatistics': Action<{ payload: { month?: string } }, CommissionStatistics>;
@@ -32,25 +30,6 @@ export interface WalletActions {
 
 const RIGHT = 200;
 const PAID = [20, 200];
-/** A server that broke down may have paid first, whatever it says. */
-const mayBePaid = (failure: unknown) =>
-  failure instanceof RequestError && (failure.isLost || Number(failure.status) >= 500);
-
-/** Until it is known what became of a payout, the device remembers it: the app may end before the answer comes. */
-async function payOut(amount: Fen) {
-  let isKnown = true;
-  await setStore('payout', true);
-  try {
-    const answer = await service.withdrawal(amount).catch((failure) => {
-      if (!mayBePaid(failure)) throw failure;
-    });
-    isKnown = answer?.code !== undefined;
-    return answer;
-  } finally {
-    if (isKnown) await clearStore('payout');
-  }
-}
-
 export const wallet = createModel({
   namespace: 'wallet',
   state: { status: {}, amount: {} },
@@ -83,14 +62,11 @@ export const wallet = createModel({
     },
     *withdrawal({ amount }) {
       try {
-        const answer = yield* call(payOut, amount);
-        if (answer?.code !== undefined && !PAID.includes(Number(answer.code)))
-          return { state: 'refused', message: answer.message };
-        // The balance from before would make the money look as if it were still there.
-        yield* put({ type: 'wallet/setAmount', payload: {} });
-        return { state: answer?.code === undefined ? 'unknown' : 'paid' };
+        const { code, message } = yield* call(service.withdrawal, amount);
+        return { isPaid: PAID.includes(Number(code)), message };
       } finally {
-        // What was refused may have been more than is left.
+        // The balance from before would make the money look as if it were still there, or enough.
+        yield* put({ type: 'wallet/setAmount', payload: {} });
         yield* put({ type: 'wallet/getWalletAmount' });
       }
     },

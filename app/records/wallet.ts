@@ -60,5 +60,8 @@ export interface PasswordCheck {
   message: string;
 }
 
-/** What became of a withdrawal. Unknown: it may be on its way although no answer says so. */
-export type Payout = { state: 'paid' | 'unknown' } | { state: 'refused'; message?: string };
+/** What became of a withdrawal, and why nothing did. */
+export interface Payout {
+  isPaid: boolean;
+  message?: string;
+}

@@ -22,7 +22,7 @@ interface Button {
 
 const REQUEST: Step[] = ['*退款原因', '其他', ['金额', '1'], ['具体原因', '好的'], '提交'];
 
-/** Each button that sends what nothing takes back. A new one has its line here. */
+/** Each button, or screen that is opened, that sends what nothing takes back. A new one has its line here. */
 const buttons: Button[] = [
   { call: 'quorvel/order', route: 'PreOrder', steps: ['提交订单'] },
   {
@@ -39,6 +39,13 @@ const buttons: Button[] = [
   { call: 'return/confirmed', route: 'SaleService', steps: REQUEST },
   { call: 'return/confirmed', route: 'SellerSaleService', steps: REQUEST },
   { call: 'api/comment', route: 'EvaluationPublish', steps: [['评价内容', '好的'], '提交'] },
+  {
+    call: 'api/feedback',
+    route: 'UserFeedback',
+    steps: [['宝贵意见', '屏幕太暗了'], ['手机号', '13800000001'], '提交'],
+  },
+  { call: 'order/remark', route: 'SellerOrderNote', steps: [['请输入备注', '好的'], '提交'] },
+  { call: 'certificates/code', route: 'ArbitrageList', params: { code: 'GIFT3000' }, steps: [] },
   { call: 'buyer/create', route: 'Item', params: { itemId: 11104 }, steps: ['立即预约', '确定'] },
   {
     call: 'withdrawal',
@@ -59,7 +66,7 @@ const buttons: Button[] = [
   },
 ];
 
-const nameOf = ({ route, steps }: Button) => `"${steps.at(-1)}" on ${route}`;
+const nameOf = ({ route, steps }: Button) => [route, ...steps.slice(-1)].join(': ');
 
 /** Opens the screen as anew and goes to the button; answers whether it was there to be pressed. */
 async function press(phone: Phone, { route, params = exampleParams[route], steps }: Button) {

@@ -3,20 +3,23 @@ import type { RequestError } from 'app/core/http/httpClient';
 import { unlessLost } from 'app/core/http/unlessLost';
 import { unsettled } from 'app/core/http/unsettled';
 import type { Id } from 'app/core/id';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { isStale } from 'app/core/store/account';
 import { Dropped } from 'app/core/store/action';
 import { useStore } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { type Doubt, doubtText, tellUnknown } from './tellUnknown';
 
 const TOLD_SECONDS = 4;
 
-/**
- * `to` says what it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has
- * come and does the same again is told too, until they have looked. Something else can be done meanwhile.
- */
-type Once = (Doubt & { to?: undefined }) | (Required<Doubt> & { to: Id });
+interface Once extends Doubt {
+  /**
+   * What it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has come
+   * and does the same again is told too, until they have looked. Something else can be done meanwhile.
+   */
+  to?: Id;
+}
 
 /**
  * For what must not be done twice: `await once(() => dispatch(...))` goes on only when an answer came. Otherwise it tells
@@ -25,33 +28,48 @@ type Once = (Doubt & { to?: undefined }) | (Required<Doubt> & { to: Id });
 export function useOnce({ act, place, to }: Once) {
   const { getState } = useStore();
   const isOpen = useIsOpen();
+  const isInSight = useIsInSight();
   const isInDoubt = useRef(false);
+  const nameNow = () => (to === undefined ? undefined : `${getState().user.userId} ${act} ${to}`);
+
+  const tell = (name?: string) => {
+    isInDoubt.current = true;
+    const look = () => {
+      isInDoubt.current = false;
+      if (name) void unsettled.forget(name);
+      return place?.open();
+    };
+    // Whoever has left is told where they are, and led nowhere.
+    if (!isOpen()) Toast.info(doubtText({ act, place }), TOLD_SECONDS);
+    else if (place) tellUnknown({ act, place: { ...place, open: look } });
+    // Where nothing shows it, nobody can do more than read this.
+    else tellUnknown({ act, onDismiss: name ? look : undefined });
+  };
+  const giveUp = (name?: string, lost?: RequestError): never => {
+    // It is nothing to tell whoever has logged in since.
+    if (!isStale(lost?.origin)) tell(name);
+    throw new Dropped();
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back hears of it at once, and only then
+  useEffect(() => {
+    const name = nameNow();
+    if (name) void unsettled.isUnknown(name).then((isUnknown) => isUnknown && isInSight() && tell(name));
+  }, []);
 
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
-    const name = to === undefined ? undefined : `${getState().user.userId} ${act} ${to}`;
-    const tell = (lost?: RequestError): never => {
-      // It is nothing to tell whoever has logged in since.
-      if (isStale(lost?.origin)) throw new Dropped();
-      isInDoubt.current = true;
-      const look = () => {
-        isInDoubt.current = false;
-        if (name) void unsettled.forget(name);
-        return place?.open();
-      };
-      // Whoever has left is told where they are, and led nowhere.
-      if (isOpen()) tellUnknown({ act, place: place && { ...place, open: look } });
-      else Toast.info(doubtText({ act, place }), TOLD_SECONDS);
-      throw new Dropped();
-    };
-
-    if (isInDoubt.current) return tell();
-    if (!name) return unlessLost(send, tell);
+    const name = nameNow();
+    if (isInDoubt.current) return giveUp(name);
+    if (!name) return unlessLost(send, (lost) => giveUp(name, lost));
     const hindrance = await unsettled.begin(name);
-    if (hindrance === 'unknown') return tell();
+    if (hindrance === 'unknown') return giveUp(name);
     if (hindrance) {
       Toast.info(`刚才的${act}还在提交，请稍候`, TOLD_SECONDS);
       throw new Dropped();
     }
-    return unlessLost(() => unsettled.send(name, send), tell);
+    return unlessLost(
+      () => unsettled.send(name, send),
+      (lost) => giveUp(name, lost),
+    );
   };
 }

@@ -208,6 +208,15 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return body;
   }
 
+  /** For money that goes out: only a code says what was done. A server that broke down may have paid first. */
+  async coded<Coded extends { code?: Id }>(this: Request<Coded | undefined>): Promise<Coded> {
+    const { body } = await this.catch((failure) => {
+      throw Number(failure.status) >= 500 ? this.unfit('code') : failure;
+    });
+    if (body?.code === undefined) throw this.unfit('code');
+    return body;
+  }
+
   private unfit(wanted: string) {
     return this.failure(`The answer is no ${wanted}`);
   }

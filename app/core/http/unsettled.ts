@@ -11,13 +11,13 @@ type Begun = Readonly<Record<string, number>>;
 /** What this run of the app waits for. */
 const onTheWay = new Set<string>();
 
-/** What the device remembers, changed in one step. */
-async function change(edit: (begun: Begun) => Begun) {
+/** What the device remembers, read or changed in one step. */
+async function remembered<Answer>(look: (begun: Begun) => Answer): Promise<Answer> {
   await getStore('unsettled');
   const begun = Object.entries(peekStore<Begun>('unsettled') || {});
-  const recent = begun.filter(([, at]) => Date.now() - at < REMEMBERED_MS);
-  await setStore('unsettled', edit(Object.fromEntries(recent)));
+  return look(Object.fromEntries(begun.filter(([, at]) => Date.now() - at < REMEMBERED_MS)));
 }
+const change = (edit: (begun: Begun) => Begun) => remembered((begun) => setStore('unsettled', edit(begun)));
 
 /**
  * What was sent and nobody knows the end of. The device remembers it under a name, which says whose it is: its screen may
@@ -35,6 +35,9 @@ export const unsettled = {
     if (isNew) return undefined;
     return onTheWay.has(name) ? 'sending' : 'unknown';
   },
+
+  /** Whether somebody should look where it would stand, before they do it again. */
+  isUnknown: (name: string) => remembered((begun) => name in begun && !onTheWay.has(name)),
 
   /** Sends what has begun, and forgets it once its end is known. */
   async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {

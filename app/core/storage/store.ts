@@ -24,7 +24,6 @@ const owners = {
   signHeight: 'person',
   expressTop: 'person',
   payments: 'person',
-  payout: 'person',
   showAppDownload: 'device',
   offlineCart: 'device',
   unsettled: 'device',

@@ -37,7 +37,7 @@ export default function Cart({ routeKey }: ScreenProps) {
   };
 
   const forRows = useSteady({
-    onPlace: drops.place,
+    onMeasure: drops.measure,
     onSelect: selection.toggle,
     onDelete: (skuId: string) => actions.remove([skuId]),
     onChange: actions.change,

@@ -14,9 +14,12 @@ import { CartLineInfo } from './CartLineInfo';
 import { CartPromotionHeader } from './CartPromotionHeader';
 import type { Ticks } from './LineTick';
 
-/** What can be done with a line; it also tells how far down it stands. */
+/** Between two rows. */
+export const ROW_GAP: number = space.sm;
+
+/** What can be done with a line; it also tells how high its row is. */
 export interface RowActions {
-  onPlace: (skuId: Id, top: number) => void;
+  onMeasure: (skuId: Id, height: number) => void;
   onSelect: (skuId: string) => unknown;
   onDelete: (skuId: string) => unknown;
   onChange: (line: CartLine, quantity: number) => unknown;
@@ -38,10 +41,13 @@ export interface CartLineRowProps extends LineProps {
 }
 
 export const CartLineRow = memo(function CartLineRow({ giftChoice, ...props }: CartLineRowProps) {
-  const { line, onPlace } = props;
+  const { line, onMeasure } = props;
   const isSaleable = line.sku.status === 1;
   return (
-    <View style={styles.row} onLayout={({ nativeEvent }) => onPlace(line.sku.id, nativeEvent.layout.y)}>
+    <View
+      style={styles.row}
+      onLayout={({ nativeEvent }) => onMeasure(line.sku.id, nativeEvent.layout.height)}
+    >
       {isSaleable && !!line.shopPromotions?.length && (
         <CartPromotionHeader promotions={line.shopPromotions} />
       )}
@@ -71,7 +77,7 @@ const SwipedLine = memo(function SwipedLine(props: LineProps) {
 
 const styles = createStyles({
   row: {
-    marginTop: space.sm,
+    marginTop: ROW_GAP,
     marginHorizontal: space.md,
     borderRadius: theme.radius_lg,
     backgroundColor: colors.white,

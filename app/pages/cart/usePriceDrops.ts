@@ -1,9 +1,15 @@
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { countTouches } from 'app/core/tap';
 import type { CartLine } from 'app/records/cart';
 import { useLayoutEffect, useRef, useState } from 'react';
+import { ROW_GAP } from './CartLineRow';
+
+/** So long the rows around a line may take to find their heights. */
+const PATIENCE_MS = 5000;
 
 const none: string[] = [];
+const idsOf = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
 
 /** The lines whose price has dropped, to be visited one after the other from the top; each load of the cart begins anew. */
 export function usePriceDrops(
@@ -12,31 +18,40 @@ export function usePriceDrops(
   scrollTo: (top: number) => void,
 ) {
   const [left, setLeft] = useState(none);
-  const tops = useRef<Record<string, number>>({});
-  const awaited = useRef<string>(undefined);
+  const heights = useRef<Record<string, number>>({});
+  const visit = useRef({ id: '', touches: 0, end: 0 });
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
   useLayoutEffect(() => setLeft(none), [isCovered]);
   useLayoutEffect(() => {
-    const dropped = lines.map(({ sku }) => String(sku.id)).filter((id) => id in drops);
+    const dropped = idsOf(lines).filter((id) => id in drops);
     setLeft(dropped.length > 0 ? dropped : none);
   }, [lines, drops]);
 
+  /** Scrolls to the visited line, for as long as that moves and nobody has touched the cart again. */
+  const follow = () => {
+    const { id, touches, end } = visit.current;
+    if (touches !== countTouches() || Date.now() > end) return;
+    const ids = idsOf(lines);
+    const above = ids.slice(0, ids.indexOf(id));
+    // Further down rows are still to be drawn.
+    if ([id, ...above].every((one) => one in heights.current))
+      scrollTo(above.reduce((top, one) => top + heights.current[one] + ROW_GAP, ROW_GAP));
+  };
+
   return {
     left,
-    /** Takes how far down a line stands. */
-    place(skuId: Id, top: number) {
-      tops.current[skuId] = top;
-      if (awaited.current !== String(skuId)) return;
-      awaited.current = undefined;
-      scrollTo(top);
+    /** Takes how high a line's row is. */
+    measure(skuId: Id, height: number) {
+      if (heights.current[skuId] === height) return;
+      heights.current[skuId] = height;
+      follow();
     },
     visitNext() {
-      const [next, ...others] = left;
+      const [id, ...others] = left;
       setLeft(others);
-      // A row that is still to be drawn is visited once it stands.
-      if (next in tops.current) scrollTo(tops.current[next]);
-      else awaited.current = next;
+      visit.current = { id, touches: countTouches(), end: Date.now() + PATIENCE_MS };
+      follow();
     },
   };
 }

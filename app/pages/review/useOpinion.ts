@@ -54,7 +54,11 @@ export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
   const dispatch = useDispatch();
   const [opinion, setOpinion] = useState(begun);
   const pictures = useRef(0);
-  const once = useOnce({ act: '评价', place: { name: '评价中心', open: onLeave }, to: skuOrder.id });
+  const once = useOnce({
+    act: isFirst ? '评价' : '追加评价',
+    place: { name: '评价中心', open: onLeave },
+    to: skuOrder.id,
+  });
   return {
     opinion,
     change: (part: Partial<Opinion>) => setOpinion((before) => ({ ...before, ...part })),

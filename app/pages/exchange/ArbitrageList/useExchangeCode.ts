@@ -19,7 +19,7 @@ export function useExchangeCode(params: { code?: string }) {
   const isCovered = useIsCovered();
   const claim = useRef<{ code?: string; state?: 'running' | 'done' }>({}).current;
   const openCertificates = () => navigation.navigate('ArbitrageExchange');
-  const once = useOnce({ act: '领取', place: { name: '兑换资格', open: openCertificates } });
+  const once = useOnce({ act: '领取', place: { name: '兑换资格', open: openCertificates }, to: code ?? '' });
   const newest = useRef({ params, isCovered, once });
   newest.current = { params, isCovered, once };
 

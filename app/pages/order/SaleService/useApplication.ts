@@ -25,7 +25,9 @@ const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResu
 
 /** Sends the request, once, and says what became of it. */
 export function useApplication({ operate, orderId, orderType }: Params, desk: SaleDesk) {
-  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests }, to: orderId });
+  // An order and a line may have the same id.
+  const to = `${operate} ${orderType} ${orderId}`;
+  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests }, to });
   const isOpen = useIsOpen();
   return async (request: RefundRequest, { note, pictures }: Story) => {
     const { kind, quantity, amount, reason } = request;

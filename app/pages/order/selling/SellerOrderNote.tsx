@@ -37,7 +37,7 @@ export default function SellerOrderNote({ navigation, params: { orderId, onRemar
   // Elsewhere another order may have been loaded.
   useReturn(() => load.askAgain().catch(() => {}));
   const [remark, setRemark] = useState('');
-  const once = useOnce({ act: '添加备注', place: { name: '历史备注', open: load.askAgain } });
+  const once = useOnce({ act: '添加备注', place: { name: '历史备注', open: load.askAgain }, to: orderId });
   const submit = async () => {
     if (remark.trim() === '') return Toast.info('请输入备注', 1);
     if (!(await once(() => dispatch({ type: 'seller/addRemark', payload: { orderId, remark } }))))

@@ -19,7 +19,7 @@ interface Chosen {
 export function useSendFeedback({ category, images }: Chosen) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
-  const once = useOnce({ act: '提交' });
+  const once = useOnce({ act: '反馈', to: '' });
   const { realName, username, nickname, mobile } = useAppState(({ user }) => user.userInfo);
 
   return async ({ context, contactInfo }: FeedbackValues) => {

@@ -1,6 +1,4 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
-import { tellUnknown } from 'app/components/dialog/tellUnknown';
-import { clearStore } from 'app/core/storage/store';
 
 const notice = { hideIcon: true, cancelable: true };
 
@@ -30,12 +28,3 @@ export const tellWrongPassword = (message: string, { retrieve, tryAgain }: After
         onCancel: retrieve,
         onConfirm: tryAgain,
       });
-
-/** Whoever is told to try again would be paid twice. */
-export const tellUnknownPayout = (openBills: () => unknown) =>
-  tellUnknown({
-    act: '提现',
-    place: { name: '我的账单', open: openBills },
-    // A login that ends takes the notice away unread: then it comes again.
-    onDismiss: (answer) => void (answer?.name && clearStore('payout')),
-  });

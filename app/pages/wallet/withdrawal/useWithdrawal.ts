@@ -1,12 +1,13 @@
+import { useOnce } from 'app/components/dialog/useOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
-import { getStore } from 'app/core/storage/store';
+import { Dropped } from 'app/core/store/action';
 import { useStore } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { problemOfAmount, withdrawalFee, withdrawnAmount } from 'app/records/wallet/withdrawal';
-import { useCallback, useEffect, useRef } from 'react';
-import { askForFirstPassword, tellUnknownPayout, tellWrongPassword } from './notices';
+import { useEffect, useRef } from 'react';
+import { askForFirstPassword, tellWrongPassword } from './notices';
 import { showPaymentDialog } from './showPaymentDialog';
 
 const PAUSE_MS = 1000;
@@ -22,14 +23,8 @@ export function useWithdrawal(card: BankCard) {
   useEffect(() => () => stopAsking.current(), []);
 
   const retrieve = () => navigate('AuthPasswordRetrieve');
-  const tellUnknown = useCallback(
-    () => tellUnknownPayout(() => navigate('BillFlow', { kind: 'withdrawal' })),
-    [navigate],
-  );
-  // The app ended before the last payout had its answer.
-  useEffect(() => {
-    void getStore<boolean>('payout').then((begun) => begun && isInSight() && tellUnknown());
-  }, [isInSight, tellUnknown]);
+  const openBills = () => navigate('BillFlow', { kind: 'withdrawal' });
+  const once = useOnce({ act: '提现', place: { name: '我的账单', open: openBills }, to: '' });
 
   const withdraw = async (yuan: string) => {
     if (!getState().wallet.status.isInitPayPassword)
@@ -64,11 +59,14 @@ export function useWithdrawal(card: BankCard) {
       tellWrongPassword(message, { retrieve, tryAgain: () => withdraw(yuan) });
       return true;
     }
-    const payout = await dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
-    if (payout.state === 'paid') Toast.info('提现成功');
-    if (payout.state === 'unknown') tellUnknown();
-    if (payout.state === 'refused') Toast.info(payout.message || '提现失败');
-    return payout.state !== 'refused';
+    const send = () => dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
+    const payout = await once(send).catch((failure) => {
+      if (!(failure instanceof Dropped)) throw failure;
+    });
+    // That nobody knows has been told.
+    if (!payout) return true;
+    Toast.info(payout.isPaid ? '提现成功' : payout.message || '提现失败');
+    return payout.isPaid;
   };
 
   return withdraw;

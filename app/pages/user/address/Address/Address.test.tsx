@@ -124,9 +124,8 @@ test('what the app ended over is exchanged again by who has looked; the next day
   const others = { '1002 兑换 9030201': Date.now() };
   const yesterdays = { '1001 兑换 9030201': Date.now() - 25 * HOUR };
   await setStore('unsettled', { '1001 兑换 9030101': Date.now(), ...yesterdays, ...others });
-  await exchange(9030101);
+  await open('Address', { forSelect: 'Exchange', skuId: 9030101 });
   await press('去查看');
-  expect(exchanged()).toBe(0);
   await exchange(9030101);
   expect(exchanged()).toBe(1);
   await exchange(9030201);

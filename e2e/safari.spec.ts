@@ -49,11 +49,18 @@ journey("in Safari back never leads to a provider's page again", async ({ safari
 journey.describe('in WeChat on an iPhone', () => {
   journey.use({ userAgent: appleAgent('MicroMessenger/8.0') });
 
-  journey('back from the cashier leads to the order that is to be paid', async ({ safari }) => {
+  journey('back from the cashier leads to the order that is to be paid', async ({ safari, mall }) => {
     await safari.tap('立即购买');
     await safari.tap('确定');
     await safari.tap('提交订单');
     await safari.tap('微信');
+    await safari.sees('支付失败');
+    const begun = mall.server.state.book.payments.length;
+    // There lies the page that WeChat led to, with its code for who pays.
+    await safari.forward();
+    await safari.sees('我的订单');
+    expect(mall.server.state.book.payments).toHaveLength(begun);
+    await safari.back();
     await safari.tap('支付失败');
     await safari.sees('重新支付');
     await safari.back();

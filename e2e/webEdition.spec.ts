@@ -496,16 +496,19 @@ journey.describe('a payment', () => {
     });
   });
 
-  journey('goes on where a copied tab has no way back to its beginning', async ({ app, page }) => {
+  journey('goes on where a copied tab has no way back to its beginning', async ({ app, mall, page }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await page.getByText('取消付款').waitFor();
     await page.goBack();
     await app.sees('选择支付方式');
     const isCopied = page.waitForEvent('popup');
-    await page.evaluate((id) => void window.open(`/cashier/?trade_status=TRADE_CLOSED&body=${id}`), unpaid);
+    await page.evaluate(() => void window.open());
     const copy = new AppPage(await isCopied);
-    await copy.frame.getByText('重新支付').click();
+    await copy.start(mall.address);
+    for (const route of ['Category', 'Cart', 'Coupons', 'Me']) await copy.open(route);
+    await copy.start(`${mall.address}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
+    await copy.tap('重新支付');
     await copy.page.goBack();
     await copy.tap('确定离开');
     await copy.sees('我的订单');
@@ -598,12 +601,13 @@ for (const [where, userAgent, firstLoaded] of [
       });
       await app.frame.getByText('提交订单').click();
       // On a slow line the page that WeChat leads to stands for a while before the cashier is back.
-      const isSlow = ({ pathname, search }: URL) =>
-        (pathname === '/cashier/' && !search.includes('code=')) || pathname.endsWith('/order/pay');
-      await app.page.route(isSlow, async (route) => {
-        await wait(1500);
-        await route.continue();
-      });
+      const slowly = (isSlow: (url: URL) => boolean, milliseconds: number) =>
+        app.page.route(isSlow, async (route) => {
+          await wait(milliseconds);
+          await route.continue();
+        });
+      await slowly(({ pathname, search }) => pathname === '/cashier/' && !search.includes('code='), 2500);
+      await slowly(({ pathname }) => pathname.endsWith('/order/pay'), 500);
       await app.frame.getByText('微信', { exact: true }).click();
       await app.sees('返回首页');
       expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
@@ -631,3 +635,20 @@ for (const [where, userAgent, firstLoaded] of [
     });
   });
 }
+
+journey.describe("a cashier's link in WeChat on an iPhone", () => {
+  journey.use({
+    link: `/cashier/?orderIds=[${ORDER_CASES.unpaid}]`,
+    userAgent: appleAgent('MicroMessenger/8.0'),
+  });
+
+  journey('is loaded once, also where it is known late who is here', async ({ app, page }) => {
+    const loaded: string[] = [];
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) loaded.push(request.url());
+    });
+    await logInByCode(app, '13800000001');
+    await app.sees('¥1661.00');
+    expect(loaded).toEqual([]);
+  });
+});

@@ -226,12 +226,18 @@ export class AppPage {
     await send('touchEnd');
   }
 
-  /** Time passes at once, at the mall and on the phone. */
+  /** Time passes at once, at the mall and on the phone, as while it sleeps: then somebody comes back to the app. */
   async passTime(milliseconds: number) {
     const clock = new URL('/_mall/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
     await this.page.addInitScript(passTime, milliseconds);
-    await Promise.all(this.page.frames().map((frame) => frame.evaluate(passTime, milliseconds)));
+    const comeBack = () => void document.dispatchEvent(new Event('visibilitychange'));
+    await Promise.all(
+      this.page.frames().map(async (frame) => {
+        await frame.evaluate(passTime, milliseconds);
+        await frame.evaluate(comeBack);
+      }),
+    );
   }
 
   /** The phone's back key. */

@@ -87,6 +87,7 @@ const safariWindow = (session: string, downloads: string) => {
         if (await run('return window.hasStayed')) throw new Error("The back button doesn't do anything");
       });
     },
+    forward: () => ask(`${session}/forward`, {}),
     picture: async () => Buffer.from(await ask<string>(`${session}/screenshot`), 'base64'),
     /** The names of the files that were downloaded. */
     downloads: () => readdirSync(downloads),

@@ -1,5 +1,6 @@
 import { handleBackKey, hasLayers, onLayers } from 'app/components/overlay/layers';
 import { browserWindow } from 'app/core/browserWindow';
+import { onPageReturn } from 'app/core/device/onPageReturn';
 import { isSafari, isWechat } from 'app/core/edition';
 import { type BackAction, openRoute, restoreStack, type StackChange } from 'app/core/navigation/actions';
 import { getNavigationBackHandle } from 'app/core/navigation/backHandlers';
@@ -12,7 +13,7 @@ import type { RouteName } from 'app/pages';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 import type { Middleware } from 'redux';
 import { stackAtArrival } from './arrival';
-import type { Entry, Visit } from './entry';
+import { type Entry, numberHere, type Visit } from './entry';
 import { isFinished } from './finished';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
@@ -20,7 +21,7 @@ import { inTurn } from './pageHistory';
 import { createPages } from './pages';
 import { createReturnedScreens } from './returnedScreens';
 import { keyOf, openKeys, stackForOthers, withFewScreens, withNewest, withSeenScreen } from './stacks';
-import { endTrip, hearWordOnReturn, withWord } from './trip';
+import { endTrip, hasWord, withWord } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -52,6 +53,7 @@ export function followBrowser() {
   /** The page on which the login for a screen is offered. */
   let offer: { number: number; routeName: RouteName } | undefined;
   let loadReturned: ReturnType<typeof createReturnedScreens>;
+  const { pathname: loadedPath } = browserWindow.location;
 
   const look = (): Visit => {
     const { index, routes } = getState().router;
@@ -175,12 +177,19 @@ export function followBrowser() {
   }
   const pages = createPages({ look, isCovered: hasLayers, onMove });
 
+  /** The browser has brought the cashier back as it was left. */
+  function onReturn() {
+    // A trip from a full history begins at an earlier page than the cashier was.
+    if (numberHere() !== pages.at()) browserWindow.location.reload();
+    else if (hasWord()) show(look());
+  }
+
   const middleware: Middleware = (api) => {
     dispatch = api.dispatch as unknown as Dispatch;
     getState = api.getState;
     loadReturned = createReturnedScreens(dispatch);
     onLayers(pages.keepPlace);
-    hearWordOnReturn();
+    onPageReturn(onReturn);
     return (next) => (action) => {
       if (!isApplied(action)) return next(action);
       const { router } = getState();
@@ -195,7 +204,7 @@ export function followBrowser() {
       if (change?.type !== 'Navigation/BACK' && change?.type !== 'Navigation/RESTORE') follow(change, router);
       loadReturned(change, getState().router);
       if (isCashierLoaded && change?.type === 'Navigation/NAVIGATE' && change.routeName === 'Cashier')
-        inTurn(() => browserWindow.location.reload());
+        inTurn(() => browserWindow.location.pathname !== loadedPath && browserWindow.location.reload());
       return result;
     };
   };
@@ -203,8 +212,12 @@ export function followBrowser() {
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
     const entry = pages.arrive();
-    const visit: Visit = entry ?? { ownerId: '', stack: await stackAtArrival(browserWindow.location.href) };
-    if (!entry) await endTrip(getCurrentScreen(visit.stack).params);
+    const asAddressed = async () => ({
+      ownerId: '',
+      stack: await stackAtArrival(browserWindow.location.href),
+    });
+    let visit: Visit = entry ?? (await asAddressed());
+    if (!entry && (await endTrip(getCurrentScreen(visit.stack).params))) visit = await asAddressed();
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,

@@ -6,7 +6,7 @@ import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
 
 /** So long the first drawing waits to hear who is here. */
-const PATIENCE_MS = 3000;
+const PATIENCE_MS = 10_000;
 
 const inTime = (answer: Promise<unknown>) => Promise.race([answer.catch(() => {}), wait(PATIENCE_MS)]);
 

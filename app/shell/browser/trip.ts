@@ -1,8 +1,8 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { onPageReturn } from 'app/core/device/onPageReturn';
+import { isSafari } from 'app/core/edition';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
-import { wait } from 'app/core/wait';
 import type { PaymentTrip } from 'app/records/payment';
 import { routerReducer } from 'app/shell/road/routerReducer';
 import { LONGEST_HISTORY, numberHere } from './entry';
@@ -17,8 +17,8 @@ const WORD = 'word';
 /** A trip may add as many. */
 const TRIP_ENTRIES = 10;
 
-/** On a slow line the page that a step leads to takes its time, and no browser says that it is coming. */
-const LOADING_MS = 30_000;
+/** A page is told at once that it is about to be left, however long the next one takes. Only on an iPhone it isn't. */
+const PATIENCE_MS = isSafari ? 10_000 : 2000;
 
 /** A copy of this page takes the place of what lay ahead of it. */
 function cutOffAhead() {
@@ -35,8 +35,6 @@ async function makeRoom() {
   await go(-1 - TRIP_ENTRIES);
   history.replaceState({ ...mark, number }, '', address);
   cutOffAhead();
-  // Come back to, it is loaded anew: it would still take itself for the later page.
-  windowStorage.write(WORD, {});
 }
 
 /** Leaves the cashier for a page that leads back to it, as a payment's provider. */
@@ -50,30 +48,44 @@ export const travelTo = (address: string) =>
   });
 
 /**
- * The page to which a trip has led back hands over what was said there, and goes back to where the trip began: so nobody
- * gets to the pages outside by the back button. Ends only where that place isn't to be found: in a copied tab, and in a
- * history that is full.
+ * Goes to another page of the history; answers false where the browser stays, and true to whoever comes back to this page
+ * as it was left.
  */
-export async function endTrip({ unproven, code }: PaymentTrip) {
+const leave = (steps: number) =>
+  new Promise<boolean>((resolve) => {
+    const timer = setTimeout(() => {
+      browserWindow.stop();
+      resolve(false);
+    }, PATIENCE_MS);
+    browserWindow.addEventListener('beforeunload', () => clearTimeout(timer), { once: true });
+    onPageReturn(() => {
+      clearTimeout(timer);
+      resolve(true);
+    });
+    // Only now: a browser tells nobody who begins to listen later.
+    browserWindow.history.go(steps);
+  });
+
+/**
+ * The page to which a trip has led back hands over what was said there, and goes back to where the trip began: so nobody
+ * gets to the pages outside by the back button. From then on it stands for the orders. It stays the cashier where the
+ * beginning isn't to be found: in a copied tab, and in a history that is full.
+ */
+export async function endTrip({ unproven, code }: PaymentTrip): Promise<boolean> {
   const begin = windowStorage.read<number>(BEGIN);
-  const { history } = browserWindow;
-  if (!begin || !(unproven || code) || history.length >= LONGEST_HISTORY) return;
-  const steps = begin - 1 - history.length;
-  if (steps >= 0) return;
+  // Whoever opens the mall in another way is on no trip, or in a tab that got a copy of this.
   windowStorage.remove(BEGIN);
+  const { history } = browserWindow;
+  if (!begin || !(unproven || code) || history.length >= LONGEST_HISTORY) return false;
+  const steps = begin - 1 - history.length;
+  if (steps >= 0) return false;
   windowStorage.write(WORD, { unproven, code });
   // Whoever goes forward again finds the orders here, and says nothing twice.
   history.replaceState(null, '', ordersToPay);
-  history.go(steps);
-  // Brought back as it was left, this page has nothing more to wait for.
-  await Promise.race([wait(LOADING_MS), new Promise<void>(onPageReturn)]);
+  return leave(steps);
 }
 
-/** A browser may bring the cashier back as it was left: what was said elsewhere it hears when it is loaded anew. */
-export const hearWordOnReturn = () =>
-  onPageReturn(() => {
-    if (windowStorage.read(WORD)) browserWindow.location.reload();
-  });
+export const hasWord = () => windowStorage.read(WORD) !== undefined;
 
 /** Ahead of the cashier lie the pages outside. */
 const forgetTrip = () =>

@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
-import { createContext, runInContext } from 'node:vm';
+import { constants, createContext, runInContext } from 'node:vm';
 import type { RunningApp } from 'app/App';
-import type { ParamsOf } from 'app/pages';
+import { isTabKey } from 'app/core/navigation/state';
+import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
 import type { Form } from 'mall/forms';
 import { createMall } from 'mall/server';
@@ -91,7 +92,8 @@ export class Phone {
     });
     screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
     const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
-    this.context = createContext(this.globals(device)) as Record<string, unknown>;
+    // Around an object of ours Node would look there for each global name, which takes forty times as long.
+    this.context = Object.assign(createContext(constants.DONT_CONTEXTIFY), this.globals(device));
     process.on('uncaughtException', this.onFailure);
     process.on('unhandledRejection', this.onFailure);
   }
@@ -238,6 +240,21 @@ export class Phone {
   /** Opens a screen as a tap does; answers whether it stands. */
   async open(route: string, params: object = {}): Promise<boolean> {
     const stands = this.app.navigation.navigate(route as 'Item', params as ParamsOf<'Item'>);
+    await this.settled();
+    return stands;
+  }
+
+  /** Opens a screen in place of those over the tabs: a high stack of screens would make the later ones slow. */
+  async openAlone(route: RouteName, params: object = {}): Promise<boolean> {
+    if (isTabKey(route)) return this.open(route, params);
+    const key = `alone-${this.clock.now}`;
+    const stands = this.app.navigation.dispatch({
+      type: 'Navigation/RESET',
+      routes: [
+        { key: 'home', routeName: 'HomeNavigator', params: {} },
+        { key, routeName: route as 'Item', params },
+      ],
+    });
     await this.settled();
     return stands;
   }

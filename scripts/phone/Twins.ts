@@ -21,7 +21,7 @@ function lateInTheMonth() {
 
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
-  if (!(await phone.open(route, params))) return undefined;
+  if (!(await phone.openAlone(route, params))) return undefined;
   for (const label of taps) await phone.press(label);
   if (!taps.length) await phone.changeFont();
   let text = phone.screen.text();
@@ -52,6 +52,8 @@ export class Twins {
     return this.phones[0].filesRun;
   }
 
+  end = () => Promise.all(this.phones.map((phone) => phone.end()));
+
   takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
 
   /** Looks at both, and tells what is wrong. */
@@ -61,8 +63,6 @@ export class Twins {
     if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
     if (!text) faults.push('The screen shows no text');
     if (text !== other) faults.push(`${difference(text, other)} when the mall is terse`);
-    // A high stack of screens would make the later ones slow.
-    for (const phone of this.phones) await phone.open('Home');
     return faults;
   }
 }

@@ -270,6 +270,16 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
   },
 );
 
+it("shows an account's cart to whoever has logged in on a screen above the guest's", async () => {
+  const app = await openTestApp();
+  await add(app, 2);
+  await app.open('Cart');
+  await app.open('Item', { itemId: 16102 });
+  await logIn(app, SHOPPER);
+  await app.back();
+  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+});
+
 it('merges what the mall still knows of a guest cart', async () => {
   const app = await openTestApp();
   await add(app, 2);
@@ -280,6 +290,8 @@ it('merges what the mall still knows of a guest cart', async () => {
   await logIn(app, NEWCOMER);
   await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
   expect(piecesOf(app)).toEqual({ [HOOD_SKU]: 2, [KETTLE_SKU]: 1 });
+  await app.settled();
+  expect(app.store.getState().cart.cartCoupon.itemCoupons).not.toHaveLength(0);
 });
 
 it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {

@@ -270,6 +270,23 @@ it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
   },
 );
 
+it("never takes the next account's cart for the one that a guest's goods went to", async () => {
+  const app = await openTestApp();
+  const { mall, store } = app;
+  await add(app, 2);
+  await logIn(app, SHOPPER);
+  const answer = mall.hold(MERGE, { status: 502, times: 1 });
+  void store.dispatch({ type: 'cart/getUserCart' });
+  await waitFor(() => expect(mall.asked(MERGE)).toHaveLength(1));
+  mall.state.carts.set('1008 1', [{ skuId: HOOD_SKU, quantity: 3, snapshotPrice: 329900, services: [] }]);
+  await logIn(app, NEWCOMER);
+  answer();
+  await app.settled();
+  await logIn(app, SHOPPER);
+  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
+});
+
 it("shows an account's cart to whoever has logged in on a screen above the guest's", async () => {
   const app = await openTestApp();
   await add(app, 2);

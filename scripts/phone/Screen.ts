@@ -49,6 +49,9 @@ const findAtWork: (view: View) => View[] = remembered((view) => {
   return [...own, ...children.flatMap(findAtWork)];
 });
 
+/** Whether Android's 32-bit numbers hold a sum of such widths: thirds of a row may exceed it. */
+const isAddedExactly = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
+
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
   /** What React draws into each window, the oldest first. */
@@ -207,6 +210,10 @@ export class Screen {
       this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
     if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
       this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
+    if (parent?.props.flexWrap === 'wrap' && !isAddedExactly(view.props.width))
+      this.onFault(
+        `A row may break before its last tile, as tileWidth prevents, in ${componentsAround(handle)}`,
+      );
     for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame: this.frameOf(view) });
     if (name === 'AndroidTextInput' && view.props.autoFocus)
       this.clock.after(0, () => this.onFocus(view, true));

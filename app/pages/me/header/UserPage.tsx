@@ -1,3 +1,4 @@
+import { AfterAnswer } from 'app/components/AfterAnswer';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
@@ -34,6 +35,9 @@ export function UserPage({
 }: UserPageProps) {
   const { bottom } = useSafeAreaInsets();
   const isLogin = useAppState(({ user }) => user.isLogin);
+  const isUnknown = useAppState(
+    ({ user }) => user.visitor === 'unknown' || (user.isLogin && !user.isBuildState),
+  );
   const offset = useRef(new Animated.Value(0)).current;
   return (
     <View style={styles.page}>
@@ -46,10 +50,12 @@ export function UserPage({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
-        <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
-          {children}
-        </View>
+        <AfterAnswer isAsking={isUnknown}>
+          {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
+          <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
+            {children}
+          </View>
+        </AfterAnswer>
       </ScrollView>
     </View>
   );

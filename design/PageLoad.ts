@@ -105,7 +105,7 @@ export class PageLoad {
       if (!seen && answer.data === '') return this.remove();
       if (this.take(page)) void designStorage.setItem(this.key, page).catch(() => {});
     } catch (failure) {
-      if (this.viewer.isNewest()) this.fail(failure as Error, seen !== undefined);
+      if (this.viewer.isNewest()) await this.fail(failure as Error, seen);
     }
   }
 
@@ -140,6 +140,13 @@ export class PageLoad {
     return true;
   }
 
+  /** The app has ended once while this page was drawn, which needn't be the page's fault. */
+  private async drawForWantOfNew(seen: DesignPageRecord) {
+    if (pageTrials.endingsAt(this.key) !== 1) return;
+    await this.beginTrial(seen);
+    if (this.viewer.isNewest()) this.take(seen);
+  }
+
   private giveUp() {
     this.viewer.settle({ hasEndedApp: true });
     this.viewer.getHost().onLoadError?.({ message: 'The app ends at this page' });
@@ -151,12 +158,12 @@ export class PageLoad {
     void designStorage.removeItem(this.key).catch(() => {});
   }
 
-  private fail(failure: Error, wasSeen: boolean) {
+  private async fail(failure: Error, seen: DesignPageRecord | undefined) {
     const status = failure instanceof RequestError ? failure.status : undefined;
     const isCutOff = failure instanceof RequestError && status === undefined;
     this.viewer.settle(status === GONE_HOME ? undefined : { status });
     // Neither a phone in a lift nor a server that is down says that the page is gone.
-    if (wasSeen && (isCutOff || isServerDown(status))) return;
+    if (seen && (isCutOff || isServerDown(status))) return this.drawForWantOfNew(seen);
     if (status === GONE_HOME) this.viewer.goHome();
     else this.viewer.getHost().onLoadError?.({ status, message: failure.message });
     this.remove();

@@ -7,7 +7,7 @@ const lines = [
   { skuId: 1710101, quantity: 1 },
 ];
 
-journey('nothing moves on a screen while its answers come one after the other', async ({ app, page }) => {
+journey('nothing moves while answers come one after the other', async ({ app, page, mall }) => {
   let calls = 0;
   await page.route(/\/api\//, async (route) => {
     calls += 1;
@@ -49,5 +49,10 @@ journey('nothing moves on a screen while its answers come one after the other', 
   await app.sees('工会福利模式');
   await app.open('RetailerList');
   await app.sees('贡献佣金总额');
+  // What was seen there before, with a notice over it.
+  const line = { skuId: 1010201, quantity: 1, snapshotPrice: 10_000_000, services: [] };
+  mall.server.state.carts.set('1003 1', [line]);
+  for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);
+  await app.sees('购物车中有1件商品已降价，快去看看');
   expect(await moved.jsonValue()).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
-import { namesOf, tooEarly } from './phone/filesRun';
+import { namesIn, tooEarly } from './phone/filesRun';
 import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
@@ -39,15 +39,15 @@ const nameOf = ({ route, params, taps = [] }: Look) =>
 /** Opens every screen as somebody who may see it, or all of them as one person. */
 async function openEveryScreen(script: string, as?: string): Promise<boolean[]> {
   const who = ({ route }: Look) => as ?? visitorOf(route);
+  const namesOf = namesIn(script);
   const outcomes = [];
   for (const visitor of new Set(looks.map(who))) {
     const phones = await Twins.start(script, visitor);
-    const early = tooEarly(namesOf(script, phones.filesRun)).map(
-      (name) => `${name} runs before it is needed`,
-    );
+    const early = tooEarly(namesOf(phones.filesRun)).map((name) => `${name} runs before it is needed`);
     outcomes.push(report(`start as ${visitor}`, [...phones.takeFaults(), ...early]));
     for (const look of looks.filter((one) => who(one) === visitor))
       outcomes.push(report(nameOf(look), await phones.look(look)));
+    await phones.end();
   }
   return outcomes;
 }

@@ -35,7 +35,7 @@ export function readJson(text: string, read?: (name: string, value: unknown) => 
 }
 
 /** By their names: what people read, and where something is. */
-const TEXTS = /(name|title|text|word|label|desc|img|src|url|version|last)$/i;
+const TEXTS = /(name|title|text|word|label|desc|content|img|src|url|version|last)$/i;
 
 /**
  * A field of JSON that was typed by hand. Whoever types it may leave out the quotes around 618, and at a number where

@@ -247,6 +247,7 @@ export const cart = createModel({
       if (taken === undefined) return;
       yield* sameAccount();
       yield* put({ type: 'cart/getCartCount' });
+      yield* put({ type: 'cart/getCartCoupon' });
       if (taken) Toast.info('合并购物车成功');
     },
   },

@@ -1,29 +1,19 @@
 import type { Clock } from './Clock';
+import { type Frame, isSameFrame, Layout, NOWHERE, TEXT } from './Layout';
 import { isTakenApart, misplaced } from './layers';
 import {
   componentsAround,
   type Fiber,
-  type Identity,
   isEnabled,
   isHidden,
   labelOf,
   type Props,
+  remembered,
   textOf,
   type View,
 } from './View';
 import { hasView, takesProperty } from './viewProperties';
 
-interface Frame {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-interface Place {
-  view: View;
-  parent?: View;
-  frame: Frame;
-}
 type Dispatch = (handle: Fiber, event: string, payload: Props) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
@@ -35,9 +25,6 @@ export interface ScreenSize {
   scale: number;
 }
 const FRAME_MS = 16;
-const TEXT_HEIGHT = 20;
-const WHOLE_SCREEN = /^(RNSScreen|RNSModalScreen|RCTModalHostView|ModalHostView|RNCSafeAreaProvider)$/;
-const TEXT = /^RCT(Selectable)?(Text|VirtualText|RawText)$/;
 /** What a new view of this kind tells by itself. */
 const BIRTHS: Record<string, string[]> = {
   RNSScreen: ['topWillAppear', 'topAppear'],
@@ -47,49 +34,59 @@ const BIRTHS: Record<string, string[]> = {
   RCTImageView: ['topLoad'],
 };
 export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
-const SIDES = ['x', 'y', 'width', 'height'] as const;
-const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== undefined;
-const numberOr = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise);
 
 /** It brings into view what gets the focus, such as a web page at its first touch. */
 const scrollsToFocus = ({ identity, props }: View) =>
   identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
 
+/** Cameras, and pages of the mall's HTML; a website keeps what people have typed there. */
+const findAtWork: (view: View) => View[] = remembered((view) => {
+  const { identity, props, children } = view;
+  const isHtml = identity.name === 'RNCWebView' && 'html' in Object(props.newSource);
+  const own = isHtml || identity.name === 'ViewManagerAdapter_ExpoCamera' ? [view] : [];
+  return [...own, ...children.flatMap(findAtWork)];
+});
+
+/** Whether Android's 32-bit numbers hold a sum of such widths: thirds of a row may exceed it. */
+const isAddedExactly = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
+
 /** The phone's screen as React draws on it. It keeps and measures the views, roughly, and shows nothing. */
 export class Screen {
   /** What React draws into each window, the oldest first. */
   private readonly windows = new Map<number, View[]>();
-  private places = new Map<Identity, Place>();
+  private readonly layout: Layout;
   private isStale = false;
   private priority = 0;
   private dispatch: Dispatch = () => {};
   onDraw: () => void = () => {};
   /** Hears which field gets the focus, or loses it, by the script's will. */
   onFocus: (field: View, isFocused: boolean) => void = () => {};
+  /** Hears which text the script sends to a field, and after which event. */
+  onText: (field: View, event: number, text: string) => void = () => {};
 
   constructor(
     private readonly clock: Clock,
     private readonly onFault: (fault: string) => void,
     readonly size: ScreenSize,
-  ) {}
+  ) {
+    this.layout = new Layout(size);
+  }
 
-  private checked(name: string, props: Props | null, handle: Fiber): Props {
+  private check(name: string, props: Props, handle: Fiber) {
     const fault = (text: string) => this.onFault(`${text}, in ${componentsAround(handle)}`);
     if (!hasView(name)) fault(`No native view is called ${name}`);
-    for (const [prop, value] of Object.entries(props ?? {}))
-      if (!takesProperty(name, prop, value)) fault(`${name} takes no ${JSON.stringify(value)} as ${prop}`);
-    return { ...props };
+    for (const prop in props)
+      if (!takesProperty(name, prop, props[prop]))
+        fault(`${name} takes no ${JSON.stringify(props[prop])} as ${prop}`);
   }
 
   /** React never changes a view: it shows another in its place. */
-  private changed({ identity, props }: View, children: View[], change: Props | null = null): View {
-    return {
-      identity,
-      children,
-      props: { ...props, ...this.checked(identity.name, change, identity.handle) },
-    };
+  private changed({ identity, props }: View, children: View[], change?: Props | null): View {
+    if (!change) return { identity, children, props };
+    this.check(identity.name, change, identity.handle);
+    return { identity, children, props: { ...props, ...change } };
   }
 
   /** What React's renderer calls. */
@@ -102,11 +99,8 @@ export class Screen {
     registerEventHandler: (dispatch: Dispatch) => {
       this.dispatch = dispatch;
     },
-    createNode: (tag: number, name: string, _root: number, props: Props, handle: Fiber): View => ({
-      identity: { tag, name, handle },
-      props: this.checked(name, props, handle),
-      children: [],
-    }),
+    createNode: (tag: number, name: string, _root: number, props: Props | null, handle: Fiber): View =>
+      this.changed({ identity: { tag, name, handle }, props: {}, children: [] }, [], props),
     cloneNodeWithNewChildren: (view: View) => this.changed(view, []),
     cloneNodeWithNewProps: (view: View, props: Props | null) => this.changed(view, [...view.children], props),
     cloneNodeWithNewChildrenAndProps: (view: View, props: Props | null) => this.changed(view, [], props),
@@ -124,17 +118,18 @@ export class Screen {
       if (!this.isStale) this.clock.after(FRAME_MS, () => this.layOut());
       this.isStale = true;
     },
-    findShadowNodeByTag_DEPRECATED: (tag: number) =>
-      [...this.places.values()].find(({ view }) => view.identity.tag === tag)?.view,
+    findShadowNodeByTag_DEPRECATED: (tag: number) => this.layout.find((identity) => identity.tag === tag),
     setIsJSResponder() {},
-    dispatchCommand: (view: View, command: string) => {
+    dispatchCommand: (view: View, command: string, args: unknown[]) => {
+      const [event, text] = args;
+      if (command === 'setTextAndSelection' && typeof text === 'string')
+        this.onText(view, Number(event), text);
       if (command === 'focus' || command === 'blur')
         this.clock.after(0, () => this.onFocus(view, command === 'focus'));
     },
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
-    setNativeProps: (view: View, props: Props) =>
-      void this.checked(view.identity.name, props, view.identity.handle),
+    setNativeProps: (view: View, props: Props) => this.check(view.identity.name, props, view.identity.handle),
     findNodeAtPoint: (_view: View, _x: number, _y: number, answer: (found: null) => void) => answer(null),
   };
 
@@ -157,9 +152,9 @@ export class Screen {
       const { x, y, width, height } = this.pageOf(view);
       return [x, y, width, height];
     },
-    getParentNode: (view: View) => this.placeOf(view)?.parent?.identity.handle ?? null,
+    getParentNode: (view: View) => this.around(view).next().value?.identity.handle ?? null,
     getChildNodes: (view: View) => view.children.map(({ identity }) => identity.handle),
-    isConnected: (view: View) => this.placeOf(view) !== undefined,
+    isConnected: (view: View) => this.laidOut.frameOf(view) !== undefined,
     getScrollPosition: () => [0, 0],
     getInnerSize: (view: View) => [this.frameOf(view).width, this.frameOf(view).height],
     getTextContent: textOf,
@@ -167,16 +162,12 @@ export class Screen {
     linkRootNode: () => null,
   };
 
-  private placeOf(view: View): Place | undefined {
+  private get laidOut(): Layout {
     if (this.isStale) this.layOut();
-    return this.places.get(view.identity);
+    return this.layout;
   }
-  private frameOf = (view: View) => this.placeOf(view)?.frame ?? NOWHERE;
-
-  /** What it stands in, from the inside. */
-  private *around(view: View): Generator<View> {
-    for (let up = this.placeOf(view)?.parent; up; up = this.placeOf(up)?.parent) yield up;
-  }
+  private frameOf = (view: View) => this.laidOut.frameOf(view) ?? NOWHERE;
+  private around = (view: View) => this.laidOut.around(view);
 
   /** The frame in the window. */
   private pageOf(view: View): Frame {
@@ -191,31 +182,16 @@ export class Screen {
   private layOut() {
     if (!this.isStale) return;
     this.isStale = false;
-    const former = this.places;
-    this.places = new Map();
-    for (const view of [...this.windows.values()].flat())
-      this.place(view, undefined, { ...NOWHERE, width: this.size.width });
     const events: (() => void)[] = [];
-    for (const [{ name, handle }, { view, frame }] of this.places) {
-      const known = former.get(view.identity);
-      const before = known?.frame;
-      const isMoved = !before || SIDES.some((key) => before[key] !== frame[key]);
+    for (const { view, frame, former } of this.layout.update([...this.windows.values()].flat())) {
       const tell = (event: string, payload: Props) => events.push(() => this.emit(view, event, payload));
-      if (isMoved && view.props.onLayout) tell('topLayout', { layout: frame });
-      if (known && isTakenApart(known.view, view))
+      if (view.props.onLayout && !(former && isSameFrame(former.frame, frame)))
+        tell('topLayout', { layout: frame });
+      if (former && isTakenApart(former.view, view))
         this.onFault(
-          `Android takes apart what is in ${componentsAround(handle)}: collapsable={false} prevents it`,
+          `Android takes apart what is in ${componentsAround(view.identity.handle)}: collapsable={false} prevents it`,
         );
-      if (before) continue;
-      if (name === 'RCTRawText' && !TEXT.test(this.places.get(view.identity)?.parent?.identity.name ?? ''))
-        this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
-      if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
-        this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
-      if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
-        this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
-      for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame });
-      if (name === 'AndroidTextInput' && view.props.autoFocus)
-        this.clock.after(0, () => this.onFocus(view, true));
+      if (!former) this.noteBirth(view, tell);
     }
     for (const views of this.windows.values()) misplaced(views).forEach(this.onFault);
     // They reach the script together: React draws once for all of them.
@@ -224,32 +200,23 @@ export class Screen {
     });
   }
 
-  /** Lays a view out in the room that it is given. Enough for lists to know which rows to draw; no more. */
-  private place(view: View, parent: View | undefined, room: Frame): Frame {
-    const { props, children, identity } = view;
-    const isWhole = WHOLE_SCREEN.test(identity.name);
-    const frame = {
-      x: isWhole ? 0 : numberOr(props.left, room.x),
-      y: isWhole ? 0 : numberOr(props.top, room.y),
-      width: isWhole
-        ? this.size.width
-        : numberOr(props.width, room.width - 2 * numberOr(props.marginHorizontal, 0)),
-      height: 0,
-    };
-    this.places.set(identity, { view, parent, frame });
-    let [end, height] = [0, TEXT.test(identity.name) ? TEXT_HEIGHT : 0];
-    for (const child of children) {
-      const isRow = props.flexDirection === 'row';
-      const inner = this.place(child, view, { ...NOWHERE, width: frame.width, [isRow ? 'x' : 'y']: end });
-      if (child.props.position === 'absolute') continue;
-      end += isRow ? inner.width : inner.height;
-      height = Math.max(height, isRow ? inner.height : end);
-    }
-    if (isWhole || identity.name.endsWith('ScrollView')) height = Math.min(height, this.size.height);
-    frame.height = isWhole
-      ? this.size.height
-      : numberOr(props.height, Math.max(height, numberOr(props.minHeight, 0)));
-    return frame;
+  /** What is new is checked for where it stands, and tells what its kind does. */
+  private noteBirth(view: View, tell: (event: string, payload: Props) => void) {
+    const { name, handle } = view.identity;
+    const [parent] = this.layout.around(view);
+    if (name === 'RCTRawText' && !TEXT.test(parent?.identity.name ?? ''))
+      this.onFault(`"${textOf(view)}" stands outside of a Text, in ${componentsAround(handle)}`);
+    if (name === 'RCTText' && !textOf(view) && !hasOwnHeight(view))
+      this.onFault(`An empty Text takes up a line, in ${componentsAround(handle)}`);
+    if (name === 'RNCWebView' && [...this.around(view)].some(scrollsToFocus))
+      this.onFault(`The first touch on the page would scroll, in ${componentsAround(handle)}`);
+    if (parent?.props.flexWrap === 'wrap' && !isAddedExactly(view.props.width))
+      this.onFault(
+        `A row may break before its last tile, as tileWidth prevents, in ${componentsAround(handle)}`,
+      );
+    for (const event of BIRTHS[name] ?? []) tell(event, { insets: INSETS, frame: this.frameOf(view) });
+    if (name === 'AndroidTextInput' && view.props.autoFocus)
+      this.clock.after(0, () => this.onFocus(view, true));
   }
 
   emit(view: View, event: string, payload: Props, priority = 0) {
@@ -267,25 +234,41 @@ export class Screen {
   }
 
   /** The views that can be seen, from back to front. */
-  *visible(views = this.views): Generator<View> {
+  visible(views = this.views, found: View[] = []): View[] {
     for (const view of views) {
       if (isHidden(view)) continue;
-      yield view;
+      found.push(view);
       // Of a stack's screens the last covers the others.
-      yield* this.visible(view.identity.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children);
+      const { identity, children } = view;
+      this.visible(identity.name === 'RNSScreenStack' ? children.slice(-1) : children, found);
     }
+    return found;
   }
 
   /** All texts that can be seen. */
   text = () =>
-    [...this.visible()]
+    this.visible()
       .filter(({ identity }) => identity.name === 'RCTRawText')
       .map(textOf)
       .join('');
 
+  /** What people can type into. */
+  fields = () =>
+    this.visible().filter(
+      ({ identity, props }) => identity.name === 'AndroidTextInput' && props.editable !== false,
+    );
+
+  /** What is at work though a screen lies over it: Android stops neither a camera nor a page by itself. */
+  atWorkUnseen(): View[] {
+    const atWork = this.views.flatMap(findAtWork);
+    if (!atWork.length) return [];
+    const seen = new Set(this.visible());
+    return atWork.filter((view) => !seen.has(view));
+  }
+
   /** What can be tapped, with its text or label. */
   buttons(): { view: View; label: string }[] {
-    return [...this.visible()]
+    return this.visible()
       .filter(({ props, identity }) => props.onResponderRelease && !/Scroll|TextInput/.test(identity.name))
       .map((view) => ({ view, label: labelOf(view) }));
   }

@@ -13,6 +13,9 @@ const SCALE = 2.75;
 /** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
 const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
+/** What each screen is left under. */
+const OVER_ALL = 'HelpCenter';
+
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
   const today = new Date();
@@ -21,7 +24,7 @@ function lateInTheMonth() {
 
 /** Opens a screen and goes through its tabs; answers all that it says, or nothing when it doesn't stand. */
 async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<string | undefined> {
-  if (!(await phone.open(route, params))) return undefined;
+  if (!(await phone.openAlone(route, params))) return undefined;
   for (const label of taps) await phone.press(label);
   if (!taps.length) await phone.changeFont();
   let text = phone.screen.text();
@@ -30,6 +33,8 @@ async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<s
     await phone.tap(tabs()[place].view);
     text += phone.screen.text();
   }
+  await phone.typeOn();
+  await phone.open(OVER_ALL);
   return text;
 }
 
@@ -52,6 +57,8 @@ export class Twins {
     return this.phones[0].filesRun;
   }
 
+  end = () => Promise.all(this.phones.map((phone) => phone.end()));
+
   takeFaults = () => [...new Set(this.phones.flatMap((phone) => phone.takeFaults()))];
 
   /** Looks at both, and tells what is wrong. */
@@ -61,8 +68,6 @@ export class Twins {
     if (text === undefined || other === undefined) return [...faults, 'The screen does not stand'];
     if (!text) faults.push('The screen shows no text');
     if (text !== other) faults.push(`${difference(text, other)} when the mall is terse`);
-    // A high stack of screens would make the later ones slow.
-    for (const phone of this.phones) await phone.open('Home');
     return faults;
   }
 }

@@ -16,16 +16,17 @@ globalThis.filesRun = [];
 
 const BEGINS_FILE = /^__d\(/;
 
-/** The names of the files at these places in a script, which has its map beside it. */
-export function namesOf(script: string, places: number[]): string[] {
+/** Names the files at some places of this script, which has its map beside it. */
+export function namesIn(script: string): (places: number[]) => string[] {
   const map = new SourceMap(JSON.parse(readFileSync(`${script}.map`, 'utf8')));
   const lines = readFileSync(script, 'utf8').split('\n');
   const ends = lines.flatMap((line, number) => (BEGINS_FILE.test(line) ? [number - 1] : [])).slice(1);
-  return places.map((place) => {
+  const nameOf = (place: number) => {
     const entry = map.findEntry(ends[place] ?? lines.length, 0);
     // Some are made by the build.
     return ('originalSource' in entry && entry.originalSource) || '';
-  });
+  };
+  return (places) => places.map(nameOf);
 }
 
 /**

@@ -26,9 +26,8 @@ async function differences(phones: [Phone, Phone], prepare = () => {}): Promise<
     prepare();
     const texts = [];
     for (const phone of phones) {
-      await phone.open(route, exampleParams[route]);
+      await phone.openAlone(route, exampleParams[route]);
       texts.push(phone.screen.text());
-      await phone.open('Home');
     }
     const [right, wrong] = texts;
     if (right !== wrong) found.push(`${route} reads "${wrong}", not "${right}"`);

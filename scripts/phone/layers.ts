@@ -1,4 +1,4 @@
-import { componentsAround, type View } from './View';
+import { componentsAround, remembered, type View } from './View';
 
 /** What these properties may say of a view that only groups others. */
 const plain: Partial<Record<string, readonly unknown[]>> = {
@@ -26,13 +26,15 @@ const HEARS_TOUCHES = /^on(.*Responder|Pointer|Touch|Click)/;
  * Whether Android keeps a view and its children together. A plain one that only groups others it leaves out: their
  * `zIndex` then counts among the views around it.
  */
-const isKept = ({ identity, props }: View): boolean =>
-  identity.name !== 'RCTView' ||
-  Object.entries(props).some(([name, value]) =>
-    HEARS_TOUCHES.test(name)
-      ? value
-      : value !== null && value !== undefined && plain[name]?.includes(value) === false,
-  );
+const isKept = remembered(
+  ({ identity, props }): boolean =>
+    identity.name !== 'RCTView' ||
+    Object.entries(props).some(([name, value]) =>
+      HEARS_TOUCHES.test(name)
+        ? value
+        : value !== null && value !== undefined && plain[name]?.includes(value) === false,
+    ),
+);
 
 const LARGE = /ScrollView$|^RNCWebView$/;
 const holdsLarge = ({ children }: View): boolean =>
@@ -49,18 +51,22 @@ const heightOf = ({ props }: View) => (typeof props.zIndex === 'number' ? props.
 const fromBackToFront = (views: readonly View[]) =>
   [...views].sort((one, other) => heightOf(one) - heightOf(other));
 
-const spread = (views: readonly View[]): View[] =>
-  views.flatMap((view) => (isKept(view) ? [view] : [view, ...spread(view.children)]));
+const spread: (view: View) => View[] = remembered((view) =>
+  isKept(view) ? [view] : [view, ...view.children.flatMap(spread)],
+);
 
 /** As a browser lays them, from back to front: a view's children never part. */
-const spreadInPlace = (views: readonly View[]): View[] =>
-  fromBackToFront(views).flatMap((view) => (isKept(view) ? [view] : [view, ...spreadInPlace(view.children)]));
+const spreadInPlace: (view: View) => View[] = remembered((view) =>
+  isKept(view) ? [view] : [view, ...fromBackToFront(view.children).flatMap(spreadInPlace)],
+);
+
+const misplacedIn = remembered(({ children }) => misplaced(children));
 
 /** Names what Android lays over each other in another order than a browser, where the screen was looked at. */
 export function misplaced(views: readonly View[]): string[] {
-  const shown = fromBackToFront(spread(views));
-  const meant = spreadInPlace(views);
-  const faults = shown.filter(isKept).flatMap(({ children }) => misplaced(children));
+  const shown = fromBackToFront(views.flatMap(spread));
+  const meant = fromBackToFront(views).flatMap(spreadInPlace);
+  const faults = shown.filter(isKept).flatMap(misplacedIn);
   const place = shown.findIndex((view, index) => view !== meant[index]);
   if (place < 0) return faults;
   const [over, under] = [meant, shown].map((order) => componentsAround(order[place].identity.handle));

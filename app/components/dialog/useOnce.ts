@@ -67,9 +67,12 @@ export function useOnce({ act, place, to }: Once) {
       Toast.info(`刚才的${act}还在提交，请稍候`, TOLD_SECONDS);
       throw new Dropped();
     }
-    return unlessLost(
+    const answer = await unlessLost(
       () => unsettled.send(name, send),
       (lost) => giveUp(name, lost),
     );
+    // The next one of its kind may be in sight.
+    if (answer && !isOpen()) Toast.info(`刚才的${act}已经成功`, TOLD_SECONDS);
+    return answer;
   };
 }

@@ -37,10 +37,8 @@ export function SiteView({ address, renderFailure, onMessage, ...props }: SiteVi
   useEffect(() => {
     if (isCovered) view.current?.injectJavaScript(pauseFilms);
   }, [isCovered]);
-  /**
-   * Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
-   * people are back at the page before it: what they sent may have arrived.
-   */
+  // Android's own `reload` does nothing, and says nothing, where a form got no answer or no page has come yet. After a form
+  // people are back at the page before it: what they sent may have arrived.
   const retry = () => {
     setLost(false);
     begin({ count: begun.count + 1, address: asked.current });

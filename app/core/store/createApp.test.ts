@@ -33,6 +33,10 @@ function start() {
       *outer() {
         return yield* putAndWait({ type: 'shop/load' });
       },
+      *searchAfterwards() {
+        yield* effects.call(request);
+        yield* put({ type: 'shop/search' });
+      },
       *logIn() {
         yield* changeAccount();
         yield* putAndWait({ type: 'shop/load' });
@@ -148,6 +152,17 @@ test('what an account left behind never shows up in the next one', async () => {
   await expect(order).rejects.toBeInstanceOf(Dropped);
   await expect(region).rejects.toBeInstanceOf(Dropped);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
+});
+
+test("what an account's effects ask for late stops nothing that the next one waits for", async () => {
+  const { dispatch, requests } = start();
+  const former = dispatch({ type: 'shop/searchAfterwards' });
+  void dispatch({ type: 'shop/logIn' });
+  const search = dispatch({ type: 'shop/search' });
+  requests[0].resolve('');
+  await expect(former).rejects.toBeInstanceOf(Dropped);
+  requests[2].resolve('fridge');
+  expect(await search).toBe('fridge');
 });
 
 test('a covered screen rests and catches up when it is seen again', async () => {

@@ -103,7 +103,7 @@ export function createEffectRunner(
       const thing = entry.thingOf && String(entry.thingOf(action));
       if (thing !== undefined && [...entry.running].some((call) => call.thing === thing))
         return quiet(Promise.reject(new Dropped()));
-      const overtaken = entry.isLatest ? [...entry.running] : [];
+      const overtaken = entry.isLatest && !isStale(action[ORIGIN]) ? [...entry.running] : [];
       next(action);
       const answer = start(entry, action, thing);
       for (const call of overtaken) {

@@ -1,8 +1,9 @@
 import { RequestError } from 'app/core/http/httpClient';
 import type { GuestLine, OfflineCart } from 'app/records/cart';
 
+/** The mall says so itself: a gateway that has lost its way knows no goods at all. */
 const isUnknown = (failure: unknown) =>
-  failure instanceof RequestError && failure.status === 404 && failure.isRefusal;
+  failure instanceof RequestError && failure.status === 404 && !!failure.response?.body?.message;
 
 /**
  * Asks for a guest's cart as a whole. A line that the mall no longer knows would keep the others out: then each half is

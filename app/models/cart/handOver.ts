@@ -1,6 +1,7 @@
 import { type Id, sameId } from 'app/core/id';
 import { unlessElsewhere } from 'app/core/storage/otherPages';
 import { isStale, newOrigin, type Origin } from 'app/core/store/account';
+import { Dropped } from 'app/core/store/action';
 import type { ClaimedLine, OfflineCart } from 'app/records/cart';
 import { changeOfflineCart, readOfflineCart } from '../offlineCart';
 import { forKnownLines } from './forKnownLines';
@@ -43,13 +44,17 @@ async function merge({ userId, look, send }: Handover, origin: Origin): Promise<
   await claimFor(userId);
   if ((await claimOf(userId)).length === 0) return undefined;
   const pieces = await look();
+  if (isStale(origin)) return undefined;
   await noteArrived(userId, pieces);
   await changeClaim(userId, (lines) => lines.map((line) => ({ ...line, held: pieces[line.skuId] ?? 0 })));
   const cart = await readOfflineCart();
   const cartItems = (await claimOf(userId)).map(({ held, ...line }) => line);
-  // Whoever has logged in meanwhile would get what is sent now.
-  if (!cart || cartItems.length === 0 || isStale(origin)) return undefined;
-  const answers = await forKnownLines({ ...cart, cartItems }, send);
+  if (!cart || cartItems.length === 0) return undefined;
+  const answers = await forKnownLines({ ...cart, cartItems }, async (part) => {
+    // Whoever has logged in meanwhile would get it.
+    if (isStale(origin)) throw new Dropped();
+    return send(part);
+  });
   const isTaken = answers.every(Boolean);
   if (isTaken) await changeClaim(userId, () => []);
   return isTaken && answers.length > 0;

@@ -1,5 +1,6 @@
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
+import { sameAccount } from 'app/core/store/account';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { CartLine, CartShop } from 'app/records/cart';
 import * as service from 'app/services/cart';
@@ -39,6 +40,8 @@ export function* loadCart() {
       yield* put({ type: 'cart/getCartCount' });
     }
     const cartList = yield* call(askForCart, shop.regionId);
+    // Otherwise it may be the next one's.
+    yield* sameAccount();
     yield* call(noteArrived, user.userId, piecesIn(cartList));
     return cartList;
   }
@@ -51,6 +54,8 @@ export function* loadCart() {
     (cart) => service.getUserCartOffline(cart, shop.regionId),
     ({ skuId }) => removeFromOfflineCart([skuId]),
   );
+  // What the mall no longer knows counts no more.
+  if (answers.length !== 1) yield* put({ type: 'cart/getCartCount' });
   return answers.flat();
 }
 

@@ -28,7 +28,7 @@ export default function Cart({ routeKey }: ScreenProps) {
   const selection = useCartSelection(validItemsGroup);
   const actions = useCartActions(selection);
   const list = useRef<NativeScrollView>(null);
-  const drops = usePriceDrops(validItemsGroup, idDepreciateMap, (y) => list.current?.scrollTo({ y }));
+  const drops = usePriceDrops(validItemsGroup, idDepreciateMap, isBusy, (y) => list.current?.scrollTo({ y }));
   const { editable, selected } = selection;
 
   const refresh = async () => {

@@ -3,7 +3,7 @@ import { type Id, sameId } from 'app/core/id';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/hooks';
 import type { CartLine } from 'app/records/cart';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
 import { nothingSelected, useSettlement } from './useSettlement';
 
@@ -17,8 +17,20 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const { settle, giveUp } = useSettlement(selection, isLoading || isChanging);
 
   const load = () => dispatch({ type: 'cart/getUserCart' });
+  const refresh = () => {
+    dispatch({ type: 'cart/getCartCoupon' });
+    dispatch({ type: 'system/appConfig' });
+    return load();
+  };
   // Something may have been added on a screen above.
   useReturn(() => !isLoading && store.getState().cart.isOld && load());
+  const isLogin = useAppState(({ user }) => user.isLogin);
+  const wasLogin = useRef(isLogin);
+  useEffect(() => {
+    // Whoever has logged in on a screen above, or in another page of the browser, still sees the guest's cart.
+    if (isLogin && !wasLogin.current && !store.getState().loading.effects['cart/getUserCart']) refresh();
+    wasLogin.current = isLogin;
+  });
   const remove = (skuIds: string[]) =>
     dispatch({ type: 'cart/deleteCart', payload: { skuIds: skuIds.join(',') } });
 
@@ -43,14 +55,9 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   };
 
   return {
+    refresh,
     remove,
     settle,
-
-    refresh() {
-      dispatch({ type: 'cart/getCartCoupon' });
-      dispatch({ type: 'system/appConfig' });
-      return load();
-    },
 
     removeSelected: () =>
       PrimaryAlert('确定要删除吗?', async () => {

@@ -15,6 +15,7 @@ const idsOf = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
 export function usePriceDrops(
   lines: CartLine[],
   drops: Record<string, string>,
+  isLoading: boolean,
   scrollTo: (top: number) => void,
 ) {
   const [left, setLeft] = useState(none);
@@ -23,10 +24,12 @@ export function usePriceDrops(
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
   useLayoutEffect(() => setLeft(none), [isCovered]);
+  // As soon as the cart is asked for: coming with the answer, the tip would move the lines.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each load begins anew
   useLayoutEffect(() => {
     const dropped = idsOf(lines).filter((id) => id in drops);
     setLeft(dropped.length > 0 ? dropped : none);
-  }, [lines, drops]);
+  }, [lines, drops, isLoading]);
 
   /** Scrolls to the visited line, for as long as that moves and nobody has touched the cart again. */
   const follow = () => {

@@ -50,6 +50,7 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
     });
     if (!isGiven) return Toast.info(NETWORK_TEXT);
     params.fetchData?.();
+    if (!isOpen()) return undefined;
     await toastAndWait('info', '转赠成功', 2);
     if (isOpen()) await navigation.goBack();
   };

@@ -3,6 +3,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { EvaluationSubmission } from 'app/records/review';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { useRef, useState } from 'react';
@@ -54,6 +55,7 @@ export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
   const dispatch = useDispatch();
   const [opinion, setOpinion] = useState(begun);
   const pictures = useRef(0);
+  const isOpen = useIsOpen();
   const once = useOnce({
     act: isFirst ? '评价' : '追加评价',
     place: { name: '评价中心', open: onLeave },
@@ -73,7 +75,7 @@ export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
       const params = submissionOf(skuOrder.id, isFirst, opinion);
       const isTaken = await once(() => dispatch({ type: 'order/publishEvaluation', payload: { params } }));
       if (!isTaken) return Toast.info(NETWORK_TEXT);
-      Toast.success('评价成功', 1);
+      if (isOpen()) Toast.success('评价成功', 1);
       return onLeave();
     },
   };

@@ -35,11 +35,25 @@ export function orderById({ orders }: Book, id: number): Order {
   return order;
 }
 
-export const paymentsOf = ({ payments }: Book, orderId: number) =>
-  payments.filter(({ orderIds }) => orderIds.includes(orderId));
+/** Finds the facts of an order among all of a kind. Facts are only ever added, so that each is looked at once. */
+function byOrder<Fact>(orderIdsOf: (fact: Fact) => number[]) {
+  const indexes = new WeakMap<Fact[], { size: number; facts: Map<number, Fact[]> }>();
+  return (all: Fact[], orderId: number): readonly Fact[] => {
+    const index = indexes.get(all) ?? { size: 0, facts: new Map<number, Fact[]>() };
+    indexes.set(all, index);
+    for (; index.size < all.length; index.size += 1) {
+      const fact = all[index.size];
+      for (const id of orderIdsOf(fact)) index.facts.set(id, [...(index.facts.get(id) ?? []), fact]);
+    }
+    return index.facts.get(orderId) ?? [];
+  };
+}
+const ofOneOrder = ({ orderId }: { orderId: number }) => [orderId];
 
-export const parcelsOf = ({ parcels }: Book, orderId: number) =>
-  parcels.filter((parcel) => parcel.orderId === orderId);
+const paymentsBy = byOrder<Payment>(({ orderIds }) => orderIds);
+const parcelsBy = byOrder<Parcel>(ofOneOrder);
+const afterSalesBy = byOrder<AfterSale>(ofOneOrder);
 
-export const afterSalesOf = ({ afterSales }: Book, orderId: number) =>
-  afterSales.filter((one) => one.orderId === orderId);
+export const paymentsOf = ({ payments }: Book, orderId: number) => paymentsBy(payments, orderId);
+export const parcelsOf = ({ parcels }: Book, orderId: number) => parcelsBy(parcels, orderId);
+export const afterSalesOf = ({ afterSales }: Book, orderId: number) => afterSalesBy(afterSales, orderId);

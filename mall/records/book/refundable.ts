@@ -52,7 +52,7 @@ export function ownPartOf(order: Order, line: Line, rests: Map<number, Rest>): n
 }
 
 const inTurn = (state: MallState, order: Order) =>
-  afterSalesOf(state.book, order.id).sort((one, other) => one.at - other.at);
+  [...afterSalesOf(state.book, order.id)].sort((one, other) => one.at - other.at);
 
 /** What can still be asked for. */
 export const restsOf = (state: MallState, order: Order) =>

@@ -25,6 +25,17 @@ function beginPayment({ dispatch }: AppStore, channel: string) {
   });
 }
 
+/** Somebody pays in another app, and comes back with what the test says. */
+function payElsewhere() {
+  let comeBack = (_: PaidAnswer) => {};
+  inApp.mockReturnValue(
+    new Promise((resolve) => {
+      comeBack = resolve;
+    }),
+  );
+  return (answer: PaidAnswer) => act(async () => comeBack(answer));
+}
+
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   inApp.mockReset().mockResolvedValue({ success: true });
@@ -85,38 +96,39 @@ test('an order that has closed has no ways to pay, and nobody asks whether to le
 });
 
 test('what came of a payment is said on the cashier that began it, and on no other', async () => {
-  let comeBack = (_: PaidAnswer) => {};
-  inApp.mockReturnValue(
-    new Promise((resolve) => {
-      comeBack = resolve;
-    }),
-  );
+  const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
   await open('Cashier', second);
-  await act(async () => comeBack({ success: true }));
+  await comeBack({ success: true });
   expect(screen.queryByText('支付成功')).toBeNull();
   expect(screen.getByText(String(depositDue))).toBeTruthy();
+});
+
+test('who has left and come back is told what came of the payment that was begun before', async () => {
+  const comeBack = payElsewhere();
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  await open('Home');
+  await open('Cashier', first);
+  await comeBack({ success: true });
+  await screen.findByText('支付成功');
 });
 
 test.each([
   ['before', true, '支付成功'],
   ['after', false, '支付失败'],
 ])('what came of a payment %s the phone has drawn the app anew is told', async (when, success, told) => {
-  let comeBack = (_: PaidAnswer) => {};
-  inApp.mockReturnValue(
-    new Promise((resolve) => {
-      comeBack = resolve;
-    }),
-  );
+  const comeBack = payElsewhere();
   const { open, press, store, navigation } = await openTestApp({ as: '13800000001' });
   await open('Cashier', first);
   await press('微信');
-  if (when === 'before') await act(async () => comeBack({ success }));
+  if (when === 'before') await comeBack({ success });
   screen.unmount();
   render(<App store={store} navigation={navigation} />);
-  if (when === 'after') await act(async () => comeBack({ success }));
+  if (when === 'after') await comeBack({ success });
   await screen.findByText(told);
 });
 

@@ -2,11 +2,10 @@ import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useStore } from 'app/core/store/hooks';
 import type { CashierParams } from 'app/records/payment';
+import { areSameOrders } from 'app/records/payment/orderIds';
 import { askWechat } from 'app/shell/browser/begunPayments';
-import { useIsRedrawn } from '../useIsRedrawn';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;
@@ -14,10 +13,8 @@ export type Pay = (channel: string, code?: string) => unknown;
 /** Begins a payment, and tells what came of it when the payment app comes back. */
 export function usePayment(params: CashierParams): Pay {
   const { orderIds } = params;
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const navigation = useNavigation();
-  const isOpen = useIsOpen();
-  const isRedrawn = useIsRedrawn();
 
   const pay: Pay = (channel, code) => {
     if (channel === 'wechatpay-jsapi' && !code) return askWechat(params);
@@ -27,7 +24,8 @@ export function usePayment(params: CashierParams): Pay {
     });
   };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
-    if (!isOpen() && !isRedrawn()) return;
+    // The buyer may have left, or come back to another cashier for the same orders.
+    if (!areSameOrders(getState().pay.orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);

@@ -25,6 +25,7 @@ export function useExchange(params: { skuId?: Id }) {
       dispatch({ type: 'order/createExchangeOrder', params: { ...params, receiverInfoId } }),
     );
     if (!isPlaced) return Toast.info(NETWORK_TEXT);
+    if (!isOpen()) return undefined;
     await toastAndWait('success', '兑换成功', 3);
     return isOpen() && openList();
   };

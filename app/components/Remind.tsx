@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, theme } from 'app/components/style/theme';
 import { maskPhoneNumber } from 'app/core/format/text';
-import { type RefObject, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Alert } from './Alert';
 
 const MOBILE = /^1[34578]\d{9}$/;
@@ -29,9 +29,20 @@ export function Remind({
   handleCancel,
   handleConfirm,
 }: RemindProps) {
-  const mobile = useRef('');
-  const confirm = () =>
-    MOBILE.test(mobile.current) ? handleConfirm?.(mobile.current) : Toast.info('请输入正确的手机号');
+  const [mobile, setMobile] = useState('');
+  const [masked, setMasked] = useState(false);
+  useEffect(() => {
+    if (!defaultValue) return;
+    setMobile(defaultValue);
+    setMasked(true);
+  }, [defaultValue]);
+
+  const typeAnew = () => {
+    if (!defaultValue) return;
+    setMobile('');
+    setMasked(false);
+  };
+  const confirm = () => (MOBILE.test(mobile) ? handleConfirm?.(mobile) : Toast.info('请输入正确的手机号'));
 
   return (
     <Alert visible={visible} bodyStyle={styles.body} pressCancel={handleCancel} pressConfirm={confirm}>
@@ -39,30 +50,15 @@ export function Remind({
       <Text numberOfLines={10} style={styles.explain}>
         {explain}
       </Text>
-      <MobileField key={String(defaultValue)} known={defaultValue || ''} mobile={mobile} />
+      <ControlledTextInput
+        value={masked ? maskPhoneNumber(mobile) : mobile}
+        onChange={setMobile}
+        onFocus={typeAnew}
+        keyboardType="phone-pad"
+        maxLength={11}
+        style={styles.field}
+      />
     </Alert>
-  );
-}
-
-/** Keeps the number itself: from outside of the dialog it would reach the field late. */
-function MobileField({ known, mobile }: { known: string; mobile: RefObject<string> }) {
-  const [typed, type] = useState(known);
-  const [isMasked, setMasked] = useState(known !== '');
-  mobile.current = typed;
-  const typeAnew = () => {
-    if (!known) return;
-    type('');
-    setMasked(false);
-  };
-  return (
-    <ControlledTextInput
-      value={isMasked ? maskPhoneNumber(typed) : typed}
-      onChange={type}
-      onFocus={typeAnew}
-      keyboardType="phone-pad"
-      maxLength={11}
-      style={styles.field}
-    />
   );
 }
 

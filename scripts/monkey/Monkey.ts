@@ -109,7 +109,7 @@ export class Monkey {
     this.listen();
     const { loading, router } = this.phone.app.store.getState();
     const running = Object.entries(loading.effects).flatMap(([effect, runs]) => (runs ? [effect] : []));
-    const shown = [...this.phone.screen.visible()];
+    const shown = this.phone.screen.visible();
     const spinner = shown
       .filter(({ identity }) => /Progress|ActivityIndicator/.test(identity.name))
       .map(({ identity }) => componentsAround(identity.handle))

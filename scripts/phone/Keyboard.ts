@@ -1,5 +1,5 @@
 import type { ScreenSize } from './Screen';
-import type { Props, View } from './View';
+import { componentsAround, type Identity, type Props, type View } from './View';
 
 const HEIGHT = 280;
 
@@ -8,13 +8,23 @@ interface Told {
   emit: (field: View, event: string, payload?: Props) => void;
   /** What React Native hears of the keyboard. */
   announce: (event: string, payload: object) => void;
+  onFault: (fault: string) => void;
+}
+
+/** What a field holds, by the event that told of it. */
+interface Typed {
+  text: string;
+  event: number;
+  /** The script has put another text in its place. */
+  replacedBy?: string;
 }
 
 /** Android's keyboard. The field that it types into has the focus, and keeps it when the back key hides the keyboard. */
 export class Keyboard {
   private field?: View;
   private isUp = false;
-  private typed = 0;
+  private events = 0;
+  private readonly typed = new WeakMap<Identity, Typed>();
 
   constructor(
     private readonly screen: ScreenSize,
@@ -53,8 +63,24 @@ export class Keyboard {
 
   type(field: View, text: string) {
     this.focus(field);
-    this.typed += 1;
-    this.tell.emit(field, 'topChange', { text, eventCount: this.typed });
+    this.events += 1;
+    this.typed.set(field.identity, { text, event: this.events });
+    this.tell.emit(field, 'topChange', { text, eventCount: this.events });
+  }
+
+  /**
+   * The script sends a field its text. Another one is a rule of the field's, unless the typed one follows: then the field
+   * was drawn late, and whoever composes a word loses it.
+   */
+  replace({ identity }: View, event: number, text: string) {
+    const typed = this.typed.get(identity);
+    // Android takes no text that is older than what was typed last.
+    if (!typed || event < typed.event) return;
+    if (text !== typed.text) typed.replacedBy = text;
+    else if (typed.replacedBy !== undefined)
+      this.tell.onFault(
+        `"${typed.replacedBy}" is sent back while "${text}" is typed, in ${componentsAround(identity.handle)}`,
+      );
   }
 
   /** Answers whether there was one to hide. */

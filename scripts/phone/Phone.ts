@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { constants, createContext, runInContext } from 'node:vm';
+import { constants, createContext, Script } from 'node:vm';
 import type { RunningApp } from 'app/App';
 import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
@@ -11,11 +11,12 @@ import { Clock } from './Clock';
 import { Draws } from './Draws';
 import { type Content, createAnswers, type Device, type Line } from './device';
 import { createExpo } from './expoModules';
+import { Films } from './Films';
 import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
-import { difference, type Fiber, isEnabled, type View } from './View';
+import { componentsAround, difference, type Fiber, isEnabled, type View } from './View';
 
 type Mall = ReturnType<typeof createMall>;
 type Task = (...args: unknown[]) => void;
@@ -44,6 +45,16 @@ const ENGINE = `for (const [owner, names] of [
   [Promise, ['try', 'withResolvers']],
 ]) for (const name of names) delete owner[name];`;
 
+const FILM = /^ViewManagerAdapter_ExpoVideo/;
+
+/** All phones run the same script: it is translated once. */
+const scripts = new Map<string, Script>();
+function compiled(code: string, filename: string): Script {
+  const script = scripts.get(code) ?? new Script(code, { filename });
+  scripts.set(code, script);
+  return script;
+}
+
 const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
 export interface Surroundings {
@@ -67,6 +78,7 @@ export class Phone {
 
   readonly screen: Screen;
   private readonly keyboard: Keyboard;
+  private readonly films = new Films();
   readonly draws = new Draws();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
@@ -89,9 +101,16 @@ export class Phone {
       emit: (field, event, payload = {}) =>
         screen.elements.isConnected(field) && screen.emit(field, event, payload, 1),
       announce: this.tell,
+      onFault,
     });
+    screen.onText = (field, event, text) => this.keyboard.replace(field, event, text);
     screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
-    const device = { clock, screen, onFault, answers: createAnswers(content, clock) };
+    const device = {
+      clock,
+      screen,
+      onFault,
+      answers: { ...createAnswers(content, clock), ...this.films.answers },
+    };
     // Around an object of ours Node would look there for each global name, which takes forty times as long.
     this.context = Object.assign(createContext(constants.DONT_CONTEXTIFY), this.globals(device));
     process.on('uncaughtException', this.onFailure);
@@ -177,7 +196,7 @@ export class Phone {
       this.openWindow();
     });
 
-  private run = (code: string, filename: string) => runInContext(code, this.context, { filename });
+  private run = (code: string, filename: string) => compiled(code, filename).runInContext(this.context);
 
   /** What the engine and React Native's C++ put in place before the script runs. */
   private globals(device: Device): Record<string, unknown> {
@@ -226,7 +245,7 @@ export class Phone {
 
   /** The app itself, as its root component got it. */
   get app(): RunningApp {
-    const view = [...this.screen.visible()].at(-1);
+    const view = this.screen.visible().at(-1);
     for (let fiber: Fiber | null = view?.identity.handle ?? null; fiber; fiber = fiber.return) {
       const { store, navigation } = fiber.memoizedProps ?? {};
       if (store && navigation) return { store, navigation } as RunningApp;
@@ -234,8 +253,16 @@ export class Phone {
     throw new Error('The app has drawn nothing');
   }
 
-  /** Lets the time pass that a person needs to look at what came of a tap. */
-  settled = () => this.clock.pass(SETTLE_MS);
+  /** Lets the time pass that a person needs to look at what came of a tap. What is out of sight by then must rest. */
+  async settled() {
+    await this.clock.pass(SETTLE_MS);
+    for (const { identity } of this.screen.atWorkUnseen())
+      this.onFault(
+        `${identity.name} is at work under another screen, in ${componentsAround(identity.handle)}`,
+      );
+    if (this.films.isPlaying && !this.screen.visible().some(({ identity }) => FILM.test(identity.name)))
+      this.onFault('A film plays on under another screen');
+  }
 
   /** Opens a screen as a tap does; answers whether it stands. */
   async open(route: string, params: object = {}): Promise<boolean> {
@@ -274,12 +301,17 @@ export class Phone {
   /** The keyboard stays up, and the field keeps its focus. */
   type = (field: View, text: string) => this.keyboard.type(field, text);
 
+  /** Types a digit more into each field, as into one where a word is still being composed. */
+  async typeOn() {
+    for (const field of this.screen.fields()) this.type(field, `${field.props.text ?? ''}1`);
+    await this.settled();
+  }
+
   /** Types into the field whose label or placeholder has these words. */
   async fill(words: string, text: string) {
-    const field = [...this.screen.visible()].find(
-      ({ identity, props }) =>
-        /TextInput/.test(identity.name) && `${props.accessibilityLabel} ${props.placeholder}`.includes(words),
-    );
+    const field = this.screen
+      .fields()
+      .find(({ props }) => `${props.accessibilityLabel} ${props.placeholder}`.includes(words));
     if (!field) throw new Error(`There is no field "${words}" on ${this.screen.text()}`);
     this.type(field, text);
     await this.settled();

@@ -8,6 +8,7 @@ import {
   isHidden,
   labelOf,
   type Props,
+  remembered,
   textOf,
   type View,
 } from './View';
@@ -40,6 +41,14 @@ const hasOwnHeight = ({ props }: View) => (props.height ?? props.minHeight) !== 
 const scrollsToFocus = ({ identity, props }: View) =>
   identity.name === 'RCTScrollView' && props.scrollsChildToFocus !== false;
 
+/** Cameras, and pages of the mall's HTML; a website keeps what people have typed there. */
+const findAtWork: (view: View) => View[] = remembered((view) => {
+  const { identity, props, children } = view;
+  const isHtml = identity.name === 'RNCWebView' && 'html' in Object(props.newSource);
+  const own = isHtml || identity.name === 'ViewManagerAdapter_ExpoCamera' ? [view] : [];
+  return [...own, ...children.flatMap(findAtWork)];
+});
+
 /** Whether Android's 32-bit numbers hold a sum of such widths: thirds of a row may exceed it. */
 const isAddedExactly = (width: unknown) => typeof width !== 'number' || Number.isInteger(width * 128);
 
@@ -54,6 +63,8 @@ export class Screen {
   onDraw: () => void = () => {};
   /** Hears which field gets the focus, or loses it, by the script's will. */
   onFocus: (field: View, isFocused: boolean) => void = () => {};
+  /** Hears which text the script sends to a field, and after which event. */
+  onText: (field: View, event: number, text: string) => void = () => {};
 
   constructor(
     private readonly clock: Clock,
@@ -109,7 +120,10 @@ export class Screen {
     },
     findShadowNodeByTag_DEPRECATED: (tag: number) => this.layout.find((identity) => identity.tag === tag),
     setIsJSResponder() {},
-    dispatchCommand: (view: View, command: string) => {
+    dispatchCommand: (view: View, command: string, args: unknown[]) => {
+      const [event, text] = args;
+      if (command === 'setTextAndSelection' && typeof text === 'string')
+        this.onText(view, Number(event), text);
       if (command === 'focus' || command === 'blur')
         this.clock.after(0, () => this.onFocus(view, command === 'focus'));
     },
@@ -220,25 +234,41 @@ export class Screen {
   }
 
   /** The views that can be seen, from back to front. */
-  *visible(views = this.views): Generator<View> {
+  visible(views = this.views, found: View[] = []): View[] {
     for (const view of views) {
       if (isHidden(view)) continue;
-      yield view;
+      found.push(view);
       // Of a stack's screens the last covers the others.
-      yield* this.visible(view.identity.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children);
+      const { identity, children } = view;
+      this.visible(identity.name === 'RNSScreenStack' ? children.slice(-1) : children, found);
     }
+    return found;
   }
 
   /** All texts that can be seen. */
   text = () =>
-    [...this.visible()]
+    this.visible()
       .filter(({ identity }) => identity.name === 'RCTRawText')
       .map(textOf)
       .join('');
 
+  /** What people can type into. */
+  fields = () =>
+    this.visible().filter(
+      ({ identity, props }) => identity.name === 'AndroidTextInput' && props.editable !== false,
+    );
+
+  /** What is at work though a screen lies over it: Android stops neither a camera nor a page by itself. */
+  atWorkUnseen(): View[] {
+    const atWork = this.views.flatMap(findAtWork);
+    if (!atWork.length) return [];
+    const seen = new Set(this.visible());
+    return atWork.filter((view) => !seen.has(view));
+  }
+
   /** What can be tapped, with its text or label. */
   buttons(): { view: View; label: string }[] {
-    return [...this.visible()]
+    return this.visible()
       .filter(({ props, identity }) => props.onResponderRelease && !/Scroll|TextInput/.test(identity.name))
       .map((view) => ({ view, label: labelOf(view) }));
   }

@@ -13,6 +13,9 @@ const SCALE = 2.75;
 /** That of many phones: a unit is no whole number of pixels, nor the screen one of units. */
 const size = { width: 1080 / SCALE, height: 2340 / SCALE, scale: SCALE };
 
+/** What each screen is left under. */
+const OVER_ALL = 'HelpCenter';
+
 /** Noon in Qingdao, when the lists of the day and of the month have something to show. */
 function lateInTheMonth() {
   const today = new Date();
@@ -30,6 +33,8 @@ async function read(phone: Phone, { route, params, taps = [] }: Look): Promise<s
     await phone.tap(tabs()[place].view);
     text += phone.screen.text();
   }
+  await phone.typeOn();
+  await phone.open(OVER_ALL);
   return text;
 }
 

@@ -17,6 +17,18 @@ export interface Fiber {
   memoizedProps: Props | null;
 }
 
+/**
+ * React never changes a view, it shows another in its place: what was found out of one stays true. It is kept on the view,
+ * as maps of things that soon go are dear.
+ */
+export function remembered<Value>(findOut: (view: View) => Value) {
+  const place = Symbol('found out');
+  return (view: View & { [place]?: { value: Value } }): Value => {
+    view[place] ??= { value: findOut(view) };
+    return view[place].value;
+  };
+}
+
 export const textOf = (view: View): string =>
   view.identity.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
 

@@ -26,8 +26,11 @@ class EventEmitter {
   }
 }
 class NativeModule extends EventEmitter {}
-class SharedObject extends EventEmitter {
-  release() {}
+export class SharedObject extends EventEmitter {
+  declare isReleased?: boolean;
+  release() {
+    this.isReleased = true;
+  }
 }
 class SharedRef extends SharedObject {}
 

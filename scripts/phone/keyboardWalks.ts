@@ -6,7 +6,7 @@ const SHOPPER = '13800000001';
 /** Makes three pieces of the first line of the cart that can be bought; the keyboard stays up. */
 async function typeQuantity(phone: Phone) {
   await phone.open('Cart');
-  const fields = [...phone.screen.visible()].filter(({ props }) => props.accessibilityLabel === '数量');
+  const fields = phone.screen.visible().filter(({ props }) => props.accessibilityLabel === '数量');
   phone.type(fields[1], '3');
   await phone.settled();
 }

@@ -1,4 +1,4 @@
-import { componentsAround, type View } from './View';
+import { componentsAround, remembered, type View } from './View';
 
 /** What these properties may say of a view that only groups others. */
 const plain: Partial<Record<string, readonly unknown[]>> = {
@@ -20,16 +20,6 @@ const plain: Partial<Record<string, readonly unknown[]>> = {
   transform: [],
   zIndex: [],
 };
-/** React never changes a view, it shows another in its place: what was found out of one stays true. */
-function remembered<Value>(findOut: (view: View) => Value) {
-  const known = new WeakMap<View, Value>();
-  return (view: View): Value => {
-    const value = known.get(view) ?? findOut(view);
-    known.set(view, value);
-    return value;
-  };
-}
-
 const HEARS_TOUCHES = /^on(.*Responder|Pointer|Touch|Click)/;
 
 /**

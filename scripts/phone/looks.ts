@@ -15,5 +15,9 @@ export const looks: Look[] = [
   ...Object.values(orders).map((orderId): Look => ({ route: 'OrderDetail', params: { orderId } })),
   { route: 'ActivityList', taps: ['预售', '支付尾款'] },
   { route: 'OrderList', params: { activeTabIndex: 1 }, taps: ['支付尾款'] },
+  { route: 'ArticleList', taps: ['有问题？搜一下哦'] },
+  { route: 'SecKilling', params: exampleParams.SecKilling, taps: ['即将开始', '提醒我'] },
+  { route: 'Item', params: { itemId: CASES.withVideo }, taps: ['播放视频'] },
+  { route: 'MaterialInfo', params: exampleParams.MaterialInfo, taps: ['播放视频'] },
   { route: 'Item', params: { itemId: CASES.couponOnAdding }, taps: ['加入购物车', '确定'] },
 ];

@@ -1,6 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import { onConnectionLost } from 'app/core/device/network';
 import { withHttps } from 'app/core/imageAddress';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
@@ -10,7 +11,7 @@ const OFFLINE = '当前网络无法访问，请检查网络连接';
 const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
-/** Plays a film at once, from the second given. Tells `onFailure` when it can't go on, after the user has been told. */
+/** Plays a film at once, from the second given, until another screen covers it. Tells `onFailure` when it can't go on, after the user has been told. */
 export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
   const [isEnd, setEnd] = useState(false);
   const player = useVideoPlayer({ uri: withHttps(uri), useCaching: true }, (created) => {
@@ -21,6 +22,10 @@ export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
     if (firstSecond.current) player.currentTime = firstSecond.current;
     player.play();
   }, [player]);
+  const isCovered = useIsCovered();
+  useEffect(() => {
+    if (isCovered) player.pause();
+  }, [isCovered, player]);
   // The phone itself pauses only what is to be heard: a film that still loads would begin in the pocket.
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => state === 'background' && player.pause());

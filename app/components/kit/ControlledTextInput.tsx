@@ -7,6 +7,7 @@ import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { TouchableOpacity } from './TouchableOpacity';
 import { useHeightOfText } from './useHeightOfText';
+import { useTyped } from './useTyped';
 
 export interface TextInputHandle {
   focus: () => void;
@@ -37,6 +38,7 @@ export function ControlledTextInput({
 }: ControlledTextInputProps) {
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
+  const typed = useTyped(value ?? '', onChange);
   const growth = useFontGrowth();
   const looks: TextStyle = StyleSheet.flatten([
     styles.textInput,
@@ -62,11 +64,10 @@ export function ControlledTextInput({
       underlineColorAndroid="transparent"
       onLayout={hint.onLayout}
       {...props}
+      {...typed}
       ref={input}
-      value={value ?? ''}
-      onChangeText={onChange}
       secureTextEntry={secureTextEntry && isHidden}
-      style={grow(looks, value ? growth : hint.growth)}
+      style={grow(looks, typed.value ? growth : hint.growth)}
     />
   );
   if (!secureTextEntry) return field;

@@ -2,6 +2,7 @@ import { grow, SteadyFonts, useHintGrowth } from 'app/components/kit/fontGrowth'
 import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useTyped } from 'app/components/kit/useTyped';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { fontFamily } from 'app/components/style/fontFamily';
@@ -101,6 +102,7 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
 }
 
 function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) {
+  const typed = useTyped(props.value, props.onChangeText);
   const hint = useHintGrowth(props);
   return (
     <TextInput
@@ -112,8 +114,9 @@ function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput>
       autoCapitalize="none"
       returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
       onLayout={hint.onLayout}
-      style={grow([styles.field, style], props.value ? 1 : hint.growth)}
+      style={grow([styles.field, style], typed.value ? 1 : hint.growth)}
       {...props}
+      {...typed}
     />
   );
 }

@@ -6,9 +6,10 @@ interface QueuedSheet extends SheetOptions {
   renderContent: (sheet: { isHidden: () => boolean; hide: CloseSheet }) => ReactNode;
 }
 
-/** Shows a sheet over the one that is shown; that comes back afterwards. */
-export function showModalQueue({ renderContent, ...options }: QueuedSheet) {
+/** Shows a sheet over the one that is shown; that comes back afterwards. Answers how to close it. */
+export function showModalQueue({ renderContent, ...options }: QueuedSheet): CloseSheet {
   let close: CloseSheet | undefined;
   const content = renderContent({ isHidden: topModal.isHidden, hide: () => close?.() });
   close = topModal.showQueue(content, options);
+  return close;
 }

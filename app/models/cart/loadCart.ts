@@ -54,6 +54,8 @@ export function* loadCart() {
     (cart) => service.getUserCartOffline(cart, shop.regionId),
     ({ skuId }) => removeFromOfflineCart([skuId]),
   );
+  // What the mall no longer knows counts no more.
+  if (answers.length !== 1) yield* put({ type: 'cart/getCartCount' });
   return answers.flat();
 }
 

@@ -1,28 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getStore, setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { addNetworkStateListener } from 'expo-network';
 
 const SHOPPER = '13800000001';
-const NEWCOMER = '13800000008';
 const HOOD_SKU = 1610201;
 
 type TestApp = Awaited<ReturnType<typeof openTestApp>>;
 
 /** A promise of its own: that of `act` can't be expected. */
-const add = async (app: TestApp, quantity: number, limit?: number) =>
+const add = async (app: TestApp, quantity: number) =>
   await act(() =>
     app.store.dispatch({
       type: 'cart/addCart',
       payload: {
-        params: {
-          skuId: HOOD_SKU,
-          quantity,
-          snapshotPrice: 329900,
-          stockQuantity: 99,
-          purchaseLimitQuantity: limit,
-        },
+        params: { skuId: HOOD_SKU, quantity, snapshotPrice: 329900, stockQuantity: 99 },
       },
     }),
   );
@@ -187,158 +180,6 @@ it('asks before the last piece of a line goes', async () => {
   expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(0);
   await press('确定');
   expect(mall.asked('POST /api/carts/batchDelete')).toHaveLength(1);
-});
-
-const KETTLE_SKU = 1710801;
-const addSku = ({ store }: TestApp, skuId: number, quantity: number) =>
-  store.dispatch({ type: 'cart/addCart', payload: { params: { skuId, quantity, snapshotPrice: 19900 } } });
-const piecesOf = ({ store }: TestApp) =>
-  Object.fromEntries(
-    store.getState().cart.validItemsGroup.map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]),
-  );
-
-const logIn = ({ store }: TestApp, loginBy: string) => {
-  const user = { loginBy, password: 'Aa123456', isCompany: false };
-  return act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
-};
-
-it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
-  const app = await openTestApp();
-  await add(app, 2);
-  await add(app, 1);
-  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
-
-  await logIn(app, SHOPPER);
-  await act(() =>
-    Promise.all([
-      app.store.dispatch({ type: 'cart/syncOfflineCart' }),
-      app.store.dispatch({ type: 'cart/getUserCart' }),
-    ]),
-  );
-  expect(app.mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
-  expect(await getStore('offlineCart')).toBe('');
-  const line = app.store.getState().cart.validItemsGroup.find(({ cartItem }) => cartItem.skuId === HOOD_SKU);
-  expect(line?.cartItem.quantity).toBe(1 + 3);
-});
-
-it("merges a guest's cart once when nobody hears of it, and into no other account's", async () => {
-  const app = await openTestApp();
-  const { store, mall } = app;
-  await add(app, 2);
-  await logIn(app, SHOPPER);
-  mall.addFault('POST /api/quorvel/offline/cart/change lost');
-  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({ isLost: true });
-  mall.state.faults.length = 0;
-
-  await logIn(app, NEWCOMER);
-  await app.open('Cart');
-  expect(store.getState().cart.cartList).toEqual([]);
-  await logIn(app, SHOPPER);
-  await app.open('Cart');
-  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
-  expect(mall.asked('POST /api/quorvel/offline/cart/change')).toHaveLength(1);
-});
-
-const MERGE = 'POST /api/quorvel/offline/cart/change';
-const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
-
-it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
-  "keeps a guest's goods for whoever logged in first, and the next one waits for nothing: $call",
-  async ({ call, status }) => {
-    const app = await openTestApp();
-    const { mall, store } = app;
-    const load = () => act(() => store.dispatch({ type: 'cart/getUserCart' }));
-    await add(app, 2);
-    await logIn(app, SHOPPER);
-    const answer = mall.hold(call, { status, times: 1 });
-    const merge = store.dispatch({ type: 'cart/syncOfflineCart' });
-    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
-
-    await logOut(app);
-    await act(() => addSku(app, KETTLE_SKU, 1));
-    await logIn(app, NEWCOMER);
-    await load();
-    answer();
-    await expect(merge).rejects.toThrow();
-    await load();
-    expect(piecesOf(app)).toEqual({ [KETTLE_SKU]: 1 });
-
-    await logIn(app, SHOPPER);
-    await load();
-    expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
-    expect(quantityOf(app, KETTLE_SKU)).toBeUndefined();
-  },
-);
-
-it("never takes the next account's cart for the one that a guest's goods went to", async () => {
-  const app = await openTestApp();
-  const { mall, store } = app;
-  await add(app, 2);
-  await logIn(app, SHOPPER);
-  const answer = mall.hold(MERGE, { status: 502, times: 1 });
-  void store.dispatch({ type: 'cart/getUserCart' });
-  await waitFor(() => expect(mall.asked(MERGE)).toHaveLength(1));
-  mall.state.carts.set('1008 1', [{ skuId: HOOD_SKU, quantity: 3, snapshotPrice: 329900, services: [] }]);
-  await logIn(app, NEWCOMER);
-  answer();
-  await app.settled();
-  await logIn(app, SHOPPER);
-  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
-  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
-});
-
-it("shows an account's cart to whoever has logged in on a screen above the guest's", async () => {
-  const app = await openTestApp();
-  await add(app, 2);
-  await app.open('Cart');
-  await app.open('Item', { itemId: 16102 });
-  await logIn(app, SHOPPER);
-  await app.back();
-  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
-});
-
-it('merges what the mall still knows of a guest cart', async () => {
-  const app = await openTestApp();
-  await add(app, 2);
-  await addSku(app, 999901, 1);
-  await addSku(app, KETTLE_SKU, 1);
-  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
-  expect(piecesOf(app)).toEqual({ [HOOD_SKU]: 2, [KETTLE_SKU]: 1 });
-  await logIn(app, NEWCOMER);
-  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
-  expect(piecesOf(app)).toEqual({ [HOOD_SKU]: 2, [KETTLE_SKU]: 1 });
-  await app.settled();
-  expect(app.store.getState().cart.cartCoupon.itemCoupons).not.toHaveLength(0);
-});
-
-it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
-  const app = await openTestApp();
-  const { store, mall, open } = app;
-  await add(app, 2);
-  await logIn(app, SHOPPER);
-  mall.addFault('POST /api/quorvel/offline/cart/change 504');
-  await open('Cart');
-  expect(quantityOf(app, HOOD_SKU)).toBe(1);
-  mall.state.faults.length = 0;
-  mall.addFault('POST /api/quorvel/offline/cart/change lost');
-  const { cartCount } = store.getState().cart;
-  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
-  await app.settled();
-  expect(quantityOf(app, HOOD_SKU)).toBe(1 + 2);
-  expect(store.getState().cart.cartCount).toBe(cartCount + 2);
-  expect(await getStore('offlineCart')).toBe('');
-  await act(() => store.dispatch({ type: 'cart/deleteCart', payload: { skuIds: String(HOOD_SKU) } }));
-  await app.settled();
-  expect(quantityOf(app, HOOD_SKU)).toBeUndefined();
-});
-
-it('lets a guest have no more than the limit, and never less than one', async () => {
-  const app = await openTestApp();
-  await add(app, 2, 5);
-  await expect(add(app, 4, 5)).resolves.toBe(false);
-  await waitFor(() => screen.getByText('您的购买数量超出限购数量'));
-  await add(app, -3, 5);
-  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
 });
 
 it('does not call a cart empty that could not be loaded', async () => {

@@ -21,47 +21,46 @@ interface ArticleSearchProps {
 }
 
 /** Searches the articles while one types. */
-export const ArticleSearch = ({ visible, ...window }: ArticleSearchProps) => (
-  <RNModal visible={visible} onRequestClose={window.onClose}>
-    <SearchWindow {...window} />
-  </RNModal>
-);
-
-/** What is typed stays in the modal: coming from outside, it would reach the field late. */
-function SearchWindow({ menuId, onClose }: Omit<ArticleSearchProps, 'visible'>) {
+export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) {
   const { navigate } = useNavigation();
   const [typed, type] = useState('');
-  const open = ({ id }: Article) => {
+  const close = () => {
     onClose();
+    type('');
+  };
+  const open = ({ id }: Article) => {
+    close();
     return navigate('ArticleDetail', { id });
   };
   return (
-    <WholeWindow>
-      <SearchInput
-        iconLeft
-        iconRight={false}
-        onClear={() => type('')}
-        wrapStyle={styles.bar}
-        inputProps={{
-          value: typed,
-          onChangeText: type,
-          placeholder: '有其他问题？搜一下哦',
-          autoFocus: true,
-          keyboardType: 'web-search',
-          returnKeyType: 'search',
-        }}
-        right={
-          <TouchableOpacity style={styles.cancel} onPress={onClose}>
-            <Text style={font.body}>取消</Text>
-          </TouchableOpacity>
-        }
-      />
-      {typed.trim() !== '' && (
-        <WhenTypingRests key={typed}>
-          <FoundArticles typed={typed} menuId={menuId} onOpen={open} />
-        </WhenTypingRests>
-      )}
-    </WholeWindow>
+    <RNModal visible={visible} onRequestClose={close}>
+      <WholeWindow>
+        <SearchInput
+          iconLeft
+          iconRight={false}
+          onClear={() => type('')}
+          wrapStyle={styles.bar}
+          inputProps={{
+            value: typed,
+            onChangeText: type,
+            placeholder: '有其他问题？搜一下哦',
+            autoFocus: true,
+            keyboardType: 'web-search',
+            returnKeyType: 'search',
+          }}
+          right={
+            <TouchableOpacity style={styles.cancel} onPress={close}>
+              <Text style={font.body}>取消</Text>
+            </TouchableOpacity>
+          }
+        />
+        {typed.trim() !== '' && (
+          <WhenTypingRests key={typed}>
+            <FoundArticles typed={typed} menuId={menuId} onOpen={open} />
+          </WhenTypingRests>
+        )}
+      </WholeWindow>
+    </RNModal>
   );
 }
 

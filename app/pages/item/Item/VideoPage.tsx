@@ -18,7 +18,7 @@ export function VideoPage({ isShown }: { isShown: boolean }) {
   const isCovered = useIsCovered();
   const start = useStartVideo(useItem((entry) => entry.videoInfo));
   const [uri, setUri] = useState<string>();
-  // Nobody hears it under another screen, and a cheap phone has room for one player.
+  // A cheap phone has room for one player, and the next screen may want it.
   useEffect(() => {
     if (isCovered && uri) setUri(undefined);
   }, [isCovered, uri]);

@@ -58,9 +58,6 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
 
   const film = useFilm(params.uri, close, params.startAt);
   const { player } = film;
-  useEffect(() => {
-    if (isCovered) player.pause();
-  }, [isCovered, player]);
   const [areBarsShown, setBarsShown] = useState(true);
   const bars = useRef(new Animated.Value(1)).current;
   useEffect(() => {

@@ -6,7 +6,7 @@ import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { useEventListener } from 'expo';
 import { type ReactNode, useEffect, useState } from 'react';
@@ -79,10 +79,6 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
     const { width, height } = videoTrack?.size ?? {};
     if (width && height) onProportion(height / width);
   });
-  const isCovered = useIsCovered();
-  useEffect(() => {
-    if (isCovered) player.pause();
-  }, [isCovered, player]);
   const [hasBegun, setBegun] = useState(false);
   useEffect(() => {
     if (!isWaiting) setBegun(true);

@@ -14,6 +14,7 @@ export function useRegisterConsent(leave: () => void) {
       true,
     ),
   ).current;
+  // In a new window it is asked for anew, and the former question goes with the former window.
   useEffect(() => ask(), [ask]);
   return () => {
     if (isAgreed.current) return true;

@@ -35,18 +35,23 @@ class PhoneModule : Module() {
     }
 
     // What an earlier run has left is seen by nobody any more.
-    OnCreate { thread { forgetPictures() } }
+    OnCreate { forgetPictures() }
     Function("forgetPictures") { forgetPictures() }
   }
 
-  /** Expo's picker and manipulator leave their copies there, and web views the photos that a page has asked for. */
+  /**
+   * Expo's picker and manipulator leave their copies there, and web views the photos that a page has asked for. Nobody
+   * waits until they are gone.
+   */
   private fun forgetPictures() {
-    val cache = context.cacheDir
-    listOfNotNull(
-      cache.resolve("ImagePicker"),
-      cache.resolve("ImageManipulator"),
-      context.getExternalFilesDir(null),
-    ).forEach { it.deleteRecursively() }
+    val phone = context
+    thread {
+      listOfNotNull(
+        phone.cacheDir.resolve("ImagePicker"),
+        phone.cacheDir.resolve("ImageManipulator"),
+        phone.getExternalFilesDir(null),
+      ).forEach { it.deleteRecursively() }
+    }
   }
 }
 

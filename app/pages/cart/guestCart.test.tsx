@@ -1,0 +1,169 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getStore } from 'app/core/storage/store';
+import { openTestApp } from 'app/testing/testApp';
+
+const SHOPPER = '13800000001';
+const NEWCOMER = '13800000008';
+/** The shopper's cart has one already. */
+const HOOD = 1610201;
+const KETTLE = 1710801;
+/** The mall has forgotten it. */
+const UNKNOWN = 999901;
+const MERGE = 'POST /api/quorvel/offline/cart/change';
+
+type TestApp = Awaited<ReturnType<typeof openTestApp>>;
+
+/** A promise of its own: that of `act` can't be expected. */
+const add = async ({ store }: TestApp, skuId: number, quantity: number, purchaseLimitQuantity?: number) => {
+  const params = { skuId, quantity, snapshotPrice: 19900, stockQuantity: 99, purchaseLimitQuantity };
+  return await act(() => store.dispatch({ type: 'cart/addCart', payload: { params } }));
+};
+
+const pieces = ({ store }: TestApp) =>
+  Object.fromEntries(
+    store.getState().cart.validItemsGroup.map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]),
+  );
+
+const logIn = ({ store }: TestApp, loginBy: string) => {
+  const user = { loginBy, password: 'Aa123456', isCompany: false };
+  return act(() => store.dispatch({ type: 'user/login', payload: { user, isFastLogin: false } }));
+};
+
+it("merges a guest's cart once, however often the cart is loaded at the login", async () => {
+  const app = await openTestApp();
+  await add(app, HOOD, 2);
+  await add(app, HOOD, 1);
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
+
+  await logIn(app, SHOPPER);
+  await act(() =>
+    Promise.all([
+      app.store.dispatch({ type: 'cart/syncOfflineCart' }),
+      app.store.dispatch({ type: 'cart/getUserCart' }),
+    ]),
+  );
+  expect(app.mall.asked(MERGE)).toHaveLength(1);
+  expect(await getStore('offlineCart')).toBe('');
+  expect(pieces(app)[HOOD]).toBe(1 + 3);
+});
+
+it("merges a guest's cart once when nobody hears of it, and into no other account's", async () => {
+  const app = await openTestApp();
+  const { store, mall } = app;
+  await add(app, HOOD, 2);
+  await logIn(app, SHOPPER);
+  mall.addFault(`${MERGE} lost`);
+  await expect(store.dispatch({ type: 'cart/syncOfflineCart' })).rejects.toMatchObject({ isLost: true });
+  mall.state.faults.length = 0;
+
+  await logIn(app, NEWCOMER);
+  await app.open('Cart');
+  expect(store.getState().cart.cartList).toEqual([]);
+  await logIn(app, SHOPPER);
+  await app.open('Cart');
+  expect(pieces(app)[HOOD]).toBe(1 + 2);
+  expect(mall.asked(MERGE)).toHaveLength(1);
+});
+
+const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
+
+it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(
+  "keeps a guest's goods for whoever logged in first, and the next one waits for nothing: $call",
+  async ({ call, status }) => {
+    const app = await openTestApp();
+    const { mall, store } = app;
+    const load = () => act(() => store.dispatch({ type: 'cart/getUserCart' }));
+    await add(app, HOOD, 2);
+    await logIn(app, SHOPPER);
+    const answer = mall.hold(call, { status, times: 1 });
+    const merge = store.dispatch({ type: 'cart/syncOfflineCart' });
+    await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+
+    await logOut(app);
+    await add(app, KETTLE, 1);
+    await logIn(app, NEWCOMER);
+    await load();
+    answer();
+    await expect(merge).rejects.toThrow();
+    await load();
+    expect(pieces(app)).toEqual({ [KETTLE]: 1 });
+
+    await logIn(app, SHOPPER);
+    await load();
+    expect(pieces(app)[HOOD]).toBe(1 + 2);
+    expect(pieces(app)[KETTLE]).toBeUndefined();
+  },
+);
+
+it("never takes the next account's cart for the one that a guest's goods went to", async () => {
+  const app = await openTestApp();
+  const { mall, store } = app;
+  await add(app, HOOD, 2);
+  await logIn(app, SHOPPER);
+  const answer = mall.hold(MERGE, { status: 502, times: 1 });
+  void store.dispatch({ type: 'cart/getUserCart' });
+  await waitFor(() => expect(mall.asked(MERGE)).toHaveLength(1));
+  mall.state.carts.set('1008 1', [{ skuId: HOOD, quantity: 3, snapshotPrice: 329900, services: [] }]);
+  await logIn(app, NEWCOMER);
+  answer();
+  await app.settled();
+  await logIn(app, SHOPPER);
+  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  expect(pieces(app)[HOOD]).toBe(1 + 2);
+});
+
+it("shows an account's cart to whoever has logged in on a screen above the guest's", async () => {
+  const app = await openTestApp();
+  await add(app, HOOD, 2);
+  await app.open('Cart');
+  await app.open('Item', { itemId: 16102 });
+  await logIn(app, SHOPPER);
+  await app.back();
+  expect(pieces(app)[HOOD]).toBe(1 + 2);
+});
+
+it('merges what the mall still knows of a guest cart', async () => {
+  const app = await openTestApp();
+  await add(app, HOOD, 2);
+  await add(app, UNKNOWN, 1);
+  await add(app, KETTLE, 1);
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  expect(pieces(app)).toEqual({ [HOOD]: 2, [KETTLE]: 1 });
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(3));
+  await add(app, UNKNOWN, 1);
+  await logIn(app, NEWCOMER);
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  expect(pieces(app)).toEqual({ [HOOD]: 2, [KETTLE]: 1 });
+  await app.settled();
+  expect(app.store.getState().cart.cartCoupon.itemCoupons).not.toHaveLength(0);
+});
+
+it("sends only what is missing when a guest's cart was merged unheard, and nothing that was deleted since", async () => {
+  const app = await openTestApp();
+  const { store, mall, open } = app;
+  await add(app, HOOD, 2);
+  await logIn(app, SHOPPER);
+  mall.addFault(`${MERGE} 504`);
+  await open('Cart');
+  expect(pieces(app)[HOOD]).toBe(1);
+  mall.state.faults.length = 0;
+  mall.addFault(`${MERGE} lost`);
+  const { cartCount } = store.getState().cart;
+  await act(() => store.dispatch({ type: 'cart/getUserCart' }));
+  await app.settled();
+  expect(pieces(app)[HOOD]).toBe(1 + 2);
+  expect(store.getState().cart.cartCount).toBe(cartCount + 2);
+  expect(await getStore('offlineCart')).toBe('');
+  await act(() => store.dispatch({ type: 'cart/deleteCart', payload: { skuIds: String(HOOD) } }));
+  await app.settled();
+  expect(pieces(app)[HOOD]).toBeUndefined();
+});
+
+it('lets a guest have no more than the limit, and never less than one', async () => {
+  const app = await openTestApp();
+  await add(app, HOOD, 2, 5);
+  await expect(add(app, HOOD, 4, 5)).resolves.toBe(false);
+  await waitFor(() => screen.getByText('您的购买数量超出限购数量'));
+  await add(app, HOOD, -3, 5);
+  await waitFor(() => expect(app.store.getState().cart.cartCount).toBe(1));
+});

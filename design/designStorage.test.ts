@@ -27,3 +27,10 @@ test('pages leave room for the rest, those that were not opened for longest firs
   await designStorage.setItem('/large', pageOf(1.8 * MEGABYTE));
   expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(['/homeIndex', '/large', 'designPages']);
 });
+
+test('a page that two ask for at once is read once', async () => {
+  await AsyncStorage.setItem('/shared', JSON.stringify(pageOf(3)));
+  const read = jest.spyOn(AsyncStorage, 'multiGet');
+  await Promise.all([designStorage.getItem('/shared'), designStorage.getItem('/shared')]);
+  expect(read.mock.calls.filter(([keys]) => keys.includes('/shared'))).toHaveLength(1);
+});

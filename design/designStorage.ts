@@ -77,6 +77,15 @@ async function readPage(key: string): Promise<DesignPageRecord | undefined> {
   return page;
 }
 
+const reading = new Map<string, ReturnType<typeof readPage>>();
+
+/** The first page is asked for early, and by its screen soon after: both take what comes of one reading. */
+function readOnce(key: string) {
+  const page = reading.get(key) ?? readPage(key).finally(() => reading.delete(key));
+  reading.set(key, page);
+  return page;
+}
+
 /** The pages seen before, so that they show at once. */
 export const designStorage = {
   peek: (key = '') => atHand.get(key),
@@ -87,7 +96,7 @@ export const designStorage = {
     await simpleStorage.setItem(key, text);
   },
   async getItem(key: string): Promise<DesignPageRecord | undefined> {
-    const kept = atHand.has(key) ? undefined : await readPage(key);
+    const kept = atHand.has(key) ? undefined : await readOnce(key);
     if (!isOfTab(key)) void noteOpening(key);
     return atHand.get(key) ?? kept;
   },

@@ -19,17 +19,17 @@ const CHANGE_MS = 1500;
 
 /** Android's fields keep the focus when the back key hides the keyboard. Here they are left then, as people see it. */
 export function leaveFieldsWithKeyboard() {
-  let first = focusedField();
+  let cameFor = focusedField();
   const listeners = [
     Keyboard.addListener('keyboardDidShow', () => {
-      first = focusedField();
+      cameFor = focusedField();
     }),
     Keyboard.addListener('keyboardDidHide', () => {
       const field = focusedField();
       // Who comes back from another app goes on typing.
       if (!field || AppState.currentState === 'background') return;
       const leave = () => field === focusedField() && !Keyboard.isVisible() && keyboardDismiss();
-      setTimeout(leave, field === first ? CHOICE_MS : CHANGE_MS);
+      setTimeout(leave, field === cameFor ? CHOICE_MS : CHANGE_MS);
     }),
   ];
   return () => removeAll(listeners);

@@ -23,21 +23,21 @@ test('a text that is JSON can be read as what it says', async () => {
 });
 
 test('a value written while the device still reads the old one stays', async () => {
-  let answer = (_: string | null) => {};
-  jest.spyOn(AsyncStorage, 'getItem').mockReturnValueOnce(
+  let answer = (_: [string, string][]) => {};
+  jest.spyOn(AsyncStorage, 'multiGet').mockReturnValueOnce(
     new Promise((resolve) => {
       answer = resolve;
     }),
   );
   const reading = getStore('shareId');
   await setStore('shareId', 'new');
-  answer('"old"');
+  answer([['shareId', '"old"']]);
   expect(await reading).toBe('new');
   expect(await getStore('shareId')).toBe('new');
 });
 
 test('a device that cannot read gives no value, and no failure', async () => {
-  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('disk'));
+  jest.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('disk'));
   expect(await getStore('regionId')).toBe('');
 });
 

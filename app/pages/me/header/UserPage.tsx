@@ -3,7 +3,7 @@ import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { useAppState } from 'app/core/store/hooks';
+import { useAppState, useLoading } from 'app/core/store/hooks';
 import { type ReactNode, useRef } from 'react';
 import { Animated, PixelRatio, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -38,6 +38,7 @@ export function UserPage({
   const isUnknown = useAppState(
     ({ user }) => user.visitor === 'unknown' || (user.isLogin && !user.isBuildState),
   );
+  const isAsking = useLoading('user/isLogin', 'user/getUserLevel', 'user/getUserInfo');
   const offset = useRef(new Animated.Value(0)).current;
   return (
     <View style={styles.page}>
@@ -50,7 +51,7 @@ export function UserPage({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        <AfterAnswer isAsking={isUnknown}>
+        <AfterAnswer isAsking={isUnknown && isAsking}>
           {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
           <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
             {children}

@@ -325,6 +325,16 @@ journey.describe('an order on a slow line', () => {
     await app.sees('待付款');
   });
 
+  journey('leads to the cashier whoever loads its page anew as the answer comes', async ({ app, page }) => {
+    await page.route('**/PreOrder', async (route) => {
+      answer();
+      await expect.poll(() => page.url()).toContain('/cashier/');
+      await route.continue();
+    });
+    await app.reload();
+    await app.sees('选择支付方式');
+  });
+
   journey('leads to the cashier also whoever was about to leave', async ({ app, page }) => {
     await page.goBack();
     await app.sees('确认离开下单？');

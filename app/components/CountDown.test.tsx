@@ -61,7 +61,8 @@ describe('OrderCountDown', () => {
     const { rerender } = render(
       <OrderCountDown distance={3} preText="请在" backText="内完成支付" onCancel={onCancel} />,
     );
-    expect(screen.toJSON()).toBeNull();
+    // Its line has its room already.
+    expect(screen.getByText('\u00A0', { normalizer: String })).toBeTruthy();
     pass(1000);
     expect(screen.getByText('请在00时00分02秒内完成支付')).toBeTruthy();
     pass(2000);

@@ -8,6 +8,8 @@ import { useEffect, useReducer, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 const SECOND = 1000;
+/** A line of plain spaces has no height in a browser. */
+const BLANK = '\u00A0';
 
 interface OrderCountDownProps {
   /** Seconds left. */
@@ -48,9 +50,11 @@ export function OrderCountDown({
     return () => clearInterval(timer);
   }, [distance]);
 
-  const left = ticks > 0 ? leftOf(counted.current) : 0;
-  if (left <= 0) return null;
-  return <Text style={[styles.text, style]}>{preText + inWords(left) + backText}</Text>;
+  const hasBegun = ticks > 0;
+  const left = hasBegun ? leftOf(counted.current) : distance;
+  if (!(left > 0)) return null;
+  // Until then it keeps the room of its line.
+  return <Text style={[styles.text, style]}>{hasBegun ? preText + inWords(left) + backText : BLANK}</Text>;
 }
 
 const leftOf = ({ seconds, since }: { seconds: number; since: number }) =>

@@ -6,6 +6,7 @@ import { type Id, sameId } from 'app/core/id';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, loadAnew, put, putAndWait, select } from 'app/core/store/effects';
+import { keepQuiet } from 'app/core/store/failures';
 import { createModel, type EffectRun } from 'app/core/store/model';
 import { withKept } from 'app/core/withKept';
 import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
@@ -135,7 +136,13 @@ export const cart = createModel({
 
     *catchUp() {
       yield* store({ isOld: true });
-      yield* store({ cartCount: yield* call(service.getCartCount) });
+      try {
+        yield* store({ cartCount: yield* call(service.getCartCount) });
+      } catch (failure) {
+        // Of the change itself it has been told that nobody knows.
+        keepQuiet(failure);
+        throw failure;
+      }
       yield* put({ type: 'cart/getUserCart' });
     },
 

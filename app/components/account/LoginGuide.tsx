@@ -32,13 +32,14 @@ export function LoginGuide({ navigation, onClose, popUpHide, ...aims }: LoginGui
       <Image
         source={picture ? { uri: picture } : images['login-bg']}
         resizeMode="cover"
+        isNoDefault
         style={StyleSheet.absoluteFill}
       />
       <View style={[styles.bar, { marginTop: top + 13 }]}>
         <TouchableOpacity style={styles.close} hitSlop={space.sm} onPress={onClose} accessibilityLabel="关闭">
           <Iconfont type="ic-close" size={16} color={colors.ink} />
         </TouchableOpacity>
-        <Image source={images.quorvel} style={styles.logo} />
+        <Image source={images.quorvel} isNoDefault style={styles.logo} />
       </View>
       <View style={[styles.buttons, { paddingBottom: bottom + 36 }]}>
         <FullButton

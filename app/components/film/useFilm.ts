@@ -11,7 +11,10 @@ const OFFLINE = '当前网络无法访问，请检查网络连接';
 const BROKEN = '播放视频出错';
 const REPORTS_PER_SECOND = 2;
 
-/** Plays a film at once, from the second given, until another screen covers it. Tells `onFailure` when it can't go on, after the user has been told. */
+/**
+ * Plays a film at once, from the second given, until another screen covers it. Tells `onFailure` when it can't go on,
+ * after the user has been told.
+ */
 export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
   const [isEnd, setEnd] = useState(false);
   const player = useVideoPlayer({ uri: withHttps(uri), useCaching: true }, (created) => {

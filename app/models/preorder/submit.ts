@@ -1,3 +1,4 @@
+import { alert } from 'app/components/dialog/alert';
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
@@ -13,6 +14,7 @@ import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { RootState } from 'app/models';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
@@ -106,19 +108,34 @@ function* place(
   return placed;
 }
 
-/** The same goods are ordered again only by who has heard what became of them. */
+/** Under this name the device remembers an order until its end is known. */
+const nameOf = ({ user, preorder }: RootState) => `${user.userId} 订单 ${goodsOf(preorder)}`;
+
+/** The buyer looks where the order in hand would stand: whoever orders the same after that means it. */
+export const forgetOrder = (state: RootState) => unsettled.forget(nameOf(state));
+
+const tellOfFormer = ({ navigation }: OrderScreen) =>
+  alert('同样商品的订单可能已提交', '上次提交时网络中断，请先到待付款订单中查看，以免重复下单', [
+    { text: '继续下单' },
+    {
+      text: '查看订单',
+      type: 'primary',
+      onPress: () => navigation.navigate('OrderList', { activeTabIndex: 1 }),
+    },
+  ]);
+
+/** The same goods are ordered again only by who has heard of the former order. */
 function* placeOnce(
   order: OrderInHand,
   receiverInfoId: Id,
   screen: OrderScreen,
 ): EffectRun<Placed | undefined> {
-  const { userId } = yield* select(({ user }) => user);
-  const name = `${userId} 订单 ${goodsOf(order)}`;
+  const name = yield* select(nameOf);
   const hindrance = yield* call(unsettled.begin, name);
   if (!hindrance) return yield* place(name, order, receiverInfoId, screen);
   if (hindrance === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', TOLD_SECONDS);
   yield* call(unsettled.forget, name);
-  return 'unknown';
+  return void tellOfFormer(screen);
 }
 
 export const submitEffects: EffectsOf<SubmitActions> = {

@@ -21,6 +21,7 @@ export interface Entry extends Visit {
 }
 
 const KEYS = 'page-';
+const LAST = 'last';
 /** So many entries a browser's history has at most. */
 export const LONGEST_HISTORY = isSafari ? 100 : 50;
 
@@ -73,6 +74,19 @@ function markHere(): Mark | undefined {
 }
 export const numberHere = () => markHere()?.number ?? 0;
 
+const isLoadedAnew = () =>
+  browserWindow.performance
+    .getEntriesByType('navigation')
+    .some((load) => 'type' in load && load.type === 'reload');
+
+/** Chromium loses the mark where the page has gone on while it was being loaded anew: what it came to is shown. */
+export function findLostMark() {
+  const { history, location } = browserWindow;
+  const last = windowStorage.read<Mark>(LAST);
+  if (last && !markHere() && location.hash === `#${last.number}` && isLoadedAnew())
+    history.replaceState(last, '');
+}
+
 export function entryHere(): Entry | null {
   const found = markHere();
   if (!found) return null;
@@ -89,7 +103,9 @@ export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, addr
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
   windowStorage.write(key, kept);
   windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -LONGEST_HISTORY));
-  history[how]({ key, number }, '', address);
+  const mark: Mark = { key, number };
+  history[how](mark, '', address);
+  windowStorage.write(LAST, mark);
 }
 
 /** A login has ended: nothing of the person stays with the pages. */

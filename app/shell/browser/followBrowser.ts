@@ -13,7 +13,7 @@ import type { RouteName } from 'app/pages';
 import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
 import type { Middleware } from 'redux';
 import { stackAtArrival } from './arrival';
-import { type Entry, numberHere, type Visit } from './entry';
+import { type Entry, findLostMark, numberHere, type Visit } from './entry';
 import { isFinished } from './finished';
 import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
@@ -211,6 +211,7 @@ export function followBrowser() {
 
   /** Shows what the address asks for, or what the page showed before it was loaded anew. */
   async function arrive() {
+    findLostMark();
     const entry = pages.arrive();
     const asAddressed = async () => ({
       ownerId: '',

@@ -1,8 +1,9 @@
 import { Button } from 'app/components/kit/Button';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useStore } from 'app/core/store/hooks';
 import type { Placed } from 'app/models/preorder/state';
-import { tellPlaced } from 'app/models/preorder/submit';
+import { forgetOrder, tellPlaced } from 'app/models/preorder/submit';
 import { leaveToOrders } from 'app/pages/pay/leaveToOrders';
 
 const UNPAID = '1';
@@ -15,10 +16,15 @@ interface PlacedOrderProps {
 /** Stands in place of an order that was sent, so that nobody sends it twice. */
 export function PlacedOrder({ placed, onPay }: PlacedOrderProps) {
   const navigation = useNavigation();
+  const { getState } = useStore();
+  const look = () => {
+    void forgetOrder(getState());
+    return navigation.dispatch(leaveToOrders(UNPAID));
+  };
   return (
     <EmptyState text={tellPlaced(placed)}>
       {placed === 'unknown' ? (
-        <Button type="primary" onClick={() => navigation.dispatch(leaveToOrders(UNPAID))}>
+        <Button type="primary" onClick={look}>
           查看订单
         </Button>
       ) : (

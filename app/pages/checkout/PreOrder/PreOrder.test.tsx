@@ -231,14 +231,36 @@ test('the same link begins another order once the first was placed', async () =>
   expect(mall.asked('POST /api/quorvel/order')).toHaveLength(2);
 });
 
-test('an order without an answer is not sent again: its buyer looks for it among the orders', async () => {
-  const { press, mall, top } = await openOrder(CASES.reduction);
+test('an order without an answer is sent again only by who has looked for it among the orders', async () => {
+  const { press, open, mall, top } = await openOrder(CASES.reduction);
   mall.addFault('POST /api/quorvel/order <html>502</html>');
   const counted = mall.asked(CART_COUNT).length;
   await press('提交订单');
   expect(mall.asked(CART_COUNT)).toHaveLength(counted + 1);
   await press('查看订单');
   expect(top().routeName).toBe('OrderList');
+  mall.state.faults.length = 0;
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  await press('提交订单');
+  expect(top().routeName).toBe('Cashier');
+});
+
+test('who orders the same again hears of the former order first, and then may', async () => {
+  const { press, open, back, navigation, mall, top, booked } = await openOrder(CASES.reduction);
+  const answer = mall.hold('POST /api/quorvel/order', { isLost: true, times: 1 });
+  fireEvent.press(screen.getByText('提交订单'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await navigation.navigate('Home');
+  answer();
+  await screen.findByText(/的订单可能已提交/);
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }] });
+  await press('提交订单');
+  await press('查看订单');
+  expect(top().routeName).toBe('OrderList');
+  expect(booked()).toHaveLength(1);
+  await back();
+  await press('提交订单');
+  expect(booked()).toHaveLength(2);
 });
 
 test.each([

@@ -63,6 +63,18 @@ test('a failed look for coupons leaves the success standing', async () => {
   await screen.findByText('加入购物车成功');
 });
 
+test('nobody is told to try again what the cart may have taken', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: CASES.reduction });
+  await press('加入购物车');
+  mall.addFault('POST /api/quorvel/carts lost');
+  mall.addFault('GET /api/* 502');
+  await press('确定');
+  await screen.findByText('加入结果未知');
+  await act(() => wait(350));
+  expect(screen.queryByText(/稍后重试/)).toBeNull();
+});
+
 test('buying leads to the order once, with the flash sale that prices it', async () => {
   const { open, press, store } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: CASES.flashSale });

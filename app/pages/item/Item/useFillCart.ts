@@ -1,4 +1,5 @@
 import { useOnce } from 'app/components/dialog/useOnce';
+import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
@@ -22,7 +23,8 @@ export function useFillCart(close: () => void) {
     try {
       return await once(() => addToCart(dispatch, selection, isOpen));
     } catch (failure) {
-      void dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
+      if (failure instanceof RequestError && failure.isRefusal)
+        void dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } });
       throw failure;
     }
   };

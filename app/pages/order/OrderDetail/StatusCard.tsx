@@ -60,6 +60,6 @@ export function StatusCard({ order, onTimeUp }: StatusCardProps) {
 const styles = createStyles({
   status: { ...font.headline, color: colors.accent },
   due: { ...font.body, marginTop: space.xs, color: colors.red },
-  countdown: { marginTop: space.xs, minHeight: 18 },
+  countdown: { marginTop: space.xs },
   progress: { marginTop: space.lg },
 });

@@ -20,16 +20,14 @@ export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
     const question = alert(
       '确认离开支付？',
       <View style={styles.content}>
-        <View style={secondsLeft > 0 && styles.time}>
-          <OrderCountDown
-            distance={secondsLeft}
-            preText="支付时间:"
-            onCancel={() => {
-              question.close();
-              void leave();
-            }}
-          />
-        </View>
+        <OrderCountDown
+          distance={secondsLeft}
+          preText="支付时间:"
+          onCancel={() => {
+            question.close();
+            void leave();
+          }}
+        />
         <Text numberOfLines={9} style={styles.text}>
           您的订单将在支付时间结束时被取消，请尽快完成支付
         </Text>
@@ -41,7 +39,5 @@ export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
 
 const styles = createStyles({
   content: { alignItems: 'center', gap: space.sm },
-  /** It says nothing for its first second. */
-  time: { minHeight: 18 },
   text: { ...font.aside, lineHeight: 22, textAlign: 'center' },
 });

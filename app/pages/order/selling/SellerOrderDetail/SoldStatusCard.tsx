@@ -10,7 +10,6 @@ import { getFinnalStatus } from 'app/records/order/presale';
 import type { SoldOrder } from 'app/records/sale';
 import { soldOrderProgress } from 'app/records/sale/progress';
 import { detailStatusText } from 'app/records/sale/status';
-import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
 import { useSecondsUntil } from '../../useSecondsUntil';
 import { StatusHead } from '../StatusHead';
@@ -40,16 +39,7 @@ export function SoldStatusCard({ order, onTimeOver }: SoldStatusCardProps) {
     <DetailCard>
       <StatusHead icon={icons[shopOrder.status] ?? 'yiwancheng_M'} text={detailStatusText(order)}>
         {finalPayment !== '' && <Text style={styles.due}>{finalPayment}</Text>}
-        {secondsToPay > 0 && (
-          <View style={styles.countdown}>
-            <OrderCountDown
-              distance={secondsToPay}
-              preText="请在"
-              backText="内完成支付"
-              onCancel={onTimeOver}
-            />
-          </View>
-        )}
+        <OrderCountDown distance={secondsToPay} preText="请在" backText="内完成支付" onCancel={onTimeOver} />
       </StatusHead>
       <TimedSteps progress={soldOrderProgress(order)} skipped={isTrue(isPresale) ? 1 : 0} />
     </DetailCard>
@@ -57,6 +47,5 @@ export function SoldStatusCard({ order, onTimeOver }: SoldStatusCardProps) {
 }
 
 const styles = createStyles({
-  countdown: { minHeight: 18 },
   due: { ...font.body, color: colors.red },
 });

@@ -21,7 +21,7 @@ export function AfterAnswer({ isAsking, waitingStyle, children }: AfterAnswerPro
   isInSight.current ||= !isAsking || isLate;
   if (isInSight.current) return children;
   return (
-    <View style={waitingStyle}>
+    <View key="waiting" style={waitingStyle}>
       <LateSpinner />
     </View>
   );

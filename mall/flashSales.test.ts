@@ -22,3 +22,10 @@ test('a flash sale ends on its page when it ends everywhere; other hours name th
   expect(next.isCurrent).toBe(false);
   expect(next.time - show.time).toBe(2 * HOUR);
 });
+
+test("tomorrow's sale is none of those by the hour, also when the mall opens at a full hour", async () => {
+  const guest = await visit(createMall({ machine: () => Date.parse('2027-01-02T17:00:30+08:00') }));
+  const hours = Array.from({ length: 24 }, (_, hour) => hour);
+  const { body } = await guest.get(`/api/quorvel/seckill-promotion/shows?channel=4&times=${hours}`);
+  expect(body.map(({ time }: SeckillShow) => timeOfDay(time))).toEqual(['16:00', '18:00', '20:00']);
+});

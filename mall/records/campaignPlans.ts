@@ -147,6 +147,8 @@ const flashSales = (now: number): CampaignPlan[] =>
       stock: 50,
       texts: { warmPrice: '1?99', warmSubTitle: '全年最低价，仅此一天' },
       ...warmup(now, '明天开抢，先设提醒'),
+      // At half past: the list of the sales by the hour never has it.
+      startAt: nextSaleAt(now) + 19.5 * HOUR,
     },
     { itemId: CASES.flashSaleSoldOut, name: '已抢光的秒杀', percent: 60, stock: 0 },
     { itemId: CASES.flashSaleLimitReached, name: '每人限购', percent: 75, limit: 0, stock: 30 },

@@ -59,7 +59,7 @@ journey.describe('a shopper with 600 orders', () => {
 
   journey('scrolls to the oldest one', async ({ app, mall }) => {
     await app.open('OrderList');
-    await app.scrollToEnd();
+    await app.scrollToEnd(10);
     await app.sees('没有更多啦');
     const pages = mall.server.state.asked.filter(({ path }) => path === '/api/quorvel/buyer/order/paging');
     expect(pages).toHaveLength(60);

@@ -6,14 +6,15 @@ import { runSteps } from './steps';
 process.env.CHROMIUM = findBrowser();
 installSafari();
 
-/** The played phone throws away whole screens by the hundred: more room for them, tidied by one thread, is less work. */
-const PHONE = 'node --max-semi-space-size=64 --single-threaded-gc --import tsx scripts/phone.ts';
+/** Jest and the played phone throw away whole screens by the hundred: more room for them, tidied by one thread, is less work. */
+const ROOMY = 'node --max-semi-space-size=64 --single-threaded-gc';
+const PHONE = `${ROOMY} --import tsx scripts/phone.ts`;
 
 /** Everything that must hold before a change lands. */
 runSteps([
   { name: 'format and lint', command: 'biome check --error-on-warnings .' },
   { name: 'types', command: 'tsc --noEmit -p .' },
-  { name: 'tests', command: 'jest' },
+  { name: 'tests', command: `${ROOMY} node_modules/jest/bin/jest.js` },
   { name: 'screens on a phone', command: `${PHONE} --only screens` },
   { name: 'hardships of a phone', command: `${PHONE} --only hardships` },
   { name: 'browser build', command: 'tsx scripts/build.ts' },

@@ -154,15 +154,15 @@ export class AppPage {
     });
   }
 
-  /** Scrolls down as far as the list goes, further pages included. */
-  async scrollToEnd() {
+  /** Scrolls down as far as the list goes, further pages included, so many heights of the screen at a time. */
+  async scrollToEnd(heights = 1) {
     const list = await this.list();
     const hasMore = () =>
-      list.evaluate((element) => {
+      list.evaluate((element, times) => {
         const before = element.scrollTop;
-        element.scrollBy(0, element.clientHeight);
+        element.scrollBy(0, element.clientHeight * times);
         return element.scrollTop > before;
-      });
+      }, heights);
     while (await hasMore()) await this.settled();
   }
 

@@ -285,6 +285,19 @@ test.each([
   await screen.findByText('查看订单');
 });
 
+test('what was ordered leaves the cart, also for who went back there before the answer', async () => {
+  const { store, navigation, mall } = await openOrder(CASES.giftPromotion);
+  const isInCart = () =>
+    store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === CASES.giftPromotion);
+  const answer = mall.hold('POST /api/quorvel/order');
+  fireEvent.press(screen.getByText('提交订单'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await navigation.navigate('Cart');
+  await waitFor(() => expect(isInCart()).toBe(true));
+  answer();
+  await waitFor(() => expect(isInCart()).toBe(false));
+});
+
 test('nobody but its buyer hears of an order that was on its way', async () => {
   const { store, settled, mall } = await openOrder(CASES.reduction);
   const answer = mall.hold('POST /api/quorvel/order', { status: 504 });

@@ -225,7 +225,8 @@ test('the same link begins another order once the first was placed', async () =>
   await press('提交订单');
   await back();
   expect(screen.getByText('去支付')).toBeOnTheScreen();
-  await back();
+  await press('返回');
+  expect(screen.queryByText('确认离开下单？')).toBeNull();
   await open('PreOrder', link);
   await press('提交订单');
   expect(mall.asked('POST /api/quorvel/order')).toHaveLength(2);

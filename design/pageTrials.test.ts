@@ -1,9 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppState } from 'react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { pageTrials } from './pageTrials';
 
-const [, onState] =
-  jest.mocked(AppState.addEventListener).mock.calls.find(([event]) => event === 'change') ?? [];
 const noted = async () => JSON.parse((await AsyncStorage.getItem('pageEndings')) ?? '{}');
 
 beforeAll(() => jest.useFakeTimers());
@@ -19,6 +17,6 @@ test('a page is noted before it is drawn, until the app has outlived it', async 
 
 test('a page has nothing to do with whoever leaves the app in its first second', async () => {
   await pageTrials.begin('/seen');
-  onState?.('background');
+  phoneTells.appState('background');
   expect(await noted()).toEqual({});
 });

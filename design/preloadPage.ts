@@ -15,7 +15,7 @@ export async function preloadPage(path: string) {
     const seen = await designStorage.getItem(path);
     const page = { ...seen, ...(await answer) } as DesignPageRecord;
     if (pageTrials.endingsAt(path) > 0) return;
-    if (page.data && page.data !== seen?.data) await designStorage.setItem(path, page);
+    if (page.data && page.data !== seen?.data) void designStorage.setItem(path, page).catch(() => {});
   } catch {
     // Who shows the page asks for the same answer and deals with its failure.
   }

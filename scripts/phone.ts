@@ -12,7 +12,8 @@ import { visitorOf } from './visitorOf';
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
 npm run phone -- [Route] ['{"param": 1}']      taps everything on one screen
 
-  --as 13800000001     logged in as this person`;
+  --as 13800000001     logged in as this person
+  --only hardships     without the screens; --only screens leaves out the hardships`;
 
 const TRANSLATORS: Partial<Record<NodeJS.Platform, string>> = {
   linux: 'linux64-bin/hermesc',
@@ -109,18 +110,24 @@ async function main() {
     allowPositionals: true,
     options: {
       as: { type: 'string' },
+      only: { type: 'string' },
       help: { type: 'boolean', short: 'h' },
     },
   });
   if (values.help) return console.log(HELP);
   const [route, params = '{}'] = positionals;
   const script = await buildForPhone();
+  const { only } = values;
   const tryOut = async () => {
-    if (!route) return [...(await goThroughHardships(script)), ...(await openEveryScreen(script, values.as))];
+    if (!route)
+      return [
+        ...(only === 'screens' ? [] : await goThroughHardships(script)),
+        ...(only === 'hardships' ? [] : await openEveryScreen(script, values.as)),
+      ];
     const phone = await Phone.start(script, values.as ?? visitorOf(route as RouteName));
     return tapEverything(phone, route, JSON.parse(params));
   };
-  const [outcomes] = await Promise.all([tryOut(), translate(script)]);
+  const [outcomes] = await Promise.all([tryOut(), only !== 'hardships' && translate(script)]);
   const failed = outcomes.filter((isFine) => !isFine).length;
   console.log(`\nTests: ${outcomes.length - failed} passed, ${failed} failed`);
   process.exitCode = failed ? 1 : 0;

@@ -7,14 +7,15 @@ process.env.CHROMIUM = findBrowser();
 installSafari();
 
 /** The played phone throws away whole screens by the hundred: more room for them, tidied by one thread, is less work. */
-const TIDYING = '--max-semi-space-size=64 --single-threaded-gc';
+const PHONE = 'node --max-semi-space-size=64 --single-threaded-gc --import tsx scripts/phone.ts';
 
 /** Everything that must hold before a change lands. */
 runSteps([
   { name: 'format and lint', command: 'biome check --error-on-warnings .' },
   { name: 'types', command: 'tsc --noEmit -p .' },
   { name: 'tests', command: 'jest' },
-  { name: 'phone', command: `node ${TIDYING} --import tsx scripts/phone.ts` },
+  { name: 'screens on a phone', command: `${PHONE} --only screens` },
+  { name: 'hardships of a phone', command: `${PHONE} --only hardships` },
   { name: 'browser build', command: 'tsx scripts/build.ts' },
   { name: 'journeys', command: 'playwright test', after: ['browser build'] },
 ]);

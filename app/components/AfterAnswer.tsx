@@ -1,5 +1,6 @@
 import { useIsLater } from 'app/core/useIsLater';
 import { type ReactNode, useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './kit/LateSpinner';
 
 /** On a slow line a screen that is whole matters more than one that stands still. */
@@ -8,13 +9,20 @@ const PATIENCE_MS = 2000;
 interface AfterAnswerProps {
   /** An answer is on its way that may put something above. */
   isAsking: boolean;
+  /** Of the place that stays free until then. */
+  waitingStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** What stands below a part that comes with an answer: it comes into sight after that, and stays there. */
-export function AfterAnswer({ isAsking, children }: AfterAnswerProps) {
+export function AfterAnswer({ isAsking, waitingStyle, children }: AfterAnswerProps) {
   const isLate = useIsLater(PATIENCE_MS);
   const isInSight = useRef(false);
   isInSight.current ||= !isAsking || isLate;
-  return isInSight.current ? children : <LateSpinner />;
+  if (isInSight.current) return children;
+  return (
+    <View key="waiting" style={waitingStyle}>
+      <LateSpinner />
+    </View>
+  );
 }

@@ -4,7 +4,7 @@ import { noteTouch } from 'app/core/tap';
 import { useAnswer } from 'app/core/useAnswer';
 import { wait } from 'app/core/wait';
 import { onError } from 'app/onError';
-import { addNetworkStateListener } from 'expo-network';
+import { phoneTells } from 'app/testing/phoneTells';
 import { Answered } from './Answered';
 import { Text } from './kit/Text';
 import { Toast } from './kit/Toast';
@@ -38,8 +38,7 @@ test.each([
   [
     'a network',
     async () => {
-      const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
-      for (const isConnected of [false, true]) await act(async () => hear?.({ isConnected }));
+      for (const isConnected of [false, true]) await act(async () => phoneTells.network(isConnected));
     },
   ],
 ])('what failed to load comes with %s', async (_, help) => {

@@ -1,19 +1,17 @@
-import { AppState } from 'react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { atTime } from './atTime';
 
 const HOUR = 3_600_000;
 
 test('what fell due while the phone slept is done once somebody comes back', () => {
   jest.useFakeTimers();
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const run = jest.fn();
   atTime(Date.now() + HOUR, run);
-  const comeBack = () => listen.mock.calls[0][1]('active');
-  comeBack();
+  phoneTells.appState('active');
   expect(run).not.toHaveBeenCalled();
   // The clock goes on, the timers don't.
   jest.setSystemTime(Date.now() + 2 * HOUR);
-  comeBack();
+  phoneTells.appState('active');
   expect(run).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(2 * HOUR);
   expect(run).toHaveBeenCalledTimes(1);

@@ -22,12 +22,13 @@ const lengths = new Set<string>();
 
 /** The types that one view's own setters take, by its name: a text's corners are numbers, a plain view's any length. */
 const ownTypes = new Map<string, Map<string, string>>();
-const CLASS = /REACT_CLASS\b[^"\n]*"(\w+)"/;
+const CLASS = /REACT_CLASS\b[^"\n]*"(\w+)"/g;
 
 for (const source of nativeSources) {
-  const own = new Map<string, string>();
-  const [, view] = source.match(CLASS) ?? [];
-  if (view) ownTypes.set(view, own);
+  // Where several views share a file, what one of them takes isn't told.
+  const [[, view] = [], ...others] = source.matchAll(CLASS);
+  const own = (view && !others.length && ownTypes.get(view)) || new Map<string, string>();
+  if (view && !others.length) ownTypes.set(view, own);
   for (const [, names, more, params] of source.matchAll(SETTER))
     for (const [, text, constant] of names.matchAll(NAME)) {
       const name = text ?? propertyNames.get(constant);

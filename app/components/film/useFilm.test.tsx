@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { useVideoPlayer } from 'expo-video';
-import { AppState } from 'react-native';
 import { useFilm } from './useFilm';
 
 function Film() {
@@ -9,11 +9,10 @@ function Film() {
 }
 
 test('a film that still loads when the phone is locked is paused: the phone itself pauses only what plays', () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const player = useVideoPlayer('');
   Object.assign(player, { playing: false, status: 'loading' });
   render(<Film />);
   jest.mocked(player.pause).mockClear();
-  for (const [, tell] of listen.mock.calls) tell('background');
+  phoneTells.appState('background');
   expect(player.pause).toHaveBeenCalled();
 });

@@ -18,6 +18,7 @@ export function LastingWebView({
   source,
   onNavigationStateChange,
   onMessage,
+  injectedJavaScript = '',
   ...props
 }: LastingWebViewProps) {
   const film = useFullScreenFilm();
@@ -40,7 +41,7 @@ export function LastingWebView({
       allowsFullscreenVideo={film.allowsFullscreenVideo}
       // The first may still meet the page before; the second waits for all pictures.
       injectedJavaScriptBeforeContentLoaded={filmWatch}
-      injectedJavaScript={filmWatch}
+      injectedJavaScript={`${injectedJavaScript}${filmWatch}`}
       onMessage={(event) => !film.hears(event.nativeEvent.data) && onMessage?.(event)}
       {...props}
     />

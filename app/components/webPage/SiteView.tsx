@@ -6,9 +6,18 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView, WebViewProps } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
-import { filmWatch } from './useFullScreenFilm';
 
-interface SiteViewProps extends WebViewProps {
+type Settings = Pick<
+  WebViewProps,
+  | 'onNavigationStateChange'
+  | 'onMessage'
+  | 'applicationNameForUserAgent'
+  | 'mixedContentMode'
+  | 'scalesPageToFit'
+  | 'startInLoadingState'
+>;
+
+interface SiteViewProps extends Settings {
   address: string;
   /** Lies over a page that didn't load, and can load it again. */
   renderFailure: (retry: () => void) => ReactElement;
@@ -63,7 +72,7 @@ export function SiteView({ address, renderFailure, onMessage, ...props }: SiteVi
         }}
         // A server that fails may have something to say about it: its page is shown as soon as it has arrived.
         onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 500 && setLost(true)}
-        injectedJavaScript={`${tellArrival}${filmWatch}`}
+        injectedJavaScript={tellArrival}
         onMessage={(event) => (event.nativeEvent.data === ARRIVED ? setLost(false) : onMessage?.(event))}
       />
       {isLost && <View style={styles.failure}>{renderFailure(retry)}</View>}

@@ -1,3 +1,4 @@
+import { secretStorage } from 'app/core/storage/secretStorage';
 import { getStore } from 'app/core/storage/store';
 import { Csrf } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
@@ -31,6 +32,19 @@ beforeEach(async () => {
     return new Response(JSON.stringify(body), { status });
   });
   answers = { '/api/user/hasLogin': { body: { isLogin: true, _csrf: 't', result: { id: 7, name: 'Li' } } } };
+});
+
+// The first one: a key that has been read is known from then on.
+test('a guest whose key stays out of reach costs the mall nothing, and is asked about once it can be read', async () => {
+  setPerson('');
+  const read = jest.spyOn(secretStorage, 'getItem').mockRejectedValueOnce(new Error('KeyStore'));
+  lookAfterLogin();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(asked).toEqual([]);
+  read.mockResolvedValueOnce('"key"');
+  lookAfterLogin();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(asked).toEqual(['/api/user/hasLogin']);
 });
 
 test('a confirmed login holds for ten minutes, which the keep-alive does not prolong', async () => {

@@ -147,12 +147,17 @@ const isLongAgo = (time: number) => Math.abs(Date.now() - time) >= KEEP_ALIVE_MS
 /** The phone's timers sleep with it, and the login may run out meanwhile. */
 const hasSlept = () => !!person?.id && isLongAgo(person.askedAt);
 
-/** A guest may be a member whose key the device couldn't read. */
-const mayBeMember = () => !person || (person.id === '' && peekStore('accessToken') === undefined);
+/** A guest may be a member whose key the device can't read: the server is asked again once it can. */
+async function lookForKey() {
+  if (peekStore('accessToken') !== undefined) return;
+  await getStore('accessToken');
+  if (peekStore('accessToken') !== undefined) await askLoginStatus();
+}
 
 /** To be called at every sign that somebody is there and the server can be reached. */
 export function lookAfterLogin() {
-  if (mayBeMember()) void askLoginStatus().catch(() => {});
+  if (!person) void askLoginStatus().catch(() => {});
+  else if (person.id === '') void lookForKey().catch(() => {});
   else if (hasSlept()) void renewLogin();
 }
 

@@ -1,4 +1,4 @@
-import { getStore, peekStore, setStore } from 'app/core/storage/store';
+import { changeStore, getStore } from 'app/core/storage/store';
 import { isStale, newOrigin } from 'app/core/store/account';
 import { isLost } from './unlessLost';
 
@@ -11,13 +11,12 @@ type Begun = Readonly<Record<string, number>>;
 /** What this run of the app waits for. */
 const onTheWay = new Set<string>();
 
-/** What the device remembers, read or changed in one step. */
-async function remembered<Answer>(look: (begun: Begun) => Answer): Promise<Answer> {
-  await getStore('unsettled');
-  const begun = Object.entries(peekStore<Begun>('unsettled') || {});
-  return look(Object.fromEntries(begun.filter(([, at]) => Date.now() - at < REMEMBERED_MS)));
-}
-const change = (edit: (begun: Begun) => Begun) => remembered((begun) => setStore('unsettled', edit(begun)));
+/** What still counts of what the device has kept. */
+const remembered = (kept: Begun | ''): Begun =>
+  Object.fromEntries(Object.entries(kept).filter(([, at]) => Date.now() - at < REMEMBERED_MS));
+
+const change = (edit: (begun: Begun) => Begun) =>
+  changeStore<Begun>('unsettled', (kept) => edit(remembered(kept)));
 
 /**
  * What was sent and nobody knows the end of. The device remembers it under a name, which says whose it is: its screen may
@@ -37,7 +36,8 @@ export const unsettled = {
   },
 
   /** Whether somebody should look where it would stand, before they do it again. */
-  isUnknown: (name: string) => remembered((begun) => name in begun && !onTheWay.has(name)),
+  isUnknown: async (name: string) =>
+    name in remembered(await getStore<Begun>('unsettled')) && !onTheWay.has(name),
 
   /** Sends what has begun, and forgets it once its end is known. */
   async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { addNetworkStateListener } from 'expo-network';
 
 const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;
@@ -84,12 +84,6 @@ it('counts a change once whose answer was lost', async () => {
   expect(quantity()).toBe(before + 1);
 });
 
-/** The phone loses its network and finds it again. */
-const reconnect = () => {
-  for (const [tell] of jest.mocked(addNetworkStateListener).mock.calls)
-    for (const isConnected of [false, true]) tell({ isConnected });
-};
-
 it.each([
   { label: '增加', call: 'POST /api/quorvel/carts', counts: [2, 1] },
   { label: '删除失效商品', call: 'POST /api/carts/batchDelete', counts: [1, 0] },
@@ -102,7 +96,7 @@ it.each([
   fireEvent.press(screen.getAllByLabelText(change.label)[0]);
   await screen.findByText(/当前网络异常/);
   mall.state.faults.length = 0;
-  reconnect();
+  for (const isConnected of [false, true]) phoneTells.network(isConnected);
   await waitFor(() => {
     const { validItemsGroup, invalidItemsGroup } = store.getState().cart;
     expect([validItemsGroup[0].cartItem.quantity, invalidItemsGroup.length]).toEqual(change.counts);

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
-import { getStore, setStore } from 'app/core/storage/store';
+import { changeStore, getStore } from 'app/core/storage/store';
 import type { CashierParams, PayAnswer } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { writeState } from 'app/records/payment/wechatState';
@@ -18,7 +18,6 @@ export interface BegunPayment {
 const PAYMENTS_KEPT = 5;
 
 const idsOf = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => orderIdsOf(orderIds).map(String);
-const keptPayments = async () => (await getStore<BegunPayment[]>('payments')) || [];
 
 export async function keepPayment(
   { orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams,
@@ -26,14 +25,15 @@ export async function keepPayment(
 ) {
   const params = { orderIds, orderType, promotionId, stage, stageName, fee };
   const payment: BegunPayment = { params, paymentId, itemType };
-  await setStore('payments', [payment, ...(await keptPayments())].slice(0, PAYMENTS_KEPT));
+  await changeStore<BegunPayment[]>('payments', (kept) => [payment, ...(kept || [])].slice(0, PAYMENTS_KEPT));
 }
 
 /** The last payment that was begun for these orders. */
 export async function lastPayment(orderIds: CashierParams['orderIds']): Promise<BegunPayment | undefined> {
   const asked = idsOf({ orderIds });
   const isFor = ({ params }: BegunPayment) => asked.every((id) => idsOf(params).includes(id));
-  return asked.length > 0 ? (await keptPayments()).find(isFor) : undefined;
+  const kept = (await getStore<BegunPayment[]>('payments')) || [];
+  return asked.length > 0 ? kept.find(isFor) : undefined;
 }
 
 /** WeChat says who pays, and leads back to the cashier with a code for it. */

@@ -1,14 +1,12 @@
+import { inTime } from 'app/core/inTime';
 import { isForEmployees, isReport, needsLogin } from 'app/core/navigation/pages';
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
-import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
 
-/** So long the first drawing waits to hear who is here. */
-const PATIENCE_MS = 10_000;
-
-const inTime = (answer: Promise<unknown>) => Promise.race([answer.catch(() => {}), wait(PATIENCE_MS)]);
+/** So long the first drawing waits to hear who is here: a member's page would give way to the first tab meanwhile. */
+const patienceFor = (routeName: RouteName) => (needsLogin(routeName) ? 10_000 : 3000);
 
 /**
  * Whether a visit may begin on the screen: the pages of employees and of reports are theirs alone. Answers once it is
@@ -19,9 +17,10 @@ export async function mayArriveAt(
   isPersonal: boolean,
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
 ): Promise<boolean> {
-  if (isPersonal || needsLogin(routeName)) await inTime(dispatch({ type: 'user/isLogin' }));
+  const hear = (ask: () => Promise<unknown>) => inTime(patienceFor(routeName), ask).catch(() => {});
+  if (isPersonal || needsLogin(routeName)) await hear(() => dispatch({ type: 'user/isLogin' }));
   if (!isForEmployees(routeName) && !isReport(routeName)) return true;
-  if (getState().user.isLogin) await inTime(dispatch({ type: 'user/getUserLevel' }));
+  if (getState().user.isLogin) await hear(() => dispatch({ type: 'user/getUserLevel' }));
   const { extra = {} } = getState().user.loginInfo;
   return isForEmployees(routeName) ? isEmployee(extra) : isTrue(extra.isReportAppUser);
 }

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SeckillItem } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { DesignContext } from 'design/DesignContext';
 import { type ComponentProps, useState } from 'react';
-import { AppState } from 'react-native';
 import DesignSeckill from './DesignSeckill';
 
 jest.mock('app/services/seckilling');
@@ -85,12 +85,11 @@ test('is asked for again with the home page, and keeps what it has when nothing 
 });
 
 test('a sale that ended while the phone slept gives way to the next one', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   ask.mockResolvedValueOnce(sale([sold(1)])).mockResolvedValue(sale([sold(2)]));
   const { passTime } = await show(10);
   await screen.findByText('¥10.01');
   passTime(26 * 3_600_000);
-  for (const [event, hear] of listen.mock.calls) if (event === 'change') hear('active');
+  phoneTells.appState('active');
   await screen.findByText('¥10.02');
 });
 

@@ -105,7 +105,7 @@ export const earnedOn = (order: Order, line: Line, rests: Map<number, Rest>, rat
 
 function earningsFrom(state: MallState, order: Order, sales: Map<string, number>): Earning[] {
   const progress = progressOf(state, order);
-  if (isVoid(state, order) || !(progress.paidAt ?? progress.depositPaidAt)) return [];
+  if (isVoid(state, order, progress) || !(progress.paidAt ?? progress.depositPaidAt)) return [];
   const stage = stageOf(state, progress);
   const kept = keptOf(state, order);
   return order.lines

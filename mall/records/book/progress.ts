@@ -98,5 +98,5 @@ export function piecesBack(state: MallState, order: Order, line: Line): number {
 }
 
 /** It ended by itself, or somebody ended it, before it was paid. */
-export const isVoid = (state: MallState, order: Order) =>
-  Boolean(order.done.cancelled || order.done.closed || progressOf(state, order).expiredAt);
+export const isVoid = (state: MallState, order: Order, progress = progressOf(state, order)) =>
+  Boolean(order.done.cancelled || order.done.closed || progress.expiredAt);

@@ -1,6 +1,6 @@
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { addNetworkStateListener } from 'expo-network';
 
 let orientation: string;
 jest.mock('app/core/device/orientation', () => ({ lockLandscape: jest.fn(), lockPortrait: jest.fn() }));
@@ -19,12 +19,7 @@ type App = Awaited<ReturnType<typeof openTestApp>>;
 test.each<[string, (app: App) => unknown]>([
   ['its own button', ({ press }) => press('关闭')],
   ['another screen over it', ({ open }) => open('HelpCenter')],
-  [
-    'a lost network',
-    async () => {
-      for (const [tell] of jest.mocked(addNetworkStateListener).mock.calls) tell({ isConnected: false });
-    },
-  ],
+  ['a lost network', async () => phoneTells.network(false)],
 ])('a turned phone is upright again after a film that was ended by %s', async (_, end) => {
   const app = await openTestApp();
   await app.open('ItemVideo', { uri: '//img.yaocen.example/film.mp4', isFullscreen: true });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { AppState } from 'react-native';
 
 const shopper = { as: '13800000001' };
 const { unpaid, paid, sent, soonReceived } = ORDER_CASES;
@@ -96,4 +97,16 @@ test('an order that is placed after its buyer has left stands among the others',
   await screen.findByText(/订单已提交，请尽快完成支付/);
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
+});
+
+test('who comes back the next day is offered no payment of what has been closed', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { open, passTime, settled } = await openTestApp(shopper);
+  await open('OrderList', { activeTabIndex: '1' });
+  screen.getByText('支付定金');
+  passTime(25 * 3_600_000);
+  for (const [event, tell] of listen.mock.calls) if (event === 'change') act(() => tell('active'));
+  await settled();
+  screen.getAllByText('支付尾款');
+  expect(screen.queryByText('支付定金')).toBeNull();
 });

@@ -1,6 +1,6 @@
+import { onBackground } from 'app/core/device/onBackground';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
-import { AppState } from 'react-native';
 
 /** How often in a row the app has ended while it drew a page, by the page's key. */
 type Endings = Record<string, number>;
@@ -69,6 +69,6 @@ export const pageTrials = {
 };
 
 /** Whoever leaves the app may swipe it away: that is no page's fault. One that was in doubt stays so. */
-AppState.addEventListener('change', (state) => {
-  if (state === 'background') for (const key of trials.keys()) end(key, isSuspect(key) ? 1 : 0);
+onBackground(() => {
+  for (const key of trials.keys()) end(key, isSuspect(key) ? 1 : 0);
 });

@@ -1,5 +1,5 @@
 import { getWindowHeight } from 'app/components/style/window';
-import { countTouches } from 'app/core/tap';
+import { untilTouched } from 'app/core/tap';
 import { useCallback, useRef } from 'react';
 import type { ScrollToKey } from './links';
 import type { DesignWidgetRecord } from './records';
@@ -10,9 +10,6 @@ export interface Extent {
   height: number;
   below: number;
 }
-
-/** So long the widgets above an anchor may take to find their heights. */
-const PATIENCE_MS = 5000;
 
 interface Scrolling {
   /** Draws the widgets up to this one. */
@@ -34,16 +31,15 @@ export function useAnchors(layout: DesignWidgetRecord[], { growTo, scrollTo }: S
   const topOf = (key: string) =>
     heightOf(layout.slice(0, Math.max(positionOf(key), 0))) + (extents.get(key)?.above ?? 0);
 
-  /** Scrolls to where somebody wants to be, for as long as that moves and they haven't touched the page again. */
+  /** Scrolls to where somebody wants to be, for as long as that moves. */
   const follow = useRef((_changed?: string) => {});
   const scrollToKey: ScrollToKey = (key, extraOffset = 0, owner) => {
-    const touches = countTouches();
-    const end = Date.now() + PATIENCE_MS;
+    const isFollowed = untilTouched();
     const position = positionOf(key);
     const fillsWindowWithout = (changed: string) =>
       heightOf(layout.slice(position).filter((record) => record.key !== changed)) > getWindowHeight();
     follow.current = (changed = key) => {
-      if (touches !== countTouches() || Date.now() > end) follow.current = () => {};
+      if (!isFollowed()) follow.current = () => {};
       // The page had room enough to scroll there already.
       else if (positionOf(changed) > position && fillsWindowWithout(changed)) return;
       else if (position < 0 || extents.has(key)) scrollTo(topOf(key) + extraOffset, owner);

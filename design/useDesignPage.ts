@@ -1,5 +1,6 @@
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useNewest } from 'app/core/useNewest';
 import { useRetries } from 'app/core/useRetries';
 import { loadHome } from 'app/shell/browser/loadHome';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
@@ -62,17 +63,15 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
   const newest = useRef({ host, page, goHome: () => {} });
   const goHome = () => (isWeb ? loadHome() : void navigation.navigate('Home'));
   newest.current = { host, page, goHome };
-  const loads = useRef(0);
+  const begin = useNewest();
 
   const refreshes = Math.max(0, refreshCount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a raised count loads the page again
   useEffect(() => {
     const setProgress = (now: PageProgress) => setLoad({ key, progress: now });
     if (!key) return setProgress({ isLoading: false, failure: { status: 404 } });
-    loads.current += 1;
-    const own = loads.current;
     const pageLoad = new PageLoad(key, {
-      isNewest: () => loads.current === own,
+      isNewest: begin(),
       getHost: () => newest.current.host,
       getDrawn: () => newest.current.page,
       draw: setDrawn,
@@ -81,9 +80,7 @@ export function useDesignPage(host: DesignPageHost): LoadedPage {
     });
     setProgress(onItsWay);
     void pageLoad.run();
-    return () => {
-      loads.current += 1;
-    };
+    return () => void begin();
   }, [key, refreshes, attempt]);
   return { ...progress, page, reload, dareAgain };
 }

@@ -1,5 +1,6 @@
 import { useIsLater } from 'app/core/useIsLater';
 import { type ReactNode, useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LateSpinner } from './kit/LateSpinner';
 
 /** On a slow line a screen that is whole matters more than one that stands still. */
@@ -16,9 +17,17 @@ export function useIsInPlace(isAsking: boolean): boolean {
 interface AfterAnswerProps {
   /** An answer is on its way that may put something above. */
   isAsking: boolean;
+  /** Of the place that stays free until then. */
+  waitingStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** What stands below a part that comes with an answer: it comes into sight after that, and stays there. */
-export const AfterAnswer = ({ isAsking, children }: AfterAnswerProps) =>
-  useIsInPlace(isAsking) ? children : <LateSpinner />;
+export function AfterAnswer({ isAsking, waitingStyle, children }: AfterAnswerProps) {
+  if (useIsInPlace(isAsking)) return children;
+  return (
+    <View key="waiting" style={waitingStyle}>
+      <LateSpinner />
+    </View>
+  );
+}

@@ -25,6 +25,19 @@ export const noteTouch = () => {
 /** It has grown when somebody has touched the screen since. */
 export const countTouches = () => touches;
 
+/** So long what stands above a place may take to find its height. */
+const MOVING_MS = 5000;
+
+/**
+ * For whoever is led to a place that still moves: answers from then on whether they are to be kept there. A touch leads
+ * them elsewhere.
+ */
+export function untilTouched(): () => boolean {
+  const before = touches;
+  const end = Date.now() + MOVING_MS;
+  return () => touches === before && Date.now() <= end;
+}
+
 /** Whether somebody has touched the screen since the app's start. */
 export const hasTouched = () => touches > 0;
 

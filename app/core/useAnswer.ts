@@ -1,4 +1,5 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useNewest } from './useNewest';
 
 /** What became of a question to the server: `<Answered {...question}>` draws it. */
 export interface Question<Value> {
@@ -16,24 +17,21 @@ type Outcome<Value> = Omit<Question<Value>, 'askAgain'>;
  */
 export function useAnswer<Value>(ask: () => Promise<Value>): Question<Value> {
   const [outcome, setOutcome] = useState<Outcome<Value>>({ isAsking: true });
-  const newest = useRef(0);
+  const begin = useNewest();
   const askAgain = useCallback(async () => {
-    newest.current += 1;
-    const question = newest.current;
+    const isNewest = begin();
     const settle = (result: Omit<Outcome<Value>, 'isAsking'>) =>
-      question === newest.current && setOutcome({ ...result, isAsking: false });
+      isNewest() && setOutcome({ ...result, isAsking: false });
     setOutcome({ isAsking: true });
     try {
       settle({ answer: await ask() });
     } catch (failure) {
       settle({ failure });
     }
-  }, [ask]);
+  }, [ask, begin]);
   useLayoutEffect(() => {
     void askAgain();
-    return () => {
-      newest.current += 1;
-    };
-  }, [askAgain]);
+    return () => void begin();
+  }, [askAgain, begin]);
   return { ...outcome, askAgain };
 }

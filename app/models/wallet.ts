@@ -30,6 +30,7 @@ export interface WalletActions {
 
 const RIGHT = 200;
 const PAID = [20, 200];
+
 export const wallet = createModel({
   namespace: 'wallet',
   state: { status: {}, amount: {} },

@@ -41,6 +41,7 @@ interface TestAppOptions {
  *   expect(mall.asked('PUT /api/order/cancel')).toHaveLength(1);              // with query, body and status
  *
  * `show: <CouponCard ... />` draws a component in place of the screens, with everything around it that it may use.
+ * What the phone itself tells, as that somebody comes back to the app, a test says by `phoneTells`.
  * What an app file keeps in a variable of its own lives as long as the test file.
  */
 export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {

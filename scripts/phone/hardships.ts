@@ -2,7 +2,9 @@ import { forgetCookies } from 'mall/session';
 import { isCall } from 'mall/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
+import { designOf } from './designOf';
 import type { Line } from './device';
+import { fatalPages } from './fatalPages';
 import { keyboardWalks } from './keyboardWalks';
 import { Phone } from './Phone';
 import { sentOnce } from './sentOnce';
@@ -93,18 +95,12 @@ async function loadUpdate(phone: Phone) {
   await putIntoCart(phone);
 }
 
-const pageOf = (path: string, bytes: number) => {
-  const content = { data: { title: path, url: {} }, note: '-'.repeat(bytes) };
-  const data = JSON.stringify([{ key: '1', component: 'text', type: 'component', content }]);
-  return { id: 0, path, name: path, data };
-};
-
 /** A guest fills the cart after having seen more pages than the storage holds. */
 async function fullStorage(script: string): Promise<string[]> {
   const phone = await Phone.start(script);
   // The smaller ones fill the gaps that the larger ones leave.
   for (let bytes = 2 ** 22; bytes > 1; bytes /= 2) {
-    phone.books.designs.push(pageOf(`/special_activity_page/${bytes}`, bytes));
+    phone.books.designs.push(designOf(`/special_activity_page/${bytes}`, bytes));
     await phone.open('DesignPage', { pageSrc: String(bytes) });
   }
   await phone.open('Item', { itemId: ITEM });
@@ -120,62 +116,6 @@ async function fullDisk(script: string): Promise<string[]> {
   if (!phone.screen.text()) faults.push('Nothing is shown');
   await phone.end();
   return faults;
-}
-
-const FATAL = '致命';
-const MENDED = '修好';
-const ENDS = 'nothing, as it ends';
-
-/** The app ends at the operators' home page, which the phone has kept: twice at most, and not once it is mended. */
-async function fatalPage(script: string): Promise<string[]> {
-  const faults: string[] = [];
-  let phone = await Phone.start(script, MEMBER);
-  const home = phone.books.designs.find(({ path }) => path === '/homeIndex');
-  const expect = (text: string) => {
-    const shown = phone.hasEnded ? ENDS : phone.screen.text();
-    if (!shown.includes(text)) faults.push(`The app shows ${shown}, and not ${text}`);
-  };
-  const start = async (page: string, text: string, fatal?: string) => {
-    Object.assign(home ?? {}, { data: pageOf(page, 0).data });
-    phone = await phone.startAgain(script, fatal);
-    expect(text);
-  };
-  await start(FATAL, FATAL);
-  await start(FATAL, ENDS, FATAL);
-  await start(FATAL, ENDS, FATAL);
-  await start(FATAL, '载入出错', FATAL);
-  await start(MENDED, MENDED, FATAL);
-  await start(MENDED, MENDED, FATAL);
-  await phone.pass(MINUTE);
-  await start(FATAL, ENDS, FATAL);
-  await start(FATAL, ENDS, FATAL);
-  await start(FATAL, '载入出错');
-  await phone.press('重新加载');
-  expect(FATAL);
-  await phone.end();
-  return faults;
-}
-
-/** The same at a campaign that is opened as soon as the app has started: the home page isn't to blame. */
-async function fatalCampaign(script: string): Promise<string[]> {
-  let phone = await Phone.start(script, MEMBER);
-  phone.books.designs.push(pageOf('/special_activity_page/fatal', 0));
-  const visit = async () => {
-    phone = await phone.startAgain(script, '/fatal');
-    const shown = phone.screen.text();
-    await phone.open('DesignPage', { pageSrc: 'fatal' });
-    await phone.pass(MINUTE);
-    return shown;
-  };
-  await visit();
-  await visit();
-  const shown = await visit();
-  const text = phone.hasEnded ? ENDS : phone.screen.text();
-  await phone.end();
-  return [
-    ...(shown.includes('新品首发') ? [] : [`The home page is ${shown}`]),
-    ...(text.includes('载入出错') ? [] : [`The campaign is ${text}`]),
-  ];
 }
 
 async function endedWindow(script: string): Promise<string[]> {
@@ -209,10 +149,9 @@ export const hardships = {
   'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,
-  'a home page that ends the app': fatalPage,
-  'a campaign that ends the app': fatalCampaign,
   'a window that Android has ended': endedWindow,
   'photos of an identity card': identityCard,
+  ...fatalPages,
   ...keyboardWalks,
   ...sentOnce,
 };

@@ -15,8 +15,9 @@ const TOLD_SECONDS = 4;
 
 interface Once extends Doubt {
   /**
-   * What it is done to, where nothing takes it back: whoever leaves the screen, or the app, before the answer has come
-   * and does the same again is told too, until they have looked. Something else can be done meanwhile.
+   * What it is done to, where nothing takes it back; the empty text where there is only one, as the own wallet. Whoever
+   * leaves the screen, or the app, before the answer has come and does the same again is told too, until they have
+   * looked. Something else can be done meanwhile.
    */
   to?: Id;
 }

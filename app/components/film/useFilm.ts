@@ -1,11 +1,11 @@
 import { Toast } from 'app/components/kit/Toast';
 import { onConnectionLost } from 'app/core/device/network';
+import { onBackground } from 'app/core/device/onBackground';
 import { withHttps } from 'app/core/imageAddress';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer } from 'expo-video';
 import { useEffect, useRef, useState } from 'react';
-import { AppState } from 'react-native';
 
 const OFFLINE = '当前网络无法访问，请检查网络连接';
 const BROKEN = '播放视频出错';
@@ -30,10 +30,7 @@ export function useFilm(uri: string, onFailure: () => void, startAt = 0) {
     if (isCovered) player.pause();
   }, [isCovered, player]);
   // The phone itself pauses only what is to be heard: a film that still loads would begin in the pocket.
-  useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => state === 'background' && player.pause());
-    return () => listener.remove();
-  }, [player]);
+  useEffect(() => onBackground(() => player.pause()), [player]);
 
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   const { status } = useEvent(player, 'statusChange', { status: player.status });

@@ -1,6 +1,7 @@
 import { colors } from 'app/components/style/theme';
 import { replaceHtmlProtocol } from 'app/core/imageAddress';
 import { fitAreas } from './fitAreas';
+import { keepAskingForPictures } from './keepAskingForPictures';
 import { MESSAGE_PREFIX } from './pageMessage';
 
 /**
@@ -19,21 +20,7 @@ const bridge = `<script>(function () {
     event.preventDefault();
     post(link.getAttribute('href'), 'onLinkClick');
   });
-  // A picture that the line lost is asked for again: a few times by itself, and when there is a network again.
-  function askAgain(picture) { picture.src = picture.src; }
-  function missing() {
-    return Array.from(document.images).filter(function (picture) {
-      return picture.currentSrc && !picture.naturalWidth;
-    });
-  }
-  function askForMissing() { missing().forEach(askAgain); }
-  document.addEventListener('error', function (event) {
-    var picture = event.target;
-    if (picture.tagName !== 'IMG') return;
-    picture.losses = (picture.losses || 0) + 1;
-    if (picture.losses < 6) setTimeout(askAgain, 500 << picture.losses, picture);
-  }, true);
-  window.addEventListener('online', askForMissing);
+  ${keepAskingForPictures}
   ${fitAreas}
   var content = document.documentElement;
   var told = 0;
@@ -44,13 +31,11 @@ const bridge = `<script>(function () {
     var height = Math.ceil(content.getBoundingClientRect().height);
     if (height === told) return;
     told = height;
-    var isWhole = document.readyState === 'complete' && missing().length === 0;
+    var isWhole = document.readyState === 'complete' && missingPictures().length === 0;
     post(height, isWhole ? 'onHeight' : 'onHeightSoFar');
   }
   if (window.ResizeObserver) new ResizeObserver(measure).observe(content);
   window.addEventListener('load', function () {
-    // A whole page has its own scripts before this one, and may have lost pictures by then.
-    askForMissing();
     told = 0;
     measure();
     post('', 'onLoad');

@@ -1,12 +1,9 @@
 import type { Id } from 'app/core/id';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import { countTouches } from 'app/core/tap';
+import { untilTouched } from 'app/core/tap';
 import type { CartLine } from 'app/records/cart';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ROW_GAP } from './CartLineRow';
-
-/** So long the rows around a line may take to find their heights. */
-const PATIENCE_MS = 5000;
 
 const none: string[] = [];
 const idsOf = (lines: CartLine[]) => lines.map(({ sku }) => String(sku.id));
@@ -20,7 +17,7 @@ export function usePriceDrops(
 ) {
   const [left, setLeft] = useState(none);
   const heights = useRef<Record<string, number>>({});
-  const visit = useRef({ id: '', touches: 0, end: 0 });
+  const visit = useRef({ id: '', isFollowed: (): boolean => false });
   const isCovered = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back has been told
   useLayoutEffect(() => setLeft(none), [isCovered]);
@@ -31,10 +28,10 @@ export function usePriceDrops(
     setLeft(dropped.length > 0 ? dropped : none);
   }, [lines, drops, isLoading]);
 
-  /** Scrolls to the visited line, for as long as that moves and nobody has touched the cart again. */
+  /** Scrolls to the visited line, for as long as that moves. */
   const follow = () => {
-    const { id, touches, end } = visit.current;
-    if (touches !== countTouches() || Date.now() > end) return;
+    const { id, isFollowed } = visit.current;
+    if (!isFollowed()) return;
     const ids = idsOf(lines);
     const above = ids.slice(0, ids.indexOf(id));
     // Further down rows are still to be drawn.
@@ -53,7 +50,7 @@ export function usePriceDrops(
     visitNext() {
       const [id, ...others] = left;
       setLeft(others);
-      visit.current = { id, touches: countTouches(), end: Date.now() + PATIENCE_MS };
+      visit.current = { id, isFollowed: untilTouched() };
       follow();
     },
   };

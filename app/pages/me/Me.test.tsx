@@ -3,9 +3,11 @@ import { amountFormat } from 'app/core/format/money';
 import { setStore } from 'app/core/storage/store';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
+import { AppState } from 'react-native';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
+const DAY = 86_400_000;
 const STATUS = 'GET /api/quorvel/newretail/wallet/accounts/status';
 
 type App = Awaited<ReturnType<typeof openTestApp>>;
@@ -47,6 +49,18 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
   expect(screen.queryByText('0.00')).toBeNull();
   app.mall.state.faults.length = 0;
   await app.press('加载失败，点击重试');
+  await screen.findByText(balanceIn(app));
+});
+
+it('shows the money of today to who comes back the next day', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const app = await openTestApp({ as: EMPLOYEE });
+  await app.open('Me');
+  screen.getByText(balanceIn(app));
+  const yesterdays = balanceIn(app);
+  app.passTime(30 * DAY);
+  expect(balanceIn(app)).not.toBe(yesterdays);
+  for (const [event, hear] of listen.mock.calls) if (event === 'change') hear('active');
   await screen.findByText(balanceIn(app));
 });
 

@@ -1,6 +1,7 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import { isTrue } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
+import { useWhenOld } from 'app/core/useWhenOld';
 import type { RootState } from 'app/models';
 import { shallowEqual } from 'react-redux';
 import { UserPage } from './header/UserPage';
@@ -28,6 +29,7 @@ const viewerOf = ({ user, system }: RootState): Viewer => ({
 export default function Me() {
   const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
   const reload = useMyNumbers();
+  useWhenOld(() => reload().catch(() => {}));
   return (
     <UserPage title="个人中心" showSettings onRefresh={reload}>
       {hasWallet && <WalletDashboard />}

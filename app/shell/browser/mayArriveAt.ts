@@ -1,7 +1,7 @@
+import { inTime } from 'app/core/inTime';
 import { isForEmployees, isReport, needsLogin } from 'app/core/navigation/pages';
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
-import { wait } from 'app/core/wait';
 import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
 
@@ -17,11 +17,10 @@ export async function mayArriveAt(
   isPersonal: boolean,
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
 ): Promise<boolean> {
-  const inTime = (answer: Promise<unknown>) =>
-    Promise.race([answer.catch(() => {}), wait(patienceFor(routeName))]);
-  if (isPersonal || needsLogin(routeName)) await inTime(dispatch({ type: 'user/isLogin' }));
+  const hear = (ask: () => Promise<unknown>) => inTime(patienceFor(routeName), ask).catch(() => {});
+  if (isPersonal || needsLogin(routeName)) await hear(() => dispatch({ type: 'user/isLogin' }));
   if (!isForEmployees(routeName) && !isReport(routeName)) return true;
-  if (getState().user.isLogin) await inTime(dispatch({ type: 'user/getUserLevel' }));
+  if (getState().user.isLogin) await hear(() => dispatch({ type: 'user/getUserLevel' }));
   const { extra = {} } = getState().user.loginInfo;
   return isForEmployees(routeName) ? isEmployee(extra) : isTrue(extra.isReportAppUser);
 }

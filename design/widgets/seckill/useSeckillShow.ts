@@ -1,10 +1,11 @@
 import { useTurn } from 'app/components/item/useTurn';
 import { useAppState } from 'app/core/store/hooks';
+import { useNewest } from 'app/core/useNewest';
 import { withKept } from 'app/core/withKept';
 import type { SeckillShow } from 'app/records/flashSale';
 import { getCurrentSeckllingList } from 'app/services/seckilling';
 import { getDiffTime } from 'app/services/system';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 export interface TimedShow extends SeckillShow {
   /** What the device's clock is ahead of the one that the sale goes by. */
@@ -29,12 +30,11 @@ const noSale: TimedShow = { isCurrent: false, time: 0, firstEndAt: 0, diffTime: 
 export function useSeckillShow(record: object, hours: string): TimedShow | undefined {
   const [show, setShow] = useState(() => seen.get(record)?.show);
   const freshCount = useAppState(({ home }) => home.freshCount);
-  const newest = useRef(0);
+  const begin = useNewest();
   const ask = async () => {
-    newest.current += 1;
-    const question = newest.current;
+    const isNewest = begin();
     const [answer, diffTime] = await Promise.all([getCurrentSeckllingList(hours), getDiffTime()]);
-    if (question !== newest.current) return;
+    if (!isNewest()) return;
     const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
     seen.set(record, { show: timed, freshCount });
     setShow(timed);
@@ -48,9 +48,7 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
       // The strip keeps what it has; without anything it isn't there.
       setShow((before = noSale) => before);
     });
-    return () => {
-      newest.current += 1;
-    };
+    return () => void begin();
   }, [record, hours, freshCount]);
   return show;
 }

@@ -49,7 +49,7 @@ export function buyNow(navigation: Navigation, selection: Selection) {
 export async function addToCart(
   dispatch: Dispatch,
   selection: Selection,
-  isInSight: () => boolean,
+  isOpen: () => boolean,
 ): Promise<boolean> {
   const { selectedSku, quantity, purchaseLimitQuantity } = selection;
   const skuId = selectedSku.id;
@@ -63,7 +63,7 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
-  const added = `${isInSight() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
+  const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);
   void tellOfCoupons(dispatch, skuId, added);
   return true;

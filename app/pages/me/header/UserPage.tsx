@@ -51,7 +51,7 @@ export function UserPage({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        <AfterAnswer isAsking={isUnknown && isAsking}>
+        <AfterAnswer isAsking={isUnknown && isAsking} waitingStyle={styles.content}>
           {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
           <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
             {children}

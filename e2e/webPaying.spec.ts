@@ -1,0 +1,277 @@
+import type { Page } from '@playwright/test';
+import { wait } from 'app/core/wait';
+import { ORDER_CASES } from 'mall/records/book/cases';
+import { settle } from 'mall/records/book/pay';
+import { shownAddress } from '../scripts/address';
+import { AppPage } from '../scripts/browser/AppPage';
+import { appleAgent, phoneAgent } from '../scripts/browser/visitor';
+import { expect, journey } from './journey';
+import { logInByCode } from './logInByCode';
+
+journey.use({ edition: 'web' });
+
+const addressOf = (page: Page) => shownAddress(page.url());
+
+journey.describe('a payment', () => {
+  journey.use({ as: '13800000001' });
+  const { unpaid } = ORDER_CASES;
+
+  journey("is made on the provider's page, and the mall knows of it", async ({ app }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('取消付款').click();
+    await app.sees('支付失败');
+    await app.tap('重新支付');
+    await app.frame.getByText('银联').click();
+    await app.page.getByText('确认付款').click();
+    await app.sees('支付成功');
+    expect(app.page.url()).not.toContain('wechatpayh5');
+    await app.reload();
+    await app.sees('支付成功');
+    await app.tap('返回首页');
+    await app.sees('限时秒杀');
+    await app.page.goBack();
+    await expect.poll(() => app.page.url()).toBe('about:blank');
+  });
+
+  journey('is known of to whoever goes back from it without waiting', async ({ app, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('确认付款').waitFor();
+    settle(mall.server.state, mall.server.state.book.payments.at(-1)?.id ?? 0);
+    await app.page.goBack();
+    await app.sees('支付成功');
+    await app.back();
+    expect(await app.routes()).toEqual(['OrderDetail']);
+  });
+
+  journey('is known of beside another one', async ({ app, page, mall }) => {
+    const other = new AppPage(await page.context().newPage());
+    await other.start(mall.address);
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await other.open('Cashier', { orderIds: [ORDER_CASES.depositDue], orderType: 1, stage: 1 });
+    await other.frame.getByText('支付宝').click();
+    await other.page.getByText('确认付款').waitFor();
+    await page.getByText('确认付款').click();
+    await app.sees('支付成功');
+  });
+
+  journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
+    await app.open('Cart');
+    await app.open('OrderList');
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('确认付款').click();
+    await app.tap('返回首页');
+    await page.goForward();
+    await app.sees('限时秒杀');
+    await page.goBack();
+    await app.back();
+    expect(addressOf(page)).toBe('/order-list');
+    await app.back();
+    expect(addressOf(page)).toBe('/cart');
+  });
+
+  journey(
+    "never leads to the provider's page in a tab whose history is full either",
+    async ({ app, page }) => {
+      await page.evaluate(async () => {
+        const open = window.app.open as (route: string) => Promise<boolean>;
+        while (window.history.length < 50) for (const route of ['Category', 'Cart']) await open(route);
+      });
+      await app.open('OrderList');
+      await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('取消付款').click();
+      await app.tap('重新支付');
+      await page.goBack();
+      await app.tap('确定离开');
+      for (const address of ['/', '/cart', '/category']) {
+        await app.back();
+        expect(addressOf(page)).toBe(address);
+      }
+    },
+  );
+
+  journey.describe('during which the login has ended', () => {
+    journey.beforeEach(async ({ app, mall, page }) => {
+      await app.open('Cart');
+      await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('确认付款').waitFor();
+      mall.server.state.sessions.clear();
+      await page.getByText('确认付款').click();
+    });
+
+    journey('is known of to its buyer, who gets back to where they were', async ({ app, page }) => {
+      await logInByCode(app, '13800000001');
+      await app.sees('支付成功');
+      await app.tap('返回首页');
+      await page.goBack();
+      await expect.poll(() => addressOf(page)).toBe('/cart');
+    });
+
+    journey("is nobody else's business", async ({ app }) => {
+      await logInByCode(app, '13800000004');
+      await app.sees('订单不存在');
+      await expect(app.frame.getByText('是否支付成功')).toHaveCount(0);
+    });
+  });
+
+  journey('goes on where a copied tab has no way back to its beginning', async ({ app, mall, page }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('取消付款').waitFor();
+    await page.goBack();
+    await app.sees('选择支付方式');
+    const isCopied = page.waitForEvent('popup');
+    await page.evaluate(() => void window.open());
+    const copy = new AppPage(await isCopied);
+    await copy.start(mall.address);
+    for (const route of ['Category', 'Cart', 'Coupons', 'Me']) await copy.open(route);
+    await copy.start(`${mall.address}/cashier/?trade_status=TRADE_CLOSED&body=${unpaid}`);
+    await copy.tap('重新支付');
+    await copy.page.goBack();
+    await copy.tap('确定离开');
+    await copy.sees('我的订单');
+  });
+
+  journey('is told of also where the browser has kept the cashier as it was left', async ({ app, page }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    // As after a trip, in browsers that don't load a page again: those of journeys always do.
+    await page.evaluate(() => {
+      sessionStorage.setItem('word', JSON.stringify({ unproven: 'fail' }));
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    });
+    await app.sees('支付失败');
+  });
+
+  journey('is not believed of an address', async ({ app, mall }) => {
+    await app.start(`${mall.address}/cashier/?trade_status=TRADE_SUCCESS&total_fee=0.01&body=${unpaid}`);
+    await app.sees('是否支付成功');
+    await expect(app.frame.getByText('支付成功', { exact: true })).toHaveCount(0);
+    await expect(app.frame.getByText('¥0.01')).toHaveCount(0);
+  });
+
+  journey('costs what the mall says, whatever an address does', async ({ app, mall }) => {
+    await app.start(`${mall.address}/cashier/?orderIds=[${unpaid}]&fee=1&orderType=1&promotionId=7&stage=1`);
+    await app.sees('¥1661.00');
+    await app.frame.getByText('支付宝').click();
+    await app.page.getByText('¥1661.00').waitFor();
+  });
+
+  journey('by card leaves no number in the browser, and asks for it anew', async ({ app }) => {
+    await app.open('GoldUnion', { orderIds: [unpaid], fee: 166100 });
+    await app.type('信用卡/储蓄卡', '6222020000000001');
+    await app.tap('下一步');
+    await app.open('BankList');
+    expect(await app.frame.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('6222');
+    await app.back();
+    await app.sees('中国工商银行');
+    await app.reload();
+    await app.tap('确认付款');
+    await app.sees('请输入银行卡号');
+  });
+
+  journey('that was begun in another browser is known of by its orders', async ({ app, mall }) => {
+    const comeBack = (orderId: number) =>
+      app.start(`${mall.address}/cashier/?wechatpayh5=1&orderIds=[${orderId}]`);
+    await comeBack(ORDER_CASES.paid);
+    await app.sees('支付成功');
+    await comeBack(ORDER_CASES.finalDue);
+    await app.tap('重新支付');
+    await app.sees('¥11759.00');
+    await app.frame.getByText('银联').click();
+    await app.page.getByText('确认付款').click();
+    await app.sees('支付成功');
+  });
+});
+
+/** What WeChat gives the pages in its browser. */
+const openBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: async (_, { paymentId }, callback) => {
+      const body = JSON.stringify({ paymentId: Number(paymentId) });
+      const headers = { 'content-type': 'application/json' };
+      const { ok } = await fetch('/_mall/play/pay', { method: 'POST', headers, body });
+      callback({ err_msg: `get_brand_wcpay_request:${ok ? 'ok' : 'fail'}` });
+    },
+  };
+};
+
+const refuseInBridge = () => {
+  window.WeixinJSBridge = {
+    invoke: (_, __, callback) => callback({ err_msg: 'get_brand_wcpay_request:cancel' }),
+  };
+};
+
+const cashierPage = /\/cashier\/\?orderIds=\[\d+\]&fee=869900&orderType=1&promotionId=\d+$/;
+for (const [where, userAgent, firstLoaded] of [
+  ['in WeChat', phoneAgent('MicroMessenger/8.0'), /\/gateway\/wechat\?/],
+  ['in WeChat on an iPhone', appleAgent('MicroMessenger/8.0'), cashierPage],
+] as const) {
+  journey.describe(where, () => {
+    journey.use({ as: '13800000001', link: '/item?itemId=10102', userAgent });
+
+    journey('a shared item is ordered, and paid once WeChat has said who pays', async ({ app, mall }) => {
+      await app.page.addInitScript(openBridge);
+      await app.tap('立即购买');
+      await app.tap('确定');
+      const loaded: string[] = [];
+      app.page.on('request', (request) => {
+        if (request.isNavigationRequest()) loaded.push(decodeURIComponent(request.url()));
+      });
+      await app.frame.getByText('提交订单').click();
+      // On a slow line the page that WeChat leads to stands for a while before the cashier is back.
+      const slowly = (isSlow: (url: URL) => boolean, milliseconds: number) =>
+        app.page.route(isSlow, async (route) => {
+          await wait(milliseconds);
+          await route.continue();
+        });
+      await slowly(({ pathname, search }) => pathname === '/cashier/' && !search.includes('code='), 2500);
+      await slowly(({ pathname }) => pathname.endsWith('/order/pay'), 500);
+      await app.frame.getByText('微信', { exact: true }).click();
+      await app.sees('返回首页');
+      expect(mall.server.state.book.payments.at(-1)).toMatchObject({ channel: 'wechatpay-jsapi' });
+      expect(app.page.url()).not.toContain('code');
+      expect(loaded[0]).toMatch(firstLoaded);
+    });
+
+    journey('back from the cashier leads past all the times that WeChat was asked', async ({ app, page }) => {
+      await page.addInitScript(refuseInBridge);
+      await page.evaluate(
+        (id) => void window.app.open('Cashier', { orderIds: [id], orderType: 1 }),
+        ORDER_CASES.unpaid,
+      );
+      for (const _ of ['once', 'again']) {
+        await app.frame.getByText('微信', { exact: true }).click();
+        await app.frame.getByText('重新支付').click();
+      }
+      await page.goBack();
+      await app.tap('确定离开');
+      expect(addressOf(page)).toBe('/order-list?activeTabIndex=1');
+      for (const address of ['/', '/item?itemId=10102']) {
+        await app.back();
+        expect(addressOf(page)).toBe(address);
+      }
+    });
+  });
+}
+
+journey.describe("a cashier's link in WeChat on an iPhone", () => {
+  journey.use({
+    link: `/cashier/?orderIds=[${ORDER_CASES.unpaid}]`,
+    userAgent: appleAgent('MicroMessenger/8.0'),
+  });
+
+  journey('is loaded once, also where it is known late who is here', async ({ app, page }) => {
+    const loaded: string[] = [];
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) loaded.push(request.url());
+    });
+    await logInByCode(app, '13800000001');
+    await app.sees('¥1661.00');
+    expect(loaded).toEqual([]);
+  });
+});

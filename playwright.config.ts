@@ -9,8 +9,9 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
-  workers: 8,
-  // Only for what hangs: eight journeys at a time on a busy machine are slow.
+  // Half of its time a journey waits for what moves: more of them than a machine has processors end sooner.
+  workers: 12,
+  // Only for what hangs: so many journeys at a time on a busy machine are slow.
   timeout: 180_000,
   expect: { timeout: 20_000 },
   reporter: './e2e/reporter.ts',

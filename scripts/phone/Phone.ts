@@ -78,6 +78,7 @@ export class Phone {
       onFault,
     });
     screen.onText = (field, event, text) => this.keyboard.replace(field, event, text);
+    screen.onTouch = () => this.keyboard.endWord();
     screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
     const device = {
       clock,

@@ -99,7 +99,8 @@ function* place(
   const isInSight = yield* isSeen(screen);
   if (!isInSight) tellWhoLeft(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  yield* put({ type: 'cart/getCartCount' });
+  // What was ordered may still stand in the cart that is in sight by then.
+  yield* put({ type: isInSight ? 'cart/getCartCount' : 'cart/catchUp' });
   if (placed !== 'unknown' && isInSight) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();

@@ -106,6 +106,18 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
+test('a payment that was given up says nothing against the one that came through since', async () => {
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  const comeBack = payElsewhere();
+  await press('微信');
+  inApp.mockResolvedValue({ success: true });
+  await press('支付宝');
+  await comeBack({ success: false, errorMessage: '支付已取消' });
+  expect(screen.getByText('支付成功')).toBeTruthy();
+  expect(screen.queryByText('支付已取消')).toBeNull();
+});
+
 test('who has left and come back is told what came of the payment that was begun before', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });

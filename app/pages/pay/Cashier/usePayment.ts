@@ -24,8 +24,9 @@ export function usePayment(params: CashierParams): Pay {
     });
   };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
-    // The buyer may have left, or come back to another cashier for the same orders.
-    if (!areSameOrders(getState().pay.orderInfo.orderIds, orderIds)) return;
+    const { orderInfo, payResult: known } = getState().pay;
+    // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
+    if (known === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);

@@ -20,6 +20,7 @@ import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderI
 import * as service from 'app/services/pay';
 import { keepPayment } from 'app/shell/browser/begunPayments';
 import { travelTo } from 'app/shell/browser/trip';
+import { arePaid } from './pay/arePaid';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
 
 export interface PayState {
@@ -122,7 +123,14 @@ export const pay = createModel({
         ...(stage !== undefined && { stage }),
         ...(promotionId && { promotionId }),
       });
-      if (!answer.success) return showRefusal(answer);
+      if (!answer.success) {
+        showRefusal(answer);
+        // Whoever came back from a payment app without a word may have paid there. A rest may only not be due yet.
+        const isPaid = Number(stage) !== 2 && (yield* call(() => arePaid(orderIds).catch(() => false)));
+        if (isPaid)
+          yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
+        return;
+      }
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {

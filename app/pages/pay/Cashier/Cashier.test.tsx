@@ -155,6 +155,17 @@ test.each([
   await screen.findByText(told);
 });
 
+test('who has paid without a word from there hears of it when they pay again', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  mall.addFault(`${PAY} lost`);
+  await press('模拟支付');
+  mall.state.faults.length = 0;
+  expect(screen.queryByText('支付成功')).toBeNull();
+  await press('支付宝');
+  await screen.findByText('支付成功');
+});
+
 test('without Alipay on the phone the payment goes on as a web page', async () => {
   inApp.mockResolvedValue({ success: false, error: 'alipay.not.install' });
   const { open, press, mall, store } = await openTestApp({ as: '13800000001' });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onActive } from './device/onActive';
 import { useIsInSight } from './navigation/useIsInSight';
 import { useReturn } from './navigation/useReturn';
+import { useSteady } from './useSteady';
 
 /** By then it may be yesterday's. */
 const OLD_MS = 3_600_000;
@@ -10,13 +11,13 @@ const OLD_MS = 3_600_000;
 export function useWhenOld(renew: () => unknown) {
   const loadedAt = useRef(Date.now());
   const isInSight = useIsInSight();
-  const look = () => {
-    if (!isInSight() || Date.now() - loadedAt.current < OLD_MS) return;
-    loadedAt.current = Date.now();
-    void renew();
-  };
-  const newest = useRef(look);
-  newest.current = look;
+  const { look } = useSteady({
+    look() {
+      if (!isInSight() || Date.now() - loadedAt.current < OLD_MS) return;
+      loadedAt.current = Date.now();
+      void renew();
+    },
+  });
   useReturn(look);
-  useEffect(() => onActive(() => newest.current()), []);
+  useEffect(() => onActive(look), [look]);
 }

@@ -40,7 +40,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = placed === 'sending';
-  const outcome = placed === 'sending' ? undefined : placed;
+  const outcome = isSending ? undefined : placed;
   const routeKey = useContext(RouteKeyContext);
 
   const leave = () => {

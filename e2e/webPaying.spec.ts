@@ -45,6 +45,29 @@ journey.describe('a payment', () => {
     expect(await app.routes()).toEqual(['OrderDetail']);
   });
 
+  journey('is begun once, also by who grows impatient with a slow provider', async ({ app, page, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    const { payments } = mall.server.state.book;
+    const begun = payments.length;
+    await page.route('**/gateway/pay/*', async (route) => {
+      await wait(1500);
+      await route.continue();
+    });
+    // The journey itself can't tap while a page is on its way.
+    await page.evaluate(() => {
+      const tap = (name: string) =>
+        [...document.querySelectorAll('div')].findLast(({ textContent }) => textContent === name)?.click();
+      tap('支付宝');
+      setTimeout(tap, 700, '银联');
+    });
+    await page.getByText('确认付款').waitFor();
+    expect(payments).toHaveLength(begun + 1);
+    await page.goBack();
+    await app.sees('选择支付方式');
+    await page.goBack();
+    await app.sees('确认离开支付？');
+  });
+
   journey('is known of beside another one', async ({ app, page, mall }) => {
     const other = new AppPage(await page.context().newPage());
     await other.start(mall.address);

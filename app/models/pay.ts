@@ -18,7 +18,7 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
-import { keepPayment } from 'app/shell/browser/begunPayments';
+import { askWechat, keepPayment } from 'app/shell/browser/begunPayments';
 import { travelTo } from 'app/shell/browser/trip';
 import { arePaid } from './pay/arePaid';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
@@ -115,6 +115,7 @@ export const pay = createModel({
 
     *pay({ payload: { param, ...screen } }) {
       const { channel, orderIds, code, stage } = param;
+      if (channel === 'wechatpay-jsapi' && !code) return yield* call(askWechat, param);
       const promotionId = promotionIdOf(param.promotionId);
       const answer = yield* call(service.pay, {
         channel,
@@ -135,7 +136,7 @@ export const pay = createModel({
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
         yield* call(keepPayment, param, answer);
-        if (answer.result?.redirectUrl) return travelTo(answer.result.redirectUrl);
+        if (answer.result?.redirectUrl) return yield* call(travelTo, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);

@@ -42,5 +42,5 @@ export async function askWechat(params: CashierParams) {
   const address = settings.wechatAuthorization
     .replace('{redirect_uri}', encodeURIComponent(`${window.location.origin}/cashier/`))
     .replace('{state}', writeState(params.orderIds));
-  travelTo(address);
+  await travelTo(address);
 }

@@ -5,7 +5,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
 import type { CashierParams } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
-import { askWechat } from 'app/shell/browser/begunPayments';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;
@@ -16,13 +15,11 @@ export function usePayment(params: CashierParams): Pay {
   const { dispatch, getState } = useStore();
   const navigation = useNavigation();
 
-  const pay: Pay = (channel, code) => {
-    if (channel === 'wechatpay-jsapi' && !code) return askWechat(params);
-    return dispatch({
+  const pay: Pay = (channel, code) =>
+    dispatch({
       type: 'pay/pay',
       payload: { param: { ...params, channel, code }, appCb: comeBack, props: { navigation } },
     });
-  };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
     const { orderInfo, payResult: known } = getState().pay;
     // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.

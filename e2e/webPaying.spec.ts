@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { formatDate } from 'app/core/format/date';
 import { wait } from 'app/core/wait';
+import { orderById } from 'mall/records/book/book';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { shownAddress } from '../scripts/address';
@@ -16,7 +18,7 @@ journey.describe('a payment', () => {
   journey.use({ as: '13800000001' });
   const { unpaid } = ORDER_CASES;
 
-  journey("is made on the provider's page, and the mall knows of it", async ({ app }) => {
+  journey("is made on the provider's page, and the mall knows of it", async ({ app, mall }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('取消付款').click();
@@ -28,6 +30,7 @@ journey.describe('a payment', () => {
     expect(app.page.url()).not.toContain('wechatpayh5');
     await app.reload();
     await app.sees('支付成功');
+    await app.sees(formatDate(orderById(mall.server.state.book, unpaid).at, 'Y-M-D h:m'));
     await app.tap('返回首页');
     await app.sees('限时秒杀');
     await app.page.goBack();

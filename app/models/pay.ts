@@ -135,7 +135,7 @@ export const pay = createModel({
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
-        yield* call(keepPayment, param, answer);
+        yield* call(keepPayment, param, { ...answer, createTime: orderInfo.createTime });
         if (answer.result?.redirectUrl) return yield* call(travelTo, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });

@@ -47,8 +47,8 @@ export function useTrip(
       const left = await lastPayment(orderIds);
       const payResult = await resultOf(left).catch(() => unproven && ('no-state' as const));
       if (payResult) {
-        const payload = { orderInfo: { orderIds: orderIdsOf(orderIds) }, itemType: left?.itemType ?? '' };
-        void dispatch({ type: 'pay/querySuccess', payload });
+        const orderInfo = { orderIds: orderIdsOf(orderIds), createTime: left?.createTime };
+        void dispatch({ type: 'pay/querySuccess', payload: { orderInfo, itemType: left?.itemType ?? '' } });
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
       // What isn't paid is asked for its price now. Whoever loads a paid cashier again is told again.

@@ -2,6 +2,8 @@ import { dialogStack, showDialog } from './components/dialog/dialogStack';
 import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
+import { unlessLost } from './core/http/unlessLost';
+import { newOrigin } from './core/store/account';
 import type { Dispatch } from './core/store/action';
 import { noteTouch } from './core/tap';
 import { onError } from './onError';
@@ -22,7 +24,7 @@ const refusal = (status: number, body?: object) =>
 async function after(failure: unknown, isLogin = false) {
   jest.mocked(askLoginStatus).mockResolvedValue({ isLogin });
   const dispatch = jest.fn(async () => ({ isLogin }));
-  onError(failure, dispatch as unknown as Dispatch);
+  void onError(failure, dispatch as unknown as Dispatch);
   await jest.advanceTimersByTimeAsync(500);
   return (dispatch.mock.calls as unknown as [{ type: string; routeName?: string }][])
     .map(([action]) => action.routeName ?? action.type)
@@ -59,6 +61,27 @@ test.each([
   noteTouch();
   expect(await after(failure)).toEqual([]);
   expect(toast.mock.calls).toEqual([shown]);
+});
+
+test('an answer that got lost is told by whoever waits for that very one, or else here', async () => {
+  noteTouch();
+  const lost = () => new RequestError('', 'POST http://mall.test/api/cart', undefined, newOrigin(), true);
+  const awaited = lost();
+  const send = async () => {
+    void after(awaited);
+    throw awaited;
+  };
+  expect(await unlessLost(send, () => 'unknown')).toBe('unknown');
+  await jest.advanceTimersByTimeAsync(500);
+  expect(toast).not.toHaveBeenCalled();
+
+  const isOnItsWay = new Promise<void>(() => {});
+  void unlessLost(
+    () => isOnItsWay,
+    () => {},
+  );
+  await after(lost());
+  expect(toast).toHaveBeenCalledTimes(1);
 });
 
 test('a login that has ended leads to the login screen, and no question lies over it', async () => {

@@ -5,11 +5,12 @@ import { isFailureInSight } from './core/failuresInSight';
 import { RequestError } from './core/http/httpClient';
 import { askLoginStatus } from './core/http/loginStatus';
 import { messageOf, NETWORK_TEXT } from './core/http/messageOf';
-import { isOutcomeAwaited } from './core/http/unlessLost';
+import { isTaken } from './core/http/unlessLost';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
 import { hasDeclinedLogin, hasTouched } from './core/tap';
+import { wait } from './core/wait';
 
 const TOAST_SECONDS = 2;
 const RELOAD_PAUSE_MS = 5000;
@@ -72,11 +73,13 @@ async function askToLogIn(dispatch: Dispatch) {
 }
 
 /** The single error handler: every failure that an effect doesn't catch ends here. */
-export function onError(failure: unknown, dispatch: Dispatch) {
+export async function onError(failure: unknown, dispatch: Dispatch) {
   log(failure);
   if (!(failure instanceof RequestError)) return tell(failure, NETWORK_TEXT);
+  // It has yet to reach whoever waits for it.
+  if (failure.isLost) await wait();
   // What the former account was refused is nothing to tell the next one.
-  if (isStale(failure.origin) || (failure.isLost && isOutcomeAwaited())) return;
+  if (isStale(failure.origin) || isTaken(failure)) return;
   if (!failure.response) return tell(failure, NETWORK_TEXT);
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
   if ((failure.status === 401 || failure.status === 403) && !isLoginCheck) {

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { formatDate } from 'app/core/format/date';
 import { wait } from 'app/core/wait';
+import { orderById } from 'mall/records/book/book';
 import { ORDER_CASES } from 'mall/records/book/cases';
 import { settle } from 'mall/records/book/pay';
 import { shownAddress } from '../scripts/address';
@@ -16,7 +18,7 @@ journey.describe('a payment', () => {
   journey.use({ as: '13800000001' });
   const { unpaid } = ORDER_CASES;
 
-  journey("is made on the provider's page, and the mall knows of it", async ({ app }) => {
+  journey("is made on the provider's page, and the mall knows of it", async ({ app, mall }) => {
     await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
     await app.frame.getByText('支付宝').click();
     await app.page.getByText('取消付款').click();
@@ -28,6 +30,7 @@ journey.describe('a payment', () => {
     expect(app.page.url()).not.toContain('wechatpayh5');
     await app.reload();
     await app.sees('支付成功');
+    await app.sees(formatDate(orderById(mall.server.state.book, unpaid).at, 'Y-M-D h:m'));
     await app.tap('返回首页');
     await app.sees('限时秒杀');
     await app.page.goBack();
@@ -43,6 +46,29 @@ journey.describe('a payment', () => {
     await app.sees('支付成功');
     await app.back();
     expect(await app.routes()).toEqual(['OrderDetail']);
+  });
+
+  journey('is begun once, also by who grows impatient with a slow provider', async ({ app, page, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    const { payments } = mall.server.state.book;
+    const begun = payments.length;
+    await page.route('**/gateway/pay/*', async (route) => {
+      await wait(1500);
+      await route.continue();
+    });
+    // The journey itself can't tap while a page is on its way.
+    await page.evaluate(() => {
+      const tap = (name: string) =>
+        [...document.querySelectorAll('div')].findLast(({ textContent }) => textContent === name)?.click();
+      tap('支付宝');
+      setTimeout(tap, 700, '银联');
+    });
+    await page.getByText('确认付款').waitFor();
+    expect(payments).toHaveLength(begun + 1);
+    await page.goBack();
+    await app.sees('选择支付方式');
+    await page.goBack();
+    await app.sees('确认离开支付？');
   });
 
   journey('is known of beside another one', async ({ app, page, mall }) => {

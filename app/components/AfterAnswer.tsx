@@ -6,6 +6,14 @@ import { LateSpinner } from './kit/LateSpinner';
 /** On a slow line a screen that is whole matters more than one that stands still. */
 const PATIENCE_MS = 2000;
 
+/** False until the answer is there that may put something above or beside. What was in sight once stays there. */
+export function useIsInPlace(isAsking: boolean): boolean {
+  const isLate = useIsLater(PATIENCE_MS);
+  const isInPlace = useRef(false);
+  isInPlace.current ||= !isAsking || isLate;
+  return isInPlace.current;
+}
+
 interface AfterAnswerProps {
   /** An answer is on its way that may put something above. */
   isAsking: boolean;
@@ -16,10 +24,7 @@ interface AfterAnswerProps {
 
 /** What stands below a part that comes with an answer: it comes into sight after that, and stays there. */
 export function AfterAnswer({ isAsking, waitingStyle, children }: AfterAnswerProps) {
-  const isLate = useIsLater(PATIENCE_MS);
-  const isInSight = useRef(false);
-  isInSight.current ||= !isAsking || isLate;
-  if (isInSight.current) return children;
+  if (useIsInPlace(isAsking)) return children;
   return (
     <View key="waiting" style={waitingStyle}>
       <LateSpinner />

@@ -1,22 +1,15 @@
-import { useEffect, useRef } from 'react';
-import { onActive } from './device/onActive';
-import { useIsInSight } from './navigation/useIsInSight';
+import { useRef } from 'react';
 import { useReturn } from './navigation/useReturn';
 
 /** By then it may be yesterday's. */
 const OLD_MS = 3_600_000;
 
-/** Runs when somebody comes back to the screen, or to the app, and what was loaded last is old. */
+/** Runs when the screen around comes back into sight and what was loaded last is old. */
 export function useWhenOld(renew: () => unknown) {
   const loadedAt = useRef(Date.now());
-  const isInSight = useIsInSight();
-  const look = () => {
-    if (!isInSight() || Date.now() - loadedAt.current < OLD_MS) return;
+  useReturn(() => {
+    if (Date.now() - loadedAt.current < OLD_MS) return;
     loadedAt.current = Date.now();
     void renew();
-  };
-  const newest = useRef(look);
-  newest.current = look;
-  useReturn(look);
-  useEffect(() => onActive(() => newest.current()), []);
+  });
 }

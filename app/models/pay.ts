@@ -18,8 +18,9 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
-import { keepPayment } from 'app/shell/browser/begunPayments';
+import { askWechat, keepPayment } from 'app/shell/browser/begunPayments';
 import { travelTo } from 'app/shell/browser/trip';
+import { arePaid } from './pay/arePaid';
 import { type HandOver, handOver, showRefusal } from './pay/handOver';
 
 export interface PayState {
@@ -114,6 +115,7 @@ export const pay = createModel({
 
     *pay({ payload: { param, ...screen } }) {
       const { channel, orderIds, code, stage } = param;
+      if (channel === 'wechatpay-jsapi' && !code) return yield* call(askWechat, param);
       const promotionId = promotionIdOf(param.promotionId);
       const answer = yield* call(service.pay, {
         channel,
@@ -122,12 +124,19 @@ export const pay = createModel({
         ...(stage !== undefined && { stage }),
         ...(promotionId && { promotionId }),
       });
-      if (!answer.success) return showRefusal(answer);
+      if (!answer.success) {
+        showRefusal(answer);
+        // Whoever came back from a payment app without a word may have paid there. A rest may only not be due yet.
+        const isPaid = Number(stage) !== 2 && (yield* call(() => arePaid(orderIds).catch(() => false)));
+        if (isPaid)
+          yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
+        return;
+      }
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
-        yield* call(keepPayment, param, answer);
-        if (answer.result?.redirectUrl) return travelTo(answer.result.redirectUrl);
+        yield* call(keepPayment, param, { ...answer, createTime: orderInfo.createTime });
+        if (answer.result?.redirectUrl) return yield* call(travelTo, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
       const payResult = yield* handOver(channel, answer, screen);

@@ -24,7 +24,7 @@ export class Keyboard {
   private field?: View;
   private isUp = false;
   private events = 0;
-  private readonly typed = new WeakMap<Identity, Typed>();
+  private typed = new WeakMap<Identity, Typed>();
 
   constructor(
     private readonly screen: ScreenSize,
@@ -42,6 +42,7 @@ export class Keyboard {
   private leave() {
     const { field } = this;
     this.field = undefined;
+    this.endWord();
     if (field) this.tell.emit(field, 'topBlur');
   }
 
@@ -66,6 +67,11 @@ export class Keyboard {
     this.events += 1;
     this.typed.set(field.identity, { text, event: this.events });
     this.tell.emit(field, 'topChange', { text, eventCount: this.events });
+  }
+
+  /** Whoever touches the screen or leaves the field has composed their word: then the script may put in another. */
+  endWord() {
+    this.typed = new WeakMap();
   }
 
   /**

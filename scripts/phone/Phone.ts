@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { constants, createContext, Script } from 'node:vm';
 import type { RunningApp } from 'app/App';
 import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
@@ -10,9 +8,9 @@ import { visit } from 'mall/visit';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
 import { type Content, createAnswers, type Device, type Line } from './device';
+import { createEngine } from './engine';
 import { createExpo } from './expoModules';
 import { Films } from './Films';
-import { NOTING } from './filesRun';
 import { Keyboard } from './Keyboard';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
@@ -29,31 +27,7 @@ const MINUTE_MS = 60_000;
 const NUMBERS = /\d+/g;
 const STACK_LINES = 8;
 
-/** The script's dates follow the phone's clock. */
-const CLOCKWORK = `Date = new Proxy(Date, {
-  construct: (Real, args) => new Real(...(args.length ? args : [nativePerformanceNow()])),
-  get: (Real, name) => (name === 'now' ? nativePerformanceNow : Real[name]),
-})`;
-
-/** The phone's engine has nothing of what the language got after 2022 but `findLast`; Node has it all. */
-const ENGINE = `for (const [owner, names] of [
-  [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
-  [String.prototype, ['isWellFormed', 'toWellFormed']],
-  [Array, ['fromAsync']],
-  [Map, ['groupBy']],
-  [Object, ['groupBy']],
-  [Promise, ['try', 'withResolvers']],
-]) for (const name of names) delete owner[name];`;
-
 const FILM = /^ViewManagerAdapter_ExpoVideo/;
-
-/** All phones run the same script: it is translated once. */
-const scripts = new Map<string, Script>();
-function compiled(code: string, filename: string): Script {
-  const script = scripts.get(code) ?? new Script(code, { filename });
-  scripts.set(code, script);
-  return script;
-}
 
 const SIZE: ScreenSize = { width: 360, height: 780, scale: 3 };
 
@@ -82,7 +56,7 @@ export class Phone {
   readonly draws = new Draws();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
-  private readonly context: Record<string, unknown>;
+  private readonly engine: ReturnType<typeof createEngine>;
   /** The newest one. */
   private window = 0;
   /** The app has drawn what ends it. */
@@ -104,6 +78,7 @@ export class Phone {
       onFault,
     });
     screen.onText = (field, event, text) => this.keyboard.replace(field, event, text);
+    screen.onTouch = () => this.keyboard.endWord();
     screen.onFocus = (field, isFocused) => this.keyboard[isFocused ? 'focus' : 'blur'](field);
     const device = {
       clock,
@@ -111,8 +86,7 @@ export class Phone {
       onFault,
       answers: { ...createAnswers(content, clock), ...this.films.answers },
     };
-    // Around an object of ours Node would look there for each global name, which takes forty times as long.
-    this.context = Object.assign(createContext(constants.DONT_CONTEXTIFY), this.globals(device));
+    this.engine = createEngine(this.globals(device));
     process.on('uncaughtException', this.onFailure);
     process.on('unhandledRejection', this.onFailure);
   }
@@ -131,10 +105,7 @@ export class Phone {
   }
 
   private async boot(file: string): Promise<Phone> {
-    this.run(ENGINE, 'engine');
-    this.run(CLOCKWORK, 'clockwork');
-    this.run(NOTING, 'noting');
-    this.run(readFileSync(file, 'utf8'), 'index.android.bundle');
+    this.engine.run(file);
     this.openWindow();
     await this.settled();
     return this;
@@ -163,12 +134,12 @@ export class Phone {
   }
 
   private openWindow() {
-    const { runApplication } = this.context.RN$AppRegistry as Callable;
+    const { runApplication } = this.engine.names.RN$AppRegistry as Callable;
     this.window += 1;
     runApplication('trovMobile', { rootTag: this.window, initialProps: {}, fabric: true }, 1);
   }
 
-  private endWindow = (window: number) => (this.context.RN$stopSurface as Task)(window);
+  private endWindow = (window: number) => (this.engine.names.RN$stopSurface as Task)(window);
 
   /** The script runs on while Android changes the window. What people read there stays, but for what counts. */
   private async changeWindow(change: () => unknown) {
@@ -196,9 +167,7 @@ export class Phone {
       this.openWindow();
     });
 
-  private run = (code: string, filename: string) => compiled(code, filename).runInContext(this.context);
-
-  /** What the engine and React Native's C++ put in place before the script runs. */
+  /** What React Native's C++ puts in place before the script runs. */
   private globals(device: Device): Record<string, unknown> {
     const { clock, screen, onFault } = device;
     const after = (run: Task, ms = 0, ...args: unknown[]) => clock.after(ms, () => run(...args));
@@ -240,7 +209,7 @@ export class Phone {
 
   /** Which of the script's files have run so far, by their places in it. */
   get filesRun() {
-    return [...(this.context.filesRun as number[])];
+    return [...(this.engine.names.filesRun as number[])];
   }
 
   /** The app itself, as its root component got it. */

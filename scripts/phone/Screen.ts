@@ -65,6 +65,8 @@ export class Screen {
   onFocus: (field: View, isFocused: boolean) => void = () => {};
   /** Hears which text the script sends to a field, and after which event. */
   onText: (field: View, event: number, text: string) => void = () => {};
+  /** Hears of each touch before the script does. */
+  onTouch: () => void = () => {};
 
   constructor(
     private readonly clock: Clock,
@@ -276,6 +278,7 @@ export class Screen {
   /** Android gives no touch to a view that says it is disabled. */
   touch(view: View) {
     if (!isEnabled(view)) return;
+    this.onTouch();
     const { x, y, width, height } = this.pageOf(view);
     const touch = {
       identifier: 0,

@@ -72,8 +72,8 @@ export function useOnce({ act, place, to }: Once) {
       () => unsettled.send(name, send),
       (lost) => giveUp(name, lost),
     );
-    // The next one of its kind may be in sight.
-    if (answer && !isOpen()) Toast.info(`刚才的${act}已经成功`, TOLD_SECONDS);
+    // The next one of its kind may be in sight. What more than a yes means is told by whoever can read it.
+    if (answer === true && !isOpen()) Toast.info(`刚才的${act}已经成功`, TOLD_SECONDS);
     return answer;
   };
 }

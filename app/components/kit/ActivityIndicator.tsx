@@ -2,7 +2,7 @@ import { colors } from 'app/components/style/theme';
 import { useIsLater } from 'app/core/useIsLater';
 import { ActivityIndicator as Spinner, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { FadeIn } from './FadeIn';
-import { ToastBox } from './Toast';
+import { ToastBox, useHasMessage } from './Toast';
 
 /** What is quicker than this needs no sign that it takes time. */
 const PATIENCE_MS = 200;
@@ -30,9 +30,16 @@ export function ActivityIndicator({
   return toast ? <LoadingBox text={text} /> : <Spinner size={size} color={color} style={style} />;
 }
 
-const LoadingBox = ({ text }: { text: string }) =>
-  useIsLater(PATIENCE_MS) && (
-    <FadeIn style={StyleSheet.absoluteFill} pointerEvents="none">
-      <ToastBox kind="loading" content={text} />
-    </FadeIn>
+/** Leaves its place to a message for as long as one is there. */
+function LoadingBox({ text }: { text: string }) {
+  const isLate = useIsLater(PATIENCE_MS);
+  const hasMessage = useHasMessage();
+  return (
+    isLate &&
+    !hasMessage && (
+      <FadeIn style={StyleSheet.absoluteFill} pointerEvents="none">
+        <ToastBox kind="loading" content={text} />
+      </FadeIn>
+    )
   );
+}

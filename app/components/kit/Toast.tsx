@@ -55,6 +55,9 @@ export const toastAndWait = (kind: 'info' | 'success', content: ReactNode, secon
 
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
 
+/** Whether a message is being read. */
+export const useHasMessage = () => useCell(shown) !== undefined;
+
 /** Draws the newest message. */
 export function ToastHost() {
   const message = useCell(shown);

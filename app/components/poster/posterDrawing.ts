@@ -1,5 +1,6 @@
 import { replaceText } from 'app/core/format/text';
 import { completeImageAddress } from 'app/core/imageAddress';
+import { isSet } from 'app/core/parse';
 import type { PosterElement } from 'app/records/poster';
 
 /** What the elements of a poster show; whatever is missing stays empty. */
@@ -82,7 +83,7 @@ function drawnText(element: MeasuredElement, { texts }: PosterValues): PosterTex
   const { enums = '', content = '', left, top, width, fontSize, lineHeight, mostLines } = element;
   const isKnown = ['name', 'tel', 'outerId', 'address', 'item', 'price'].includes(enums);
   const text = isKnown ? content.replaceAll('$template', texts[enums as keyof typeof texts] ?? '') : content;
-  const lines = element.breakWord ? wrapText(text, width, fontSize, mostLines) : [text];
+  const lines = isSet(element.breakWord) ? wrapText(text, width, fontSize, mostLines) : [text];
   return {
     kind: 'text',
     left,

@@ -4,10 +4,10 @@ import { RequestError } from './httpClient';
 export const isLost = (failure: unknown): failure is RequestError =>
   failure instanceof RequestError && failure.isLost;
 
-let waiting = 0;
+const taken = new WeakSet<RequestError>();
 
-/** Whether somebody waits for what is written now, and tells by themselves that nobody knows what came of it. */
-export const isOutcomeAwaited = () => waiting > 0;
+/** Whether somebody has waited for it, and tells by themselves that nobody knows what came of it. */
+export const isTaken = (failure: RequestError) => taken.has(failure);
 
 /**
  * For what must not happen twice. When it may have been done although no answer says so, `whenLost` answers in its place:
@@ -17,17 +17,18 @@ export async function unlessLost<Answer, Otherwise>(
   ask: () => Promise<Answer>,
   whenLost: (failure: RequestError) => Otherwise,
 ): Promise<Answer | Awaited<Otherwise>> {
-  let lost: RequestError;
-  waiting += 1;
   try {
     return await ask();
-  } catch (failure) {
-    if (!isLost(failure)) throw failure;
-    lost = failure;
-  } finally {
-    waiting -= 1;
+  } catch (lost) {
+    if (!isLost(lost)) throw lost;
+    taken.add(lost);
+    try {
+      return await whenLost(lost);
+    } catch (failure) {
+      if (failure === lost) taken.delete(lost);
+      throw failure;
+    }
   }
-  return await whenLost(lost);
 }
 
 /**

@@ -1,6 +1,18 @@
 import { type Cell, createCell } from 'app/core/cell';
-import { createContext, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react';
+import { onActive } from 'app/core/device/onActive';
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import { CoveredContext } from './NavigationContext';
+
+/** Who comes back to the app so much later comes back to the screen too: what it shows may be yesterday's. */
+const LONG_MS = 3_600_000;
 
 interface SightOfScreen {
   isCovered: RefObject<boolean>;
@@ -20,11 +32,20 @@ export function Sight({ isCovered, children }: { isCovered: boolean; children: R
   newest.current = isCovered;
   const sight = useMemo<SightOfScreen>(() => ({ isCovered: newest, returns: createCell(0) }), []);
 
+  const cameAt = useRef(Date.now());
+  const comeBack = useCallback(() => {
+    cameAt.current = Date.now();
+    sight.returns.set(sight.returns.get() + 1);
+  }, [sight]);
   const wasCovered = useRef(isCovered);
   useEffect(() => {
-    if (wasCovered.current && !isCovered) sight.returns.set(sight.returns.get() + 1);
+    if (wasCovered.current && !isCovered) comeBack();
     wasCovered.current = isCovered;
-  }, [sight, isCovered]);
+  }, [comeBack, isCovered]);
+  useEffect(
+    () => onActive(() => !newest.current && Date.now() - cameAt.current >= LONG_MS && comeBack()),
+    [comeBack],
+  );
   return (
     <SightContext.Provider value={sight}>
       <CoveredContext.Provider value={isCovered}>{children}</CoveredContext.Provider>

@@ -1,4 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
+import { isLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import { sameAccount } from 'app/core/store/account';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -33,9 +34,11 @@ export function* loadCart() {
   const isLogin = yield* putAndWait({ type: 'user/checkLogin' });
   const { shop, user } = yield* select((state) => state);
   if (isLogin) {
+    let lost: unknown;
     try {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
-    } catch {
+    } catch (failure) {
+      if (isLost(failure)) lost = failure;
       // The device keeps what was chosen, and the account's own cart is shown all the same: it may have arrived there.
       yield* put({ type: 'cart/getCartCount' });
     }
@@ -43,6 +46,8 @@ export function* loadCart() {
     // Otherwise it may be the next one's.
     yield* sameAccount();
     yield* call(noteArrived, user.userId, piecesIn(cartList));
+    // Whoever has just chosen something would take an empty cart for the loss of it.
+    if (lost && linesOf(cartList).length === 0) throw lost;
     return cartList;
   }
   const offlineCart = yield* call(readOfflineCart);

@@ -99,7 +99,8 @@ function* place(
   const isInSight = yield* isSeen(screen);
   if (!isInSight) tellWhoLeft(order, placed);
   if (order.scoreInfo?.usePoint) yield* put({ type: 'member/getUserMemberInfo' });
-  yield* put({ type: 'cart/getCartCount' });
+  // What was ordered may still stand in the cart that is in sight by then.
+  yield* put({ type: isInSight ? 'cart/getCartCount' : 'cart/catchUp' });
   if (placed !== 'unknown' && isInSight) {
     // Whoever is still asked whether to leave has ordered by now.
     dialogStack.leave();
@@ -115,7 +116,7 @@ const nameOf = ({ user, preorder }: RootState) => `${user.userId} 订单 ${goods
 export const forgetOrder = (state: RootState) => unsettled.forget(nameOf(state));
 
 const tellOfFormer = ({ navigation }: OrderScreen) =>
-  alert('同样商品的订单可能已提交', '上次提交时网络中断，请先到待付款订单中查看，以免重复下单', [
+  alert('同样商品的订单可能已提交', '上次提交后没有收到结果，请先到待付款订单中查看，以免重复下单', [
     { text: '继续下单' },
     {
       text: '查看订单',

@@ -65,6 +65,18 @@ it("merges a guest's cart once when nobody hears of it, and into no other accoun
   expect(mall.asked(MERGE)).toHaveLength(1);
 });
 
+it("shows no empty cart while a guest's goods have yet to come into it", async () => {
+  const app = await openTestApp();
+  await add(app, KETTLE, 1);
+  app.mall.addFault(`${MERGE} 502`);
+  await logIn(app, NEWCOMER);
+  await app.open('Cart');
+  expect(screen.queryByText('暂无添加的商品')).toBeNull();
+  app.mall.state.faults.length = 0;
+  await app.press('重新加载');
+  expect(pieces(app)).toEqual({ [KETTLE]: 1 });
+});
+
 const logOut = ({ store }: TestApp) => act(() => store.dispatch({ type: 'user/logout', payload: {} }));
 
 it.each([{ call: MERGE, status: 502 }, { call: 'GET /api/quorvel/user/cart' }])(

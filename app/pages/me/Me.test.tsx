@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { amountFormat } from 'app/core/format/money';
 import { setStore } from 'app/core/storage/store';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
-import { AppState } from 'react-native';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
@@ -53,14 +53,13 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
 });
 
 it('shows the money of today to who comes back the next day', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
   screen.getByText(balanceIn(app));
   const yesterdays = balanceIn(app);
   app.passTime(30 * DAY);
   expect(balanceIn(app)).not.toBe(yesterdays);
-  for (const [event, hear] of listen.mock.calls) if (event === 'change') hear('active');
+  phoneTells.appState('active');
   await screen.findByText(balanceIn(app));
 });
 

@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
 import { changeStore, getStore } from 'app/core/storage/store';
-import type { CashierParams, PayAnswer } from 'app/records/payment';
+import type { CashierParams } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { writeState } from 'app/records/payment/wechatState';
 import { travelTo } from './trip';
@@ -12,6 +12,8 @@ export interface BegunPayment {
   paymentId?: Id;
   /** What the orders buy, as the payment's answer has it. */
   itemType?: string;
+  /** When the orders were placed: of paid ones the mall no longer tells the cashier. */
+  createTime?: number;
 }
 
 /** So many are kept: several pages of the browser may each have begun one. */
@@ -21,10 +23,10 @@ const idsOf = ({ orderIds }: Pick<CashierParams, 'orderIds'>) => orderIdsOf(orde
 
 export async function keepPayment(
   { orderIds, orderType, promotionId, stage, stageName, fee }: CashierParams,
-  { paymentId, itemType }: Partial<PayAnswer> = {},
+  { paymentId, itemType, createTime }: Omit<BegunPayment, 'params'> = {},
 ) {
   const params = { orderIds, orderType, promotionId, stage, stageName, fee };
-  const payment: BegunPayment = { params, paymentId, itemType };
+  const payment: BegunPayment = { params, paymentId, itemType, createTime };
   await changeStore<BegunPayment[]>('payments', (kept) => [payment, ...(kept || [])].slice(0, PAYMENTS_KEPT));
 }
 
@@ -42,5 +44,5 @@ export async function askWechat(params: CashierParams) {
   const address = settings.wechatAuthorization
     .replace('{redirect_uri}', encodeURIComponent(`${window.location.origin}/cashier/`))
     .replace('{state}', writeState(params.orderIds));
-  travelTo(address);
+  await travelTo(address);
 }

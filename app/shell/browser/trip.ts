@@ -37,14 +37,25 @@ async function makeRoom() {
   cutOffAhead();
 }
 
-/** Leaves the cashier for a page that leads back to it, as a payment's provider. */
+/** Whoever has stopped the browser can set out again after that. */
+const LEAVING_MS = 10_000;
+
+/**
+ * Leaves the cashier for a page that leads back to it, as a payment's provider. On a slow line that takes a while: it ends
+ * only then, or with a step back, so that nobody sets out twice.
+ */
 export const travelTo = (address: string) =>
-  inTurn(async () => {
-    cutOffAhead();
-    await makeRoom();
-    // Nothing lies ahead: so this tells where the trip begins.
-    windowStorage.write(BEGIN, browserWindow.history.length);
-    browserWindow.location.replace(address);
+  new Promise<void>((resolve) => {
+    inTurn(async () => {
+      cutOffAhead();
+      await makeRoom();
+      // Nothing lies ahead: so this tells where the trip begins.
+      windowStorage.write(BEGIN, browserWindow.history.length);
+      browserWindow.location.replace(address);
+      for (const event of ['pagehide', 'popstate'])
+        browserWindow.addEventListener(event, () => resolve(), { once: true });
+      setTimeout(resolve, LEAVING_MS);
+    });
   });
 
 /**

@@ -1,3 +1,4 @@
+import { useIsInPlace } from 'app/components/AfterAnswer';
 import { Answered } from 'app/components/Answered';
 import { Empty } from 'app/components/Empty';
 import { createStyles } from 'app/components/style/createStyles';
@@ -26,6 +27,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
   const { types = [], list = [] } = designContext.content?.data ?? {};
   const { menus, isAsking } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
   const tabs = [OWN, ...menus];
+  const isInPlace = useIsInPlace(isAsking);
   const [active, setActive] = useState(0);
   // What was seen once stays.
   const visited = useRef(new Set<number>()).current;
@@ -40,7 +42,7 @@ export default function DesignMessageList({ designContext }: WidgetProps<Message
         tabStyle={styles.tab}
         textStyle={font.aside}
         activeTextStyle={font.heading}
-        style={[styles.strip, isAsking && styles.unseen]}
+        style={[styles.strip, !isInPlace && styles.unseen]}
       />
       {tabs.map(
         ({ key }, index) =>

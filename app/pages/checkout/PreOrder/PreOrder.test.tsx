@@ -225,7 +225,8 @@ test('the same link begins another order once the first was placed', async () =>
   await press('提交订单');
   await back();
   expect(screen.getByText('去支付')).toBeOnTheScreen();
-  await back();
+  await press('返回');
+  expect(screen.queryByText('确认离开下单？')).toBeNull();
   await open('PreOrder', link);
   await press('提交订单');
   expect(mall.asked('POST /api/quorvel/order')).toHaveLength(2);
@@ -283,6 +284,19 @@ test.each([
   await back();
   await back();
   await screen.findByText('查看订单');
+});
+
+test('what was ordered leaves the cart, also for who went back there before the answer', async () => {
+  const { store, navigation, mall } = await openOrder(CASES.giftPromotion);
+  const isInCart = () =>
+    store.getState().cart.validItemsGroup.some(({ sku }) => sku.itemId === CASES.giftPromotion);
+  const answer = mall.hold('POST /api/quorvel/order');
+  fireEvent.press(screen.getByText('提交订单'));
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/order')).toHaveLength(1));
+  await navigation.navigate('Cart');
+  await waitFor(() => expect(isInCart()).toBe(true));
+  answer();
+  await waitFor(() => expect(isInCart()).toBe(false));
 });
 
 test('nobody but its buyer hears of an order that was on its way', async () => {

@@ -40,13 +40,16 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const failure = useAppState(({ loading }) => loading.failures['preorder/getPreOrder']);
   const hasAddress = useAppState(({ preorder }) => !!preorder.receiverInfo.id);
   const isSending = placed === 'sending';
+  const outcome = isSending ? undefined : placed;
   const routeKey = useContext(RouteKeyContext);
 
-  const leave = () =>
-    void alert('确认离开下单？', '', [
+  const leave = () => {
+    if (outcome) return navigation.goBack();
+    alert('确认离开下单？', '', [
       { text: '继续下单' },
       { text: '确定离开', type: 'warning', onPress: navigation.goBack },
     ]);
+  };
   useNavigationBackHandle(leave);
 
   const submit = () => dispatch({ type: 'preorder/onSubmitOrder', params: { navigation, routeKey } });
@@ -56,7 +59,7 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
 
   const content = () => {
     if (!isOwn) return <LateSpinner />;
-    if (placed && !isSending) return <PlacedOrder placed={placed} onPay={submit} />;
+    if (outcome) return <PlacedOrder placed={outcome} onPay={submit} />;
     if (!isPriced && !failure) return <LateSpinner />;
     if (failure) {
       return (

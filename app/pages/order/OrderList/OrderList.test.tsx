@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
-import { AppState } from 'react-native';
 
 const shopper = { as: '13800000001' };
 const { unpaid, paid, sent, soonReceived } = ORDER_CASES;
@@ -100,12 +100,11 @@ test('an order that is placed after its buyer has left stands among the others',
 });
 
 test('who comes back the next day is offered no payment of what has been closed', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const { open, passTime, settled } = await openTestApp(shopper);
   await open('OrderList', { activeTabIndex: '1' });
   screen.getByText('支付定金');
   passTime(25 * 3_600_000);
-  for (const [event, tell] of listen.mock.calls) if (event === 'change') act(() => tell('active'));
+  act(() => phoneTells.appState('active'));
   await settled();
   screen.getAllByText('支付尾款');
   expect(screen.queryByText('支付定金')).toBeNull();

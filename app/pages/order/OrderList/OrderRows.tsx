@@ -7,6 +7,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useReturn } from 'app/core/navigation/useReturn';
 import { useStore } from 'app/core/store/hooks';
 import { useSteady } from 'app/core/useSteady';
+import { useWhenOld } from 'app/core/useWhenOld';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
@@ -54,6 +55,8 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       if (seen) showKnown(seen);
     });
   useOrderNews((id) => (id === undefined ? list.current?.refresh() : follow(id)));
+  // What wasn't paid has been closed.
+  useWhenOld(() => list.current?.refresh());
   const left = useRef<Id>(undefined);
   useReturn(() => {
     const id = left.current;

@@ -106,6 +106,18 @@ test('what came of a payment is said on the cashier that began it, and on no oth
   expect(screen.getByText(String(depositDue))).toBeTruthy();
 });
 
+test('a payment that was given up says nothing against the one that came through since', async () => {
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  const comeBack = payElsewhere();
+  await press('微信');
+  inApp.mockResolvedValue({ success: true });
+  await press('支付宝');
+  await comeBack({ success: false, errorMessage: '支付已取消' });
+  expect(screen.getByText('支付成功')).toBeTruthy();
+  expect(screen.queryByText('支付已取消')).toBeNull();
+});
+
 test('who has left and come back is told what came of the payment that was begun before', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
@@ -141,6 +153,17 @@ test.each([
   mall.addFault(`${PAY} ${answer}`);
   await press('支付宝');
   await screen.findByText(told);
+});
+
+test('who has paid without a word from there hears of it when they pay again', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  mall.addFault(`${PAY} lost`);
+  await press('模拟支付');
+  mall.state.faults.length = 0;
+  expect(screen.queryByText('支付成功')).toBeNull();
+  await press('支付宝');
+  await screen.findByText('支付成功');
 });
 
 test('without Alipay on the phone the payment goes on as a web page', async () => {

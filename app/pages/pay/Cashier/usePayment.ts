@@ -5,7 +5,6 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
 import type { CashierParams } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
-import { askWechat } from 'app/shell/browser/begunPayments';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;
@@ -16,16 +15,15 @@ export function usePayment(params: CashierParams): Pay {
   const { dispatch, getState } = useStore();
   const navigation = useNavigation();
 
-  const pay: Pay = (channel, code) => {
-    if (channel === 'wechatpay-jsapi' && !code) return askWechat(params);
-    return dispatch({
+  const pay: Pay = (channel, code) =>
+    dispatch({
       type: 'pay/pay',
       payload: { param: { ...params, channel, code }, appCb: comeBack, props: { navigation } },
     });
-  };
   const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
-    // The buyer may have left, or come back to another cashier for the same orders.
-    if (!areSameOrders(getState().pay.orderInfo.orderIds, orderIds)) return;
+    const { orderInfo, payResult: known } = getState().pay;
+    // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
+    if (known === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
     if (error === 'alipay.not.install') return void pay('alipay-wap');
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);

@@ -3,10 +3,9 @@ import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { hasPaid } from 'app/records/order/payment';
+import { arePaid } from 'app/models/pay/arePaid';
 import type { CashierParams, PaymentTrip } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
-import { getOrderDetail } from 'app/services/order';
 import { type BegunPayment, lastPayment } from 'app/shell/browser/begunPayments';
 import { useEffect, useRef } from 'react';
 import type { Pay } from './usePayment';
@@ -17,8 +16,7 @@ import type { Pay } from './usePayment';
  */
 async function resultByOrders(orderIds: CashierParams['orderIds'], unproven: PaymentTrip['unproven']) {
   try {
-    const orders = await Promise.all(orderIdsOf(orderIds).map(getOrderDetail));
-    return orders.every(hasPaid) ? 'success' : unproven;
+    return (await arePaid(orderIds)) ? 'success' : unproven;
   } catch (failure) {
     if (failure instanceof RequestError && failure.isRefusal) return undefined;
     throw failure;
@@ -49,8 +47,8 @@ export function useTrip(
       const left = await lastPayment(orderIds);
       const payResult = await resultOf(left).catch(() => unproven && ('no-state' as const));
       if (payResult) {
-        const payload = { orderInfo: { orderIds: orderIdsOf(orderIds) }, itemType: left?.itemType ?? '' };
-        void dispatch({ type: 'pay/querySuccess', payload });
+        const orderInfo = { orderIds: orderIdsOf(orderIds), createTime: left?.createTime };
+        void dispatch({ type: 'pay/querySuccess', payload: { orderInfo, itemType: left?.itemType ?? '' } });
         void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
       }
       // What isn't paid is asked for its price now. Whoever loads a paid cashier again is told again.

@@ -8,10 +8,10 @@ import { joinedIds } from 'app/records/payment/orderIds';
 import { View } from 'react-native';
 
 /** Which orders were paid. */
-export const OrderRows = ({ orderIds, createTime = Date.now() }: OrderInfo) => (
+export const OrderRows = ({ orderIds, createTime }: OrderInfo) => (
   <View style={styles.body}>
     <Row name="订单号" value={joinedIds(orderIds)} />
-    <Row name="下单时间" value={formatDate(createTime, 'Y-M-D h:m')} />
+    {!!createTime && <Row name="下单时间" value={formatDate(createTime, 'Y-M-D h:m')} />}
   </View>
 );
 

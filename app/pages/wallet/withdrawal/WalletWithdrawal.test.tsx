@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dialogStack } from 'app/components/dialog/dialogStack';
+import { Toast } from 'app/components/kit/Toast';
 import { handleBackKey } from 'app/components/overlay/layers';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
@@ -52,6 +53,18 @@ it('leaves no way out while the money goes out', async () => {
   await done;
   await waitFor(() => expect(screen.queryByLabelText(PASSWORD)).toBeNull());
   expect(balance()).toBe(before - 10_000);
+});
+
+it('calls no refused withdrawal done, wherever its answer finds the person', async () => {
+  const { confirm, mall, navigation } = await openWithdrawal();
+  const told = jest.spyOn(Toast, 'info');
+  const answer = mall.hold(WITHDRAWAL, { status: 200, body: { code: 30, message: '余额不足' } });
+  void confirm();
+  await waitFor(() => expect(mall.asked(WITHDRAWAL)).toHaveLength(1));
+  await act(() => navigation.navigate('Home'));
+  answer();
+  await screen.findByText('余额不足');
+  expect(told.mock.calls.map(([text]) => text)).toEqual(['余额不足']);
 });
 
 it('calls a withdrawal unknown whose answer is lost, and begins no other before the balance is known', async () => {

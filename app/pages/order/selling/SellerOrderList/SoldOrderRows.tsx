@@ -1,6 +1,7 @@
 import { EmptyState } from 'app/components/list/EmptyState';
 import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { useDispatch } from 'app/core/store/hooks';
+import { useWhenOld } from 'app/core/useWhenOld';
 import type { SoldOrder } from 'app/records/sale';
 import type { SoldOrdersQuery } from 'app/services/sales';
 import { type ComponentProps, useRef } from 'react';
@@ -22,6 +23,7 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   const list = useRef<PagedListRef<SoldOrder>>(null);
   const refresh = () => list.current?.refresh();
   useOrderNews(refresh);
+  useWhenOld(refresh);
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (

@@ -84,6 +84,21 @@ test('is asked for again with the home page, and keeps what it has when nothing 
   said.mockRestore();
 });
 
+test('an older question that fails leaves the strip its room while the next one is on its way', async () => {
+  const said = jest.spyOn(console, 'warn').mockImplementation();
+  let fail = (_: Error) => {};
+  const older = new Promise<never>((_, reject) => {
+    fail = reject;
+  });
+  ask.mockReturnValueOnce(older).mockReturnValueOnce(new Promise(() => {}));
+  const { store } = await show(10);
+  await act(async () => void store.dispatch({ type: 'home/refresh' }));
+  expect(ask).toHaveBeenCalledTimes(2);
+  await act(async () => fail(new Error('down')));
+  expect(screen.UNSAFE_getByType(DesignSeckill).children).toHaveLength(1);
+  said.mockRestore();
+});
+
 test('a sale that ended while the phone slept gives way to the next one', async () => {
   ask.mockResolvedValueOnce(sale([sold(1)])).mockResolvedValue(sale([sold(2)]));
   const { passTime } = await show(10);

@@ -33,21 +33,23 @@ export function useSeckillShow(record: object, hours: string): TimedShow | undef
   const begin = useNewest();
   const ask = async () => {
     const isNewest = begin();
-    const [answer, diffTime] = await Promise.all([getCurrentSeckllingList(hours), getDiffTime()]);
-    if (!isNewest()) return;
-    const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
-    seen.set(record, { show: timed, freshCount });
-    setShow(timed);
+    try {
+      const [answer, diffTime] = await Promise.all([getCurrentSeckllingList(hours), getDiffTime()]);
+      if (!isNewest()) return;
+      const timed = withKept(seen.get(record)?.show, { ...answer, diffTime });
+      seen.set(record, { show: timed, freshCount });
+      setShow(timed);
+    } catch (failure) {
+      // The strip keeps what it has; without anything it isn't there.
+      if (isNewest()) setShow((before = noSale) => before);
+      throw failure;
+    }
   };
   useTurn(show?.items?.length ? show : undefined, show?.diffTime ?? 0, ask);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it asks for what these name
   useEffect(() => {
     if (!hours || seen.get(record)?.freshCount === freshCount) return;
-    ask().catch((failure) => {
-      console.warn('The flash sale did not come:', failure);
-      // The strip keeps what it has; without anything it isn't there.
-      setShow((before = noSale) => before);
-    });
+    ask().catch((failure) => console.warn('The flash sale did not come:', failure));
     return () => void begin();
   }, [record, hours, freshCount]);
   return show;

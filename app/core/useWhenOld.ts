@@ -1,8 +1,6 @@
 import { useRef } from 'react';
+import { OLD_MS } from './navigation/Sight';
 import { useReturn } from './navigation/useReturn';
-
-/** By then it may be yesterday's. */
-const OLD_MS = 3_600_000;
 
 /** Runs when the screen around comes back into sight and what was loaded last is old. */
 export function useWhenOld(renew: () => unknown) {

@@ -12,7 +12,7 @@ import {
 import { CoveredContext } from './NavigationContext';
 
 /** Who comes back to the app so much later comes back to the screen too: what it shows may be yesterday's. */
-const LONG_MS = 3_600_000;
+export const OLD_MS = 3_600_000;
 
 interface SightOfScreen {
   isCovered: RefObject<boolean>;
@@ -43,7 +43,7 @@ export function Sight({ isCovered, children }: { isCovered: boolean; children: R
     wasCovered.current = isCovered;
   }, [comeBack, isCovered]);
   useEffect(
-    () => onActive(() => !newest.current && Date.now() - cameAt.current >= LONG_MS && comeBack()),
+    () => onActive(() => !newest.current && Date.now() - cameAt.current >= OLD_MS && comeBack()),
     [comeBack],
   );
   return (

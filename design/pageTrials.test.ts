@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { phoneTells } from 'app/testing/phoneTells';
+import { AppState } from 'react-native';
 import { pageTrials } from './pageTrials';
 
 const noted = async () => JSON.parse((await AsyncStorage.getItem('pageEndings')) ?? '{}');
@@ -19,4 +20,16 @@ test('a page has nothing to do with whoever leaves the app in its first second',
   await pageTrials.begin('/seen');
   phoneTells.appState('background');
   expect(await noted()).toEqual({});
+});
+
+test('no page takes its turn while nobody looks: Android may end the app then at any time', async () => {
+  const { currentState } = AppState;
+  AppState.currentState = 'background';
+  const draw = jest.fn();
+  void pageTrials.turn('/late').then(draw);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(draw).not.toHaveBeenCalled();
+  AppState.currentState = currentState;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(draw).toHaveBeenCalled();
 });

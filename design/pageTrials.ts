@@ -1,6 +1,7 @@
 import { onBackground } from 'app/core/device/onBackground';
 import { getStore, peekStore, setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
+import { AppState } from 'react-native';
 
 /** How often in a row the app has ended while it drew a page, by the page's key. */
 type Endings = Record<string, number>;
@@ -18,6 +19,9 @@ const endingsAt = (key: string) => (trials.has(key) ? 0 : (noted()[key] ?? 0));
 
 /** It is on trial, and the app has ended at it before. */
 const isSuspect = (key: string) => noted()[key] > 1;
+
+/** Nobody looks: Android draws nothing then, and ends the app when it likes, which is no page's fault. */
+const isAway = () => AppState.currentState === 'background';
 
 /** Other pages have just been drawn, and one of them or this one is a suspect. */
 function mustWait(key: string): boolean {
@@ -46,7 +50,7 @@ export const pageTrials = {
   endingsAt,
   /** Beside a suspect no other page is drawn: should the app end again, it is clear at which. */
   async turn(key: string) {
-    while (mustWait(key)) await wait(LOOK_MS);
+    while (isAway() || mustWait(key)) await wait(LOOK_MS);
   },
   /** The page is about to be drawn. Ends when the device knows. */
   async begin(key: string) {

@@ -40,7 +40,17 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     navigation.goBack();
   };
-  const { opinion, change, addPicture, publish } = useOpinion({ skuOrder, isFirst, onLeave: leave });
+  // What was written stays below: it is sent after all when it isn't there.
+  const look = () => {
+    fetchData?.();
+    return navigation.navigate('EvaluationCenter');
+  };
+  const { opinion, change, addPicture, publish } = useOpinion({
+    skuOrder,
+    isFirst,
+    onLook: look,
+    onLeave: leave,
+  });
   const { context, images, checked } = opinion;
   const { isAsking } = useLoad({ type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } });
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');

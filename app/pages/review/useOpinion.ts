@@ -46,19 +46,21 @@ function submissionOf(skuOrderId: number, isFirst: boolean, opinion: Opinion): E
 interface Options {
   skuOrder: ReviewedLine;
   isFirst: boolean;
+  /** Shows whether it has been published. */
+  onLook: () => unknown;
   /** Goes back to where the review is shown. */
   onLeave: () => void;
 }
 
 /** What the user thinks of something bought, until it is published. */
-export function useOpinion({ skuOrder, isFirst, onLeave }: Options) {
+export function useOpinion({ skuOrder, isFirst, onLook, onLeave }: Options) {
   const dispatch = useDispatch();
   const [opinion, setOpinion] = useState(begun);
   const pictures = useRef(0);
   const isOpen = useIsOpen();
   const once = useOnce({
     act: isFirst ? '评价' : '追加评价',
-    place: { name: '评价中心', open: onLeave },
+    place: { name: '评价中心', open: onLook },
     to: skuOrder.id,
   });
   return {

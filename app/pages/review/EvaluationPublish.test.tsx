@@ -1,0 +1,19 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from 'app/testing/testApp';
+
+test('a review that got no answer is still there after a look, and is sent then', async () => {
+  const { open, press, back, mall, settled } = await openTestApp({ as: '13800000001' });
+  mall.addFault('POST /api/comment 504');
+  mall.addFault('GET /api/quorvel/comment/replies 504');
+  await open('EvaluationCenter');
+  fireEvent.press((await screen.findAllByText('评价晒单'))[0]);
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入您的评价内容'), '很安静');
+  await press('提交');
+  mall.state.faults.length = 0;
+  await press('去查看');
+  expect(screen.getByText('评价中心')).toBeOnTheScreen();
+  await back();
+  await press('提交');
+  await settled();
+  expect(mall.asked('POST /api/comment').map(({ status }) => status)).toEqual([504, 200]);
+});

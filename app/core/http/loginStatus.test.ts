@@ -196,6 +196,16 @@ describe('after an hour in the pocket', () => {
     expect(asked).toEqual(calls);
   });
 
+  test('a login that ends soon after it was confirmed is there again for what was refused', async () => {
+    lookAfterLogin();
+    await jest.advanceTimersByTimeAsync(1);
+    jest.mocked(fetch).mockImplementationOnce(async () => new Response('', { status: 401 }));
+    const sent = order();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(await sent).toBe(200);
+    expect(asked).toEqual([CHECK, CHECK, ORDER]);
+  });
+
   test('a mall that refuses that question too leaves nobody waiting', async () => {
     jest.mocked(fetch).mockImplementation(async () => new Response('', { status: 401 }));
     expect(await order()).toBe(401);

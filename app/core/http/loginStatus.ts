@@ -163,14 +163,15 @@ export function lookAfterLogin() {
 
 /**
  * To be awaited before something is sent, or the server would answer a guest after the phone's sleep. Answers a function
- * that tells whether the login has been renewed since, and is still the same person's.
+ * for a refusal: a login may also end early. It has the login renewed, unless that has happened since, and tells whether
+ * it is there again, and still the same person's.
  */
 export async function watchLogin(): Promise<() => Promise<boolean>> {
   const about = person;
   if (hasSlept()) await inTime(RENEWAL_MS, renewLogin).catch(() => {});
   const renewals = about?.renewals;
   return async () => {
-    if (hasSlept()) await renewLogin();
+    if (about?.id && about === person && about.renewals === renewals) await renewLogin();
     return about !== undefined && about === person && about.renewals !== renewals;
   };
 }

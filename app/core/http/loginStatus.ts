@@ -36,6 +36,8 @@ interface Person {
   askedAt: number;
   /** How often it has said that they still are, which keeps their login alive. */
   renewals: number;
+  /** The last time it didn't. */
+  isGone?: boolean;
   /** The last time that the server or a login confirmed it. */
   confirmed?: { at: number; user: CheckedUser };
 }
@@ -99,7 +101,8 @@ async function loadStatus(): Promise<LoginStatus> {
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
   if (about && about === person) {
     about.askedAt = Date.now();
-    if (body.result && sameId(about.id, body.result.id)) {
+    about.isGone = !body.result || !sameId(about.id, body.result.id);
+    if (body.result && !about.isGone) {
       about.renewals += 1;
       // The mall may name a new one, and take the old one no more.
       await keepKey(keyOf(body.result));
@@ -159,6 +162,17 @@ export function lookAfterLogin() {
   if (!person) void askLoginStatus().catch(() => {});
   else if (person.id === '') void lookForKey().catch(() => {});
   else if (hasSlept()) void renewLogin();
+}
+
+/**
+ * For what is loaded anew because somebody comes back to the app: whether the mall still answers them. If not, what is on
+ * screen stays until a tap asks for more.
+ */
+export async function isStillAnswered(): Promise<boolean> {
+  const about = person;
+  if (!about?.id) return true;
+  await (hasSlept() ? renewLogin() : renewal);
+  return about === person && !about.isGone && !hasSlept();
 }
 
 /**

@@ -1,5 +1,6 @@
 import { type Cell, createCell } from 'app/core/cell';
 import { onActive } from 'app/core/device/onActive';
+import { isStillAnswered } from 'app/core/http/loginStatus';
 import {
   createContext,
   type ReactNode,
@@ -42,10 +43,12 @@ export function Sight({ isCovered, children }: { isCovered: boolean; children: R
     if (wasCovered.current && !isCovered) comeBack();
     wasCovered.current = isCovered;
   }, [comeBack, isCovered]);
-  useEffect(
-    () => onActive(() => !newest.current && Date.now() - cameAt.current >= OLD_MS && comeBack()),
-    [comeBack],
-  );
+  useEffect(() => {
+    const isOld = () => !newest.current && Date.now() - cameAt.current >= OLD_MS;
+    return onActive(async () => {
+      if (isOld() && (await isStillAnswered()) && isOld()) comeBack();
+    });
+  }, [comeBack]);
   return (
     <SightContext.Provider value={sight}>
       <CoveredContext.Provider value={isCovered}>{children}</CoveredContext.Provider>

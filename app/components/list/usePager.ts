@@ -35,6 +35,8 @@ export function usePager<Row>(options: Options<Row>) {
 export interface ListViewRef<Row = unknown> extends Pick<RowListRef, 'scrollTo'> {
   /** Loads the rows anew, from the top. Answers whether the first page came. */
   refresh: () => Promise<boolean>;
+  /** Loads the rows anew where they stand: the old ones stay in sight until then. */
+  renew: () => Promise<boolean>;
   /** Takes a row out at once, as after the server has deleted it. */
   remove: (row: Row) => void;
 }
@@ -54,6 +56,7 @@ export function useListHandle<Row>(
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
+    renew: pager.reload,
     remove: pager.remove,
     scrollTo: (place) => list.current?.scrollTo(place),
   }));

@@ -56,7 +56,7 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
     });
   useOrderNews((id) => (id === undefined ? list.current?.refresh() : follow(id)));
   // What wasn't paid has been closed.
-  useWhenOld(() => list.current?.refresh());
+  useWhenOld(() => list.current?.renew());
   const left = useRef<Id>(undefined);
   useReturn(() => {
     const id = left.current;

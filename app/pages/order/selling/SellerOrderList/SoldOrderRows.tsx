@@ -23,7 +23,7 @@ export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
   const list = useRef<PagedListRef<SoldOrder>>(null);
   const refresh = () => list.current?.refresh();
   useOrderNews(refresh);
-  useWhenOld(refresh);
+  useWhenOld(() => list.current?.renew());
   const close = useOrderClosing(refresh);
   const change = useLineChanges(refresh);
   return (

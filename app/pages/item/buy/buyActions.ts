@@ -63,6 +63,8 @@ export async function addToCart(
   };
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
+  // The cart may be in sight by then.
+  if (!isOpen()) void dispatch({ type: 'cart/getUserCart' });
   const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);
   void tellOfCoupons(dispatch, skuId, added);

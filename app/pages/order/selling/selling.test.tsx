@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'mall/records/book/book';
 import { SALE_CASES } from 'mall/records/book/saleCases';
@@ -81,4 +82,17 @@ test('a shop that leaves its request before the answer sees it in the row of the
   answer();
   await screen.findByText(/申请可能已经成功/);
   await waitFor(() => expect(screen.queryByText('发起售后')).toBeNull());
+});
+
+test('a request of the night is there when the owner comes back to the list in the morning', async () => {
+  const { open, passTime, mall } = await openTestApp(owner);
+  const { afterSales } = mall.state.book;
+  const requests = afterSales.splice(0);
+  await open('SellerRefundList');
+  await screen.findAllByText('售后详情');
+  expect(screen.queryByText('申请退货')).toBeNull();
+  afterSales.push(...requests);
+  passTime(8 * 3_600_000);
+  phoneTells.appState('active');
+  await screen.findByText('申请退货');
 });

@@ -3,6 +3,7 @@ import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
 import { SearchedList } from 'app/components/order/SearchedList';
 import { Screen } from 'app/components/Screen';
 import { useDispatch } from 'app/core/store/hooks';
+import { useWhenOld } from 'app/core/useWhenOld';
 import { requestTypes } from 'app/records/afterSale/texts';
 import type { Choice } from 'app/records/order/channels';
 import type { SoldRequestRow } from 'app/records/sale';
@@ -24,6 +25,7 @@ export default function SellerRefundList() {
   const search = useSaleSearch(types);
   const list = useRef<PagedListRef<SoldRequestRow>>(null);
   const refresh = () => list.current?.refresh();
+  useWhenOld(refresh);
   const withdraw = useWithdrawal(refresh);
   const { round, mobile, choice } = search;
   const type = choice.value || undefined;

@@ -7,6 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useWhenOld } from 'app/core/useWhenOld';
 import { images } from 'app/images';
 import type { ReportSummary } from 'app/records/report';
 import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
@@ -26,9 +27,11 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
 /** The mall's figures of today beside yesterday's. */
 export default function DataCenter() {
   const center = useAppState(({ dataCenter }) => dataCenter.center);
+  const question = useLoad({ type: 'dataCenter/getAll' });
+  useWhenOld(() => question.askAgain().catch(() => {}));
   return (
     <Screen headerTitle="数据中心">
-      <Answered {...useLoad({ type: 'dataCenter/getAll' })} answer={center}>
+      <Answered {...question} answer={center}>
         {(summary) => <Summary {...summary} />}
       </Answered>
     </Screen>

@@ -6,6 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { Question } from 'app/core/useAnswer';
+import { useWhenOld } from 'app/core/useWhenOld';
 import { type ReactNode, useEffect, useRef } from 'react';
 
 interface ReportTabProps<Answer> {
@@ -23,6 +24,7 @@ export function ReportTab<Answer>({ question, answer, summaryAt, head, children 
   useEffect(() => {
     first.current().catch(() => {});
   }, []);
+  useWhenOld(() => question.askAgain().catch(() => {}));
   return (
     <ScrollView
       contentContainerStyle={styles.content}

@@ -83,6 +83,19 @@ journey.describe('a payment', () => {
     await app.sees('支付成功');
   });
 
+  journey('that was given up says nothing against an earlier one', async ({ app, page, mall }) => {
+    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('确认付款').waitFor();
+    const earlier = mall.server.state.book.payments.at(-1)?.id ?? 0;
+    await page.goBack();
+    await app.frame.getByText('支付宝').click();
+    await page.getByText('取消付款').waitFor();
+    settle(mall.server.state, earlier);
+    await page.getByText('取消付款').click();
+    await app.sees('支付成功');
+  });
+
   journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
     await app.open('Cart');
     await app.open('OrderList');

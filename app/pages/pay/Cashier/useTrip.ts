@@ -41,7 +41,8 @@ export function useTrip(
         return unproven && resultByOrders(orderIds, unproven);
       const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: left.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
-      return status === 1 ? 'success' : unproven;
+      // Of several that were begun an earlier one may have come in.
+      return status === 1 ? 'success' : unproven && resultByOrders(orderIds, unproven);
     };
     const tell = async () => {
       const left = await lastPayment(orderIds);

@@ -25,7 +25,7 @@ export default function SellerRefundList() {
   const search = useSaleSearch(types);
   const list = useRef<PagedListRef<SoldRequestRow>>(null);
   const refresh = () => list.current?.refresh();
-  useWhenOld(refresh);
+  useWhenOld(() => list.current?.renew());
   const withdraw = useWithdrawal(refresh);
   const { round, mobile, choice } = search;
   const type = choice.value || undefined;

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App, startApp } from 'app/App';
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
@@ -19,6 +19,7 @@ import { holdAnswer } from 'mall/holdAnswer';
 import { createMall } from 'mall/server';
 import { visit } from 'mall/visit';
 import type { ReactElement } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { acceptedAgreements } from './acceptedAgreements';
 import { mallFetch } from './mallFetch';
 import { passTime } from './passTime';
@@ -78,6 +79,7 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
       <App {...running} />
     ),
   );
+  nameInShort(screen.root);
   await settled();
   // Somebody is there: from here on a test speaks for them.
   noteTouch();
@@ -127,21 +129,31 @@ const whatRuns = ({ loading, router }: RootState) => [
   ...(router.isMoving ? ['a change of screen'] : []),
 ];
 
+/**
+ * A look that finds what should be gone tells its name. All that React knows of it is printed in a second, and in ten of
+ * them on a busy machine: again at each look, while the app stands still.
+ */
+function nameInShort(element: object) {
+  const toJSON = function (this: ReactTestInstance) {
+    return `<${this.type}>${this.children.filter((child) => typeof child === 'string').join('')}`;
+  };
+  Object.assign(Object.getPrototypeOf(element), { toJSON });
+}
+
 const LOOK_MS = 10;
 const QUIET_LOOKS = 3;
 const BUTTON_REST_MS = 1020;
 const presentTime = Date;
 
-/** On a new machine a screen's first use also translates its files. */
-const PATIENCE_MS = 15_000;
-configure({ asyncUtilTimeout: PATIENCE_MS });
+/** Longer than any test. */
+const MESSAGE_SECONDS = 1000;
 
 /** Messages stay for as long as a test looks for them, or until the next one or the next tap: a busy machine looks late. */
 function keepMessages() {
   for (const kind of ['info', 'success', 'fail', 'offline'] as const) {
     const show = Toast[kind];
     Toast[kind] = (content, seconds = 0, onClose) => {
-      show(content, PATIENCE_MS / 1000);
+      show(content, MESSAGE_SECONDS);
       if (onClose) setTimeout(onClose, seconds * 1000);
     };
   }

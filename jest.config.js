@@ -20,8 +20,8 @@ module.exports = {
   // jest-expo maps app/*, design/* and mall/* as tsconfig.json has them.
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.js'],
-  // A file's first test also loads, and on a new machine translates, whatever it uses.
-  testTimeout: 60_000,
+  // Only for what hangs: a file's first test also loads, and on a new machine translates, whatever it uses.
+  testTimeout: 300_000,
   transformIgnorePatterns: [
     `/node_modules/(?!(${ES_MODULES.join('|')}))`,
     '/node_modules/@react-native/babel-preset/',

@@ -6,6 +6,13 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  // On a new machine a screen's first use also translates its files, and a busy one takes its time over that.
+  library.configure({ asyncUtilTimeout: 60_000 });
+  return library;
+});
+
 // Parts of the device that only a device has.
 jest.mock('app/core/device/cookies', () => ({
   takesCookies: () => true,

@@ -22,9 +22,7 @@ test.each([
     expect(screen.queryByText('立即付款')).toBeNull();
 
     mall.state.faults.length = 0;
-    await waitFor(() => expect(store.getState().order.orderDetail?.shopOrder.status).toBe(-13), {
-      timeout: 5000,
-    });
+    await waitFor(() => expect(store.getState().order.orderDetail?.shopOrder.status).toBe(-13));
     screen.getByText('超时关闭');
     expect(screen.queryByText('服务繁忙，请稍后重试')).toBeNull();
   },

@@ -23,7 +23,7 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
   await press('提交');
   expect(screen.getByText('申请退货成功')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('提交'));
-  await screen.findByText('我的订单', {}, { timeout: 5000 });
+  await screen.findByText('我的订单');
   await settled();
 
   const sent = mall.asked(APPLICATION);

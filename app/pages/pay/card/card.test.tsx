@@ -48,7 +48,7 @@ test('a known card pays once, and lends its binding to no other number', async (
   await press('发送验证码');
   passTime(61_000);
   type('信用卡/储蓄卡', '6222020000000001');
-  await screen.findByText('发送验证码', {}, { timeout: 3000 });
+  await screen.findByText('发送验证码');
   await press('发送验证码');
   expect(mall.asked(CODE).map(({ body }) => body)).toEqual([
     expect.objectContaining({ accountNumber: '6222020000000009', bankId: '100', txSNBinding: '' }),

@@ -46,15 +46,22 @@ async function ask<Value>(address: string, body?: object): Promise<Value> {
   return value;
 }
 
-/** Runs in the page: finds the last text or label that nothing covers. */
+/**
+ * Runs in the page: finds the last text or label that nothing covers, once it stands still. A tap on what slides in would
+ * come down where that had been.
+ */
 const FIND = `
+  const [name, tell] = arguments;
   const isNamed = (element) =>
-    element.ariaLabel === arguments[0] || (!element.firstElementChild && element.textContent === arguments[0]);
-  return [...document.body.querySelectorAll('*')].filter(isNamed).findLast((element) => {
+    element.ariaLabel === name || (!element.firstElementChild && element.textContent === name);
+  const found = [...document.body.querySelectorAll('*')].filter(isNamed).findLast((element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
     const hit = document.elementFromPoint(x + width / 2, y + height / 2);
     return hit && (element.contains(hit) || hit.contains(element));
-  });`;
+  });
+  const place = () => JSON.stringify(found?.getBoundingClientRect());
+  const before = place();
+  requestAnimationFrame(() => requestAnimationFrame(() => tell(found && place() === before ? found : null)));`;
 
 /** Runs in the page. */
 const WATCH_LEAVING = `
@@ -67,7 +74,7 @@ const safariWindow = (session: string, downloads: string) => {
   const run = <Value>(script: string, ...args: unknown[]) =>
     ask<Value>(`${session}/execute/sync`, { script, args });
   const find = async (text: string) => {
-    const element = await run<object | null>(FIND, text);
+    const element = await ask<object | null>(`${session}/execute/async`, { script: FIND, args: [text] });
     if (!element) throw new Error(`"${text}" isn't on the screen`);
     const [id] = Object.values(element);
     return `${session}/element/${id}`;

@@ -39,12 +39,14 @@ async function open(path: string, data?: string, fault?: string) {
 beforeEach(() => jest.clearAllMocks());
 
 test('a page seen before shows at once, then as the server has it now', async () => {
-  const { mall } = await open('/sale', layout('新的'), 'GET /wechat/api/design/path 300ms');
+  const { mall } = await open('/sale', layout('新的'));
+  const answer = mall.hold('GET /wechat/api/design/path');
   await designStorage.setItem('/sale', seen('旧的'));
   act(() => show('/sale'));
   await screen.findByText('旧的');
   const asked = mall.asked('GET /wechat/api/design/path').map(({ query }) => query);
   expect(asked).toContainEqual({ path: '/sale', release: '1' });
+  answer();
   await screen.findByText('新的');
   expect(screen.queryByText('旧的')).toBeNull();
   await waitFor(async () => expect((await designStorage.getItem('/sale'))?.data).toBe(layout('新的')));
@@ -146,9 +148,11 @@ test('what stands below a list comes into sight with it, and stays while another
     type: 'component',
     tabs: ['冰箱', '空调'].map((name) => ({ name, q: name })),
   };
-  const { settled } = await open('/sale', JSON.stringify([rankings, words('下')]), 'GET /api/search 1000ms');
+  const { mall, settled } = await open('/sale', JSON.stringify([rankings, words('下')]));
+  const answer = mall.hold('GET /api/search');
   act(() => show('/sale'));
   expect(await screen.findByText('下')).not.toBeVisible();
+  answer();
   await waitFor(() => expect(screen.getByText('下')).toBeVisible());
   await act(() => wait(100));
   fireEvent.press(screen.getByText('空调'));

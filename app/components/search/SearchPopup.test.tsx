@@ -30,13 +30,16 @@ test('only the last text of a burst of typing is asked for, and none without a t
 });
 
 test('suggestions that come late do not take the place of newer ones', async () => {
-  const { mall, store, type, pause } = await openPopup();
-  mall.state.faults.push({ path: '/api/quorvel/search/item/suggest', delay: 900, times: 1 });
+  const { mall, store, asked, type, settled } = await openPopup();
+  const suggested = () => store.getState().search.homeSearch[0]?.suggest;
+  const answer = mall.hold('GET /api/quorvel/search/item/suggest', { times: 1 });
   type('冰箱');
-  await pause(600);
+  await waitFor(() => expect(asked()).toEqual(['冰箱']));
   type('空调');
-  await pause(1000);
-  expect(store.getState().search.homeSearch[0].suggest).toContain('空调');
+  await waitFor(() => expect(suggested()).toContain('空调'));
+  answer();
+  await settled();
+  expect(suggested()).toContain('空调');
   expect(store.getState().search.isGetHomeSearch).toBe(false);
 });
 

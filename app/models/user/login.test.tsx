@@ -171,10 +171,12 @@ test.each([
 
 test('an answer for the former person is not shown to the next', async () => {
   const app = await openTestApp({ as: '13800000001' });
-  app.mall.addFault('GET /api/buyer/receiver-infos [{"id":501,"detail":"香港中路 61 号"}]');
-  app.mall.state.faults[0].delay = 600;
+  const answer = app.mall.hold('GET /api/buyer/receiver-infos', {
+    body: [{ id: 501, detail: '香港中路 61 号' }],
+  });
   const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
   await logIn(app, '13800000002');
+  answer();
   await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
@@ -246,9 +248,10 @@ test('a login check that began before a login does not undo it', async () => {
 
 test('an account load that outlives its login leads nobody anywhere', async () => {
   const app = await openTestApp({ as: '13800000006' });
-  app.mall.addFault('GET /api/quorvel/user/1006 500ms');
+  const answer = app.mall.hold('GET /api/quorvel/user/1006');
   const late = app.store.dispatch({ type: 'user/getUserInfo' });
   await logOut(app);
+  answer();
   await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();

@@ -171,16 +171,16 @@ test('how the goods would come to a former address is asked once, and forgotten 
   const { store, order, mall, settled } = await openOrder(CASES.reduction);
   const sendTo = async (receiverInfoId: Id) => {
     await act(() => store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId } }));
-    await waitFor(() => expect(order().richSkusByShops).not.toBe(before), { timeout: 3000 });
+    await waitFor(() => expect(order().richSkusByShops).not.toBe(before));
   };
   let before = order().richSkusByShops;
-  mall.addFault(`${INSTALLATION} 1800ms`);
+  const answer = mall.hold(INSTALLATION);
   await sendTo(HOME);
   before = order().richSkusByShops;
   mall.state.faults.length = 0;
   await sendTo(PARENTS);
   const { installService } = order();
-  await act(() => wait(500));
+  answer();
   await settled();
   expect(order().installService).toBe(installService);
   expect(mall.asked(INSTALLATION)).toHaveLength(3);
@@ -367,11 +367,12 @@ test('whoever has to log in on the way finds the order as it was', async () => {
 
 test('no order goes before it is known how its goods can come', async () => {
   const { store, press, order, mall, booked, settled } = await openOrder(CASES.reduction);
-  mall.addFault('GET /api/quorvel/install/checkInstallAddress 2500ms');
+  const answer = mall.hold('GET /api/quorvel/install/checkInstallAddress');
   void store.dispatch({ type: 'preorder/refreshOrderByAddress', payload: { receiverInfoId: HOME } });
   await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
   await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
   fireEvent.press(screen.getByText('提交订单'));
+  answer();
   await settled();
   expect(booked()).toHaveLength(0);
   await press('提交订单');

@@ -3,8 +3,6 @@ import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
-const later = (milliseconds: number) => act(() => wait(milliseconds));
-
 test('what an item offers follows a login, wherever that happened', async () => {
   const { open, store, settled } = await openTestApp();
   await open('Item', { itemId: CASES.staffPurchase });
@@ -40,7 +38,8 @@ test('a time that is over loads the promotions once', async () => {
   const [entry] = store.getState().item.itemStack;
   const [sale] = entry.promotions.skuPromotions;
   const promotion = { ...sale.promotion, endAt: Date.now() - entry.diffTime + 100 };
-  const before = mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`).length;
+  const loads = () => mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`).length;
+  const before = loads();
   mall.addFault('GET /api/quorvel/item/*/full-promotion 500');
   act(
     () =>
@@ -52,8 +51,9 @@ test('a time that is over loads the promotions once', async () => {
         },
       }),
   );
-  await later(2500);
-  expect(mall.asked(`GET /api/quorvel/item/${CASES.flashSale}/full-promotion`)).toHaveLength(before + 1);
+  await waitFor(() => expect(loads()).toBe(before + 1));
+  await act(() => wait(1500));
+  expect(loads()).toBe(before + 1);
 });
 
 test('parts that the server has nothing to say of are left out', async () => {

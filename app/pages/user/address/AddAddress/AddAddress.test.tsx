@@ -65,12 +65,13 @@ test('an address is sent trimmed and in one line, once, however often the button
   await open('AddAddress', { ...editor, addressMsg: saved });
   fireEvent.changeText(screen.getByPlaceholderText('请输入详细地址'), ' 香港中路\n62 号 ');
   fireEvent.press(screen.getByText('设为默认地址'));
+  const button = screen.getByText('保存地址');
   await act(async () => {
-    fireEvent.press(screen.getByText('保存地址'));
-    fireEvent.press(screen.getByText('保存地址'));
+    fireEvent.press(button);
+    fireEvent.press(button);
   });
   await screen.findByText('地址消息已更新');
-  fireEvent.press(screen.getByText('保存地址'));
+  fireEvent.press(button);
   await settled();
   const sent = mall.asked('PUT /api/buyer/receiver-infos/501');
   expect(sent).toHaveLength(1);

@@ -7,6 +7,7 @@ import { Overlays } from 'app/components/overlay/Overlays';
 import { topModal } from 'app/components/sheet/topModal';
 import { setPerson } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
+import { pages } from 'app/core/navigation/pages';
 import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { noteTouch } from 'app/core/tap';
@@ -94,6 +95,8 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
     settled,
     /** Opens a screen as a tap does and waits for its first data; answers whether it stands. */
     open: (async (...target) => {
+      // On a new machine that takes a while, in which no request is to grow old.
+      pages[target[0]].load();
       const stands = await navigation.navigate(...target);
       await settled();
       return stands;

@@ -372,6 +372,8 @@ test('no order goes before it is known how its goods can come', async () => {
   await waitFor(() => expect(order()).toMatchObject({ receiverInfo: { id: HOME }, installService: [] }));
   await waitFor(() => expect(order().richSkusByShops[0].richSkus).toHaveLength(1));
   fireEvent.press(screen.getByText('提交订单'));
+  // So long the button rests after a tap.
+  await act(() => wait(1020));
   answer();
   await settled();
   expect(booked()).toHaveLength(0);

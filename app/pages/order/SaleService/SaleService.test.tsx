@@ -20,9 +20,10 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
   await press('提交');
   mall.state.faults.length = 0;
   expect(screen.queryByText('申请退货成功')).toBeNull();
+  const button = screen.getByText('提交');
   await press('提交');
   expect(screen.getByText('申请退货成功')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('提交'));
+  fireEvent.press(button);
   await screen.findByText('我的订单');
   await settled();
 

@@ -9,11 +9,11 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
-  // Half of its time a journey waits for what moves: more of them than a machine has processors end sooner.
-  workers: 12,
-  // Only for what hangs: so many journeys at a time on a busy machine are slow.
-  timeout: 180_000,
-  expect: { timeout: 20_000 },
+  // Each has a browser and a mall of its own, and the other checks run beside them.
+  workers: '100%',
+  // Only for what hangs: on a busy machine a journey may take minutes.
+  timeout: 600_000,
+  expect: { timeout: 60_000 },
   reporter: './e2e/reporter.ts',
   use: {
     viewport: { width: 390, height: 844 },

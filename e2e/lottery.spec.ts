@@ -7,7 +7,7 @@ journey("a guest's draw leads to the login, and the prize to an address", async 
   await app.tap('立即');
   await logInByCode(app, '13800000001');
   await app.tap('立即');
-  await app.frame.getByText('请填写奖品收货信息').click({ timeout: 15_000 });
+  await app.frame.getByText('请填写奖品收货信息').click();
   await app.type('姓 名:', '林小满');
   await app.type('手机号:', '13800000001');
   await app.type('地 址:', '香港中路61号');

@@ -14,7 +14,8 @@ const PHONE = `${ROOMY} --import tsx scripts/phone.ts`;
 runSteps([
   { name: 'format and lint', command: 'biome check --error-on-warnings .' },
   { name: 'types', command: 'tsc --noEmit -p .' },
-  { name: 'tests', command: `${ROOMY} node_modules/jest/bin/jest.js` },
+  // The other processors are for what runs beside it.
+  { name: 'tests', command: `${ROOMY} node_modules/jest/bin/jest.js --maxWorkers=75%` },
   { name: 'screens on a phone', command: `${PHONE} --only screens` },
   { name: 'hardships of a phone', command: `${PHONE} --only hardships` },
   { name: 'browser build', command: 'tsx scripts/build.ts' },

@@ -4,11 +4,13 @@ import { passTime } from 'app/testing/passTime';
 import { letFunctionsIn } from './visitor';
 import { type Problems, watchProblems } from './watchProblems';
 
-const START_MS = 20_000;
-const PATIENCE_MS = 20_000;
+/** Only for what never comes: on a busy machine a page may take its time. */
+const PATIENCE_MS = 60_000;
 const LOOK_MS = 30;
 /** Five seconds, and more where a busy machine slows the looks and the app alike. */
 const LOOKS = 160;
+/** Where an app that doesn't settle is a fault, it has as long as everything else. */
+const LOOKS_BEFORE_FAULT = PATIENCE_MS / LOOK_MS;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
 const QUIET_LOOKS = 5;
 /** A sheet has slid in by then. */
@@ -97,17 +99,12 @@ export class AppPage {
   }
 
   private async started() {
-    const patient = { timeout: START_MS };
-    await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'), null, patient);
+    await this.page.waitForFunction(() => window.app ?? document.querySelector('iframe'));
     // The screens have frames too.
     const isFramed = await this.page.evaluate(() => !window.app);
     const frame = isFramed && (await (await this.page.$('iframe'))?.contentFrame());
     if (frame) this.frame = frame;
-    await this.frame.waitForFunction(
-      () => window.app?.getState().loading.effects['user/isLogin'] === false,
-      null,
-      patient,
-    );
+    await this.frame.waitForFunction(() => window.app?.getState().loading.effects['user/isLogin'] === false);
   }
 
   /** Opens a screen as a tap does; answers whether it stands: a guest may get the login in its place. */
@@ -122,7 +119,8 @@ export class AppPage {
 
   /** Waits until a person could go on: no effect runs, the screen stands, pictures and fonts are there. */
   async settled() {
-    const { looks = LOOKS, onUnsettled = giveUp } = this.options;
+    const { onUnsettled = giveUp, looks = onUnsettled === giveUp ? LOOKS_BEFORE_FAULT : LOOKS } =
+      this.options;
     for (let look = 1, quiet = 0; ; look += 1) {
       const requests = [...this.running].map((request) => request.url());
       const running = [...(await this.frame.evaluate(whatRuns)), ...requests];

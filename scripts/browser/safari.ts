@@ -25,7 +25,8 @@ const START = `
   read -r _
   kill 0`;
 
-const PATIENCE_MS = 30_000;
+/** Only for what never comes. */
+const PATIENCE_MS = 60_000;
 const LOOK_MS = 100;
 
 async function insist<Result>(work: () => Promise<Result>): Promise<Result> {

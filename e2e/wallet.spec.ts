@@ -37,7 +37,7 @@ journey(
     await sent;
     await app.reload();
     await app.open('WalletWithdrawal');
-    await app.sees('提现结果未知');
+    await app.sees('上次提现结果未知');
     await app.tap('去查看');
     await app.sees('暂无提现账单哦～');
     await app.back();

@@ -25,6 +25,6 @@ test('a claim without an answer is not sent again before somebody has looked', a
   await press(coupon);
   await press('知道了');
   await press(coupon);
-  await screen.findByText('领取结果未知');
+  await screen.findByText('上次领取结果未知');
   expect(mall.asked('POST /api/coupon/7001/receive')).toHaveLength(1);
 });

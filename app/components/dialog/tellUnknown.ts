@@ -6,18 +6,22 @@ export interface Doubt {
   act: string;
   /** Where it would stand, if it stands anywhere. */
   place?: { name: string; open: () => unknown };
+  /** It was done earlier, and nothing has been sent now. */
+  isFormer?: boolean;
 }
 
-export const doubtText = ({ act, place }: Doubt) =>
-  `网络中断，${act}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`;
+const nameOf = ({ act, isFormer }: Doubt) => `${isFormer ? '上次' : ''}${act}`;
+
+export const doubtText = ({ act, place, isFormer }: Doubt) =>
+  `网络中断，${nameOf({ act, isFormer })}可能已经成功。${place ? `请先查看${place.name}，` : '请'}不要重复${act}。`;
 
 /** No answer came: whoever is told to try again would do it twice. */
-export const tellUnknown = ({ act, place, ...events }: Doubt & Pick<DialogOptions, 'onDismiss'>) =>
+export const tellUnknown = ({ act, place, isFormer, ...events }: Doubt & Pick<DialogOptions, 'onDismiss'>) =>
   showCommonDialog({
     ...events,
     hideIcon: true,
-    text: `${act}结果未知`,
-    errorText: doubtText({ act, place }),
+    text: `${nameOf({ act, isFormer })}结果未知`,
+    errorText: doubtText({ act, place, isFormer }),
     ...(place
       ? { cancelable: true, cancelText: '知道了', confirmText: '去查看', onConfirm: place.open }
       : { confirmText: '知道了' }),

@@ -33,7 +33,7 @@ export function useOnce({ act, place, to }: Once) {
   const isInDoubt = useRef(false);
   const nameNow = () => (to === undefined ? undefined : `${getState().user.userId} ${act} ${to}`);
 
-  const tell = (name?: string) => {
+  const tell = (name?: string, isFormer = true) => {
     isInDoubt.current = true;
     const look = () => {
       isInDoubt.current = false;
@@ -41,14 +41,14 @@ export function useOnce({ act, place, to }: Once) {
       return place?.open();
     };
     // Whoever has left is told where they are, and led nowhere.
-    if (!isOpen()) Toast.info(doubtText({ act, place }), TOLD_SECONDS);
-    else if (place) tellUnknown({ act, place: { ...place, open: look } });
+    if (!isOpen()) Toast.info(doubtText({ act, place, isFormer }), TOLD_SECONDS);
+    else if (place) tellUnknown({ act, isFormer, place: { ...place, open: look } });
     // Where nothing shows it, nobody can do more than read this.
-    else tellUnknown({ act, onDismiss: name ? look : undefined });
+    else tellUnknown({ act, isFormer, onDismiss: name ? look : undefined });
   };
   const giveUp = (name?: string, lost?: RequestError): never => {
     // It is nothing to tell whoever has logged in since.
-    if (!isStale(lost?.origin)) tell(name);
+    if (!isStale(lost?.origin)) tell(name, !lost);
     throw new Dropped();
   };
 

@@ -27,6 +27,6 @@ test('a change whose answer got lost is not sent again with the old password, wh
   await press('确认');
   await press('知道了');
   await press('确认');
-  await screen.findByText('修改支付密码结果未知');
+  await screen.findByText('上次修改支付密码结果未知');
   expect(mall.asked(call)).toHaveLength(1);
 });

@@ -97,5 +97,5 @@ it('tells of an unknown withdrawal again after a login that has ended meanwhile'
   expect(screen.queryByText('提现结果未知')).toBeNull();
   await back();
   await open('WalletWithdrawal');
-  await screen.findByText('提现结果未知');
+  await screen.findByText('上次提现结果未知');
 });

@@ -1,5 +1,6 @@
 import { type Cell, createCell } from 'app/core/cell';
 import { onActive } from 'app/core/device/onActive';
+import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import { isStillAnswered } from 'app/core/http/loginStatus';
 import {
   createContext,
@@ -45,9 +46,14 @@ export function Sight({ isCovered, children }: { isCovered: boolean; children: R
   }, [comeBack, isCovered]);
   useEffect(() => {
     const isOld = () => !newest.current && Date.now() - cameAt.current >= OLD_MS;
-    return onActive(async () => {
+    const look = async () => {
       if (isOld() && (await isStillAnswered()) && isOld()) comeBack();
-    });
+    };
+    // A phone that wakes may have its network a moment later.
+    const listening = [onActive(look), onNetworkBack(look)];
+    return () => {
+      for (const stop of listening) stop();
+    };
   }, [comeBack]);
   return (
     <SightContext.Provider value={sight}>

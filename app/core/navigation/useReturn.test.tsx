@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { setPerson } from 'app/core/http/loginStatus';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
@@ -24,16 +24,11 @@ test('a screen learns that it is seen again, and is not drawn again for it', () 
   expect(draw).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['is renewed for a member', { isLogin: true, result: { id: 7 } }, 1],
-  ['stays for whom the mall knows no more', { isLogin: false }, 0],
-  ['stays without a network', undefined, 0],
-])('after an hour in the pocket a screen %s', async (_, answer, returns) => {
+const answer = (status: object) => async () => new Response(JSON.stringify(status));
+const member = { isLogin: true, result: { id: 7 } };
+
+async function comeBackAfterAnHour() {
   setPerson(7);
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    if (!answer) throw new TypeError('offline');
-    return new Response(JSON.stringify(answer));
-  });
   render(
     <Sight isCovered={false}>
       <Screen />
@@ -44,5 +39,23 @@ test.each([
   jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
   phoneTells.appState('active');
   await act(() => wait(50));
+}
+
+test.each([
+  ['is renewed for a member', member, 1],
+  ['stays for whom the mall knows no more', { isLogin: false }, 0],
+])('after an hour in the pocket a screen %s', async (_, status, returns) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answer(status));
+  await comeBackAfterAnHour();
   expect(onReturn).toHaveBeenCalledTimes(returns);
+});
+
+test('after an hour in the pocket a screen stays until there is a network', async () => {
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'));
+  await comeBackAfterAnHour();
+  expect(onReturn).not.toHaveBeenCalled();
+  jest.mocked(fetch).mockImplementation(answer(member));
+  phoneTells.network(false);
+  phoneTells.network(true);
+  await waitFor(() => expect(onReturn).toHaveBeenCalledTimes(1));
 });

@@ -3,7 +3,10 @@ let touches = 0;
 /** How many there had been when the login was declined. */
 let declinedAt: number | undefined;
 
-/** Runs the handler of a tap. What it asks for at once counts as the tap's own: a second tap's may be dropped. */
+/**
+ * Runs the handler of a tap. A change of screen that it asks for before its first `await` is dropped right after another
+ * one: of two quick taps the second wasn't meant.
+ */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
   // A keyboard or a screen reader taps without touching the screen.
@@ -29,8 +32,8 @@ export const countTouches = () => touches;
 const MOVING_MS = 5000;
 
 /**
- * For whoever is led to a place that still moves: answers from then on whether they are to be kept there. A touch leads
- * them elsewhere.
+ * For a screen that scrolls by itself to a row while the rows above it still grow. The function that it answers says
+ * whether to scroll after the row: no longer once somebody has touched the screen, or after `MOVING_MS`.
  */
 export function untilTouched(): () => boolean {
   const before = touches;

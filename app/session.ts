@@ -25,8 +25,9 @@ export function beginSession(dispatch: Dispatch) {
   const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : lookAfterLogin;
   onActive(onReturn);
   if (isWeb) onPageReturn(onReturn);
-  dispatch({ type: 'system/loadStorage' });
+  // Before the first screen learns what to draw, and would ask for it too.
   void preloadFirstPage();
+  dispatch({ type: 'system/loadStorage' });
   dispatch({ type: 'system/appConfig' });
   takeAddressLogin();
   dispatch({ type: 'user/isLogin' });

@@ -85,6 +85,21 @@ function wakingOffline(script: string): Promise<string[]> {
   return walk(IN_CART, wake, MEMBER, { line })(script);
 }
 
+/** The home page that a start without a network hasn't got comes at the first return to its tab. */
+function startingOffline(script: string): Promise<string[]> {
+  let isOnline = false;
+  const line: Line = async () => {
+    if (!isOnline) throw new Error('Unable to resolve host');
+    return 'whole';
+  };
+  const comeBack = async (phone: Phone) => {
+    isOnline = true;
+    await phone.press('我');
+    await phone.press('首页');
+  };
+  return walk('新品首发', comeBack, MEMBER, { line })(script);
+}
+
 /** The app loads its update after a minute, while somebody fills the cart. */
 async function loadUpdate(phone: Phone) {
   const update = { version: '99.0', desc: '', apk: 'img.yaocen.example/app.apk', last: '' };
@@ -146,6 +161,7 @@ export const hardships = {
   'half an answer': halfAnswers,
   'hours in the pocket': hoursInPocket,
   'waking without a network': wakingOffline,
+  'a start without a network': startingOffline,
   'an update that loads': walk(IN_CART, loadUpdate, MEMBER),
   'a full storage': fullStorage,
   'a full disk': fullDisk,

@@ -103,6 +103,12 @@ test.each([
     undefined,
     undefined,
   ],
+  [
+    "a hotel's script in its place",
+    () => answerWith('<script>location.href="/log-in"</script>'),
+    undefined,
+    undefined,
+  ],
   ['no network', () => sent.mockRejectedValue(new TypeError('Network request failed')), undefined, undefined],
 ])('%s fails in the one way', async (_, prepare, status, message) => {
   prepare();

@@ -301,7 +301,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 }
 
 /** What a gateway or a café's network sends in the mall's place. */
-const isWebPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
+const isWebPage = (text: string) => /^\s*</.test(text);
 
 /** JSON that can't be read: Android hands over as a success what had come when the line broke. */
 const isBroken = (text: string) => /^\s*[[{]/.test(text);

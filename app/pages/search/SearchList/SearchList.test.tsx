@@ -53,6 +53,18 @@ test('a late answer never shows over a newer one', async () => {
   expect(shownNames()).toEqual(best);
 });
 
+test('goods that could not be sorted anew do not pass for sorted ones', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openTestApp();
+  await app.open('SearchList', { q: '冰箱' });
+  app.mall.state.faults.push({ path: '/api/search', status: 502 });
+  await app.press('销量');
+  expect(screen.queryAllByLabelText(/冰箱/)).toEqual([]);
+  app.mall.state.faults.length = 0;
+  await app.press('重新加载');
+  expect(shownNames()).not.toEqual([]);
+});
+
 test('back from another search, the goods and filters are those of the words', async () => {
   const app = await openTestApp();
   await app.open('SearchList', { q: '冰箱' });

@@ -45,11 +45,14 @@ export function useResults(params: Params) {
     keyOf: ({ id }) => id,
   });
 
-  const search = (changes: SearchQuery) => {
+  const search = async (changes: SearchQuery) => {
     newestQuery.current = { ...newestQuery.current, ...changes };
     setQuery(newestQuery.current);
     list.current?.scrollTo({ y: 0 });
-    return pager.reload();
+    await pager.reload();
+    const { status, rows } = pager.getState();
+    // What was found before would pass for what is looked for now.
+    if (status === 'failed' && rows.length > 0) await pager.restart();
   };
   useEffect(() => {
     void pager.load();

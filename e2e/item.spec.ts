@@ -1,3 +1,4 @@
+import { holdAnswer } from 'mall/holdAnswer';
 import { expect, journey } from './journey';
 
 const FRIDGE = 10102;
@@ -37,6 +38,18 @@ journey.describe('a shopper', () => {
     await app.settled();
     expect(await app.routes()).toEqual(['Home', 'Item', 'PreOrder']);
   });
+});
+
+journey('whoever picks a colour and then a size finds the size where it was', async ({ app, mall }) => {
+  await app.open('Item', { itemId: OTHER_FRIDGE });
+  await app.tap('已选');
+  const size = app.frame.getByText('536升', { exact: true });
+  const before = await size.boundingBox();
+  const answer = holdAnswer(mall.server.state, 'GET /api/quorvel/vas/strategies/sku/*');
+  await app.frame.getByText('曜石灰', { exact: true }).click();
+  await app.sees('曜石灰 649升');
+  expect(await size.boundingBox()).toEqual(before);
+  answer();
 });
 
 journey('another region has its own stock, for the items that open afterwards too', async ({ app }) => {

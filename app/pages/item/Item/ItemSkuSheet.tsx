@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -58,6 +58,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
   const hasFailed = useItem((entry) => entry.getItemError);
+  const isAskingForServices = useLoading('item/setSelectedSku');
 
   const fillCart = useFillCart(close);
   const buy = (selection: Selection) => buyNow(navigation, selection);
@@ -87,6 +88,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
         currentPromotion,
         quantity: selectedQuantity,
         extensionList,
+        isAskingForServices,
         regionId,
         setSelectedSku: (sku) =>
           dispatch({ type: 'item/setSelectedSku', payload: { itemId, selectedSku: sku } }),

@@ -34,6 +34,8 @@ export interface SkuChoice {
   currentPromotion: CurrentPromotion | null;
   quantity: number;
   extensionList: ValueAddedOffer[][];
+  /** The services of the chosen variant are on their way. */
+  isAskingForServices?: boolean;
   regionId: Id;
   setSelectedSku: (sku: Sku) => unknown;
   setSelectedQuantity: (quantity: number) => unknown;
@@ -149,6 +151,7 @@ export function SkuSelector({
         {!isGroupBuy && !isPresale && (
           <ExtensionRows
             groups={extensionList}
+            isAsking={choice.isAskingForServices}
             chosen={chosenServices}
             onChange={(chosen) => setServices({ skuId: sku?.id, chosen })}
           />

@@ -28,6 +28,7 @@ import { ItemInfoSection } from './ItemInfoSection';
 import { Recommend } from './Recommend';
 import { Reviews } from './Reviews';
 import { StockTip } from './StockTip';
+import { useItemOfToday } from './useItemOfToday';
 import { useOffersOfAccount } from './useOffersOfAccount';
 import { useRegionOfItem } from './useRegionOfItem';
 import { useSections } from './useSections';
@@ -62,6 +63,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const isReloading = useLoading('item/getItemInfo');
   useRegionOfItem();
   useOffersOfAccount();
+  useItemOfToday();
 
   const tabs = useMemo(() => tabsOf(isArbitrage, !!service), [isArbitrage, service]);
   const { onTab } = useSteady({

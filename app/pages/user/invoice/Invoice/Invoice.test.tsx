@@ -47,3 +47,15 @@ test('a title made for an order is the one that the order gets, until it is dele
   await back();
   expect(chosen()).toEqual([undefined]);
 });
+
+test('an order gets the title that was made for it, however late the titles are', async () => {
+  const { open, press, store, mall } = await openTestApp(shopper);
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  await press('开具发票');
+  await press('新增开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  mall.addFault('GET /api/buyer/invoice/list 1500ms');
+  await press('提交');
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  expect(store.getState().preorder.richSkusByShops[0].invoice?.title).toBe('林建国');
+});

@@ -1,9 +1,10 @@
 import { eventBus } from 'app/core/eventBus';
-import { sameId } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
+import { useSteady } from 'app/core/useSteady';
 import type { InvoiceTitle } from 'app/records/invoice';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Params } from './Invoice';
 
 /** Which title is chosen. An order takes it at once, and also one that was just made for it. */
@@ -20,18 +21,20 @@ export function useTitleChoice(
     return dispatch({ type: 'preorder/refreshInvoice', invoice, shopId, callback: goBack });
   };
 
-  const newest = useRef({ titles, choose });
-  newest.current = { titles, choose };
+  const [addedId, setAddedId] = useState<Id>();
   useEffect(() => {
     if (!forSelect) return undefined;
-    return eventBus.register('INVOICE_ADDED_BACK', {
-      callback: (id) => {
-        const added = newest.current.titles.find((title) => sameId(title.id, id));
-        if (added) newest.current.choose(added);
-      },
-      once: false,
-    });
+    return eventBus.register('INVOICE_ADDED_BACK', { callback: setAddedId, once: false });
   }, [forSelect]);
+
+  // On a slow line the titles come later than that.
+  const added = titles.find(({ id }) => sameId(id, addedId));
+  const { take } = useSteady({ take: choose });
+  useEffect(() => {
+    if (!added) return;
+    setAddedId(undefined);
+    void take(added);
+  }, [added, take]);
 
   return { chosenId, choose };
 }

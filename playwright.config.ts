@@ -9,8 +9,8 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   outputDir: 'dist/journeys',
   fullyParallel: true,
-  // Each has a browser and a mall of its own, and the other checks run beside them.
-  workers: '100%',
+  // Half of its time a journey waits for what moves: more of them than a machine has processors end sooner.
+  workers: '150%',
   // Only for what hangs: on a busy machine a journey may take minutes.
   timeout: 600_000,
   expect: { timeout: 60_000 },

@@ -17,3 +17,16 @@ test('a review that got no answer is still there after a look, and is sent then'
   await settled();
   expect(mall.asked('POST /api/comment').map(({ status }) => status)).toEqual([504, 200]);
 });
+
+test('a look shows whether what was added to a review is there', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  mall.addFault('POST /api/comment lost');
+  mall.addFault('GET /api/quorvel/comment/replies 504');
+  await open('EvaluationCenter', { activeTab: 'commented' });
+  await press('追加评价');
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入您的评价内容'), '一年后还是很安静');
+  await press('提交');
+  await press('去查看');
+  await screen.findByText('查看评价');
+  expect(screen.queryByText('追加评价')).toBeNull();
+});

@@ -43,7 +43,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
   // What was written stays below: it is sent after all when it isn't there.
   const look = () => {
     fetchData?.();
-    return navigation.navigate('EvaluationCenter');
+    return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
   const { opinion, change, addPicture, publish } = useOpinion({
     skuOrder,

@@ -109,6 +109,12 @@ test.each([
     undefined,
     undefined,
   ],
+  [
+    'a page that begins with words',
+    () => answerWith('Please wait ...<script>location.href="/log-in"</script>'),
+    undefined,
+    undefined,
+  ],
   ['no network', () => sent.mockRejectedValue(new TypeError('Network request failed')), undefined, undefined],
 ])('%s fails in the one way', async (_, prepare, status, message) => {
   prepare();

@@ -236,8 +236,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     });
     const body = this.parsed(text);
     if (status >= 200 && status < 300) {
-      if (isWebPage(text)) throw this.failure('A web page came in place of the answer');
       if (body === undefined && isBroken(text)) throw this.failure('The answer breaks off');
+      if (body === undefined && isWebPage(text)) throw this.failure('A web page came in place of the answer');
       return { status, body: body as Body, text };
     }
     throw this.failure(text || `${status}`, { status, text, body: body as Partial<ErrorBody> });
@@ -300,8 +300,8 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 }
 
-/** What a gateway or a café's network sends in the mall's place. */
-const isWebPage = (text: string) => /^\s*</.test(text);
+/** What a gateway or a café's network sends in the mall's place: what isn't JSON and has a tag. */
+const isWebPage = (text: string) => /<[a-z!?/]/i.test(text);
 
 /** JSON that can't be read: Android hands over as a success what had come when the line broke. */
 const isBroken = (text: string) => /^\s*[[{]/.test(text);

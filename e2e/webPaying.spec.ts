@@ -83,18 +83,34 @@ journey.describe('a payment', () => {
     await app.sees('支付成功');
   });
 
-  journey('that was given up says nothing against an earlier one', async ({ app, page, mall }) => {
-    await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
-    await app.frame.getByText('支付宝').click();
-    await page.getByText('确认付款').waitFor();
-    const earlier = mall.server.state.book.payments.at(-1)?.id ?? 0;
-    await page.goBack();
-    await app.frame.getByText('支付宝').click();
-    await page.getByText('取消付款').waitFor();
-    settle(mall.server.state, earlier);
-    await page.getByText('取消付款').click();
-    await app.sees('支付成功');
-  });
+  for (const [how, giveUp] of [
+    ['there', (page: Page) => page.getByText('取消付款').click()],
+    ['by the back key', (page: Page) => page.goBack()],
+  ] as const)
+    journey(`that was given up ${how} says nothing against an earlier one`, async ({ app, page, mall }) => {
+      await app.open('Cashier', { orderIds: [unpaid], orderType: 1 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('确认付款').waitFor();
+      const earlier = mall.server.state.book.payments.at(-1)?.id ?? 0;
+      await page.goBack();
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('取消付款').waitFor();
+      settle(mall.server.state, earlier);
+      await giveUp(page);
+      await app.sees('支付成功');
+    });
+
+  journey(
+    'of the rest that was given up is not taken for made once the order has ended',
+    async ({ app, page, mall }) => {
+      await app.open('Cashier', { orderIds: [ORDER_CASES.finalDue], orderType: 1, stage: 2 });
+      await app.frame.getByText('支付宝').click();
+      await page.getByText('取消付款').waitFor();
+      orderById(mall.server.state.book, ORDER_CASES.finalDue).done.cancelled = Date.now();
+      await page.getByText('取消付款').click();
+      await app.sees('支付失败');
+    },
+  );
 
   journey("leads back to the mall's pages before it, and not to the provider's", async ({ app, page }) => {
     await app.open('Cart');

@@ -126,9 +126,8 @@ export const pay = createModel({
       });
       if (!answer.success) {
         showRefusal(answer);
-        // Whoever came back from a payment app without a word may have paid there. A rest may only not be due yet.
-        const isPaid = Number(stage) !== 2 && (yield* call(() => arePaid(orderIds).catch(() => false)));
-        if (isPaid)
+        // Whoever came back from a payment app without a word may have paid there.
+        if (yield* call(() => arePaid(orderIds, stage).catch(() => false)))
           yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
         return;
       }

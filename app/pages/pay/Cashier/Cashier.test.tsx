@@ -11,7 +11,7 @@ import { channelsFor } from './channels';
 jest.mock('app/components/partnerApps/payInApp');
 const inApp = jest.mocked(payInApp);
 
-const { unpaid, depositDue } = ORDER_CASES;
+const { unpaid, depositDue, finalDue } = ORDER_CASES;
 const first = { orderIds: [unpaid], fee: 166100, orderType: 1 };
 const second = { orderIds: [depositDue], fee: 20000, orderType: 1, stage: 1 };
 const PAY = 'POST /api/quorvel/order/pay';
@@ -118,6 +118,19 @@ test('a payment that was given up says nothing against the one that came through
   expect(screen.queryByText('支付已取消')).toBeNull();
 });
 
+test('who gives up a second payment hears that an earlier one, which came back without a word, came through', async () => {
+  payElsewhere();
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  const earlier = mall.state.book.payments.at(-1)?.id ?? 0;
+  const comeBack = payElsewhere();
+  await press('支付宝');
+  settle(mall.state, earlier);
+  await comeBack({ success: false, errorMessage: '支付已取消' });
+  await screen.findByText('支付成功');
+});
+
 test('who has left and come back is told what came of the payment that was begun before', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });
@@ -155,9 +168,12 @@ test.each([
   await screen.findByText(told);
 });
 
-test('who has paid without a word from there hears of it when they pay again', async () => {
+test.each([
+  ['an order', first],
+  ["a presale's rest", { ...first, orderIds: [finalDue], stage: 2 }],
+])('who has paid %s without a word from there hears of it when they pay again', async (_, payment) => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
-  await open('Cashier', first);
+  await open('Cashier', payment);
   mall.addFault(`${PAY} lost`);
   await press('模拟支付');
   mall.state.faults.length = 0;

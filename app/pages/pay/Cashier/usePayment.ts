@@ -3,7 +3,8 @@ import { Toast } from 'app/components/kit/Toast';
 import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
-import type { CashierParams } from 'app/records/payment';
+import { arePaid } from 'app/models/pay/arePaid';
+import type { CashierParams, PayResult } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
 
 /** WeChat's own pages pay with a code for who pays. */
@@ -11,7 +12,7 @@ export type Pay = (channel: string, code?: string) => unknown;
 
 /** Begins a payment, and tells what came of it when the payment app comes back. */
 export function usePayment(params: CashierParams): Pay {
-  const { orderIds } = params;
+  const { orderIds, stage } = params;
   const { dispatch, getState } = useStore();
   const navigation = useNavigation();
 
@@ -20,7 +21,7 @@ export function usePayment(params: CashierParams): Pay {
       type: 'pay/pay',
       payload: { param: { ...params, channel, code }, appCb: comeBack, props: { navigation } },
     });
-  const comeBack = ({ success, error, errorMessage }: PaidAnswer) => {
+  const comeBack = async ({ success, error, errorMessage }: PaidAnswer) => {
     const { orderInfo, payResult: known } = getState().pay;
     // The buyer may have left, come back to another cashier for the same orders, or paid in another way since.
     if (known === 'success' || !areSameOrders(orderInfo.orderIds, orderIds)) return;
@@ -28,8 +29,11 @@ export function usePayment(params: CashierParams): Pay {
     if (error === 'wechat.not.install')
       return void alert('', '您尚未安装微信，请重新选择支付方式 ', [{ text: '确定', type: 'primary' }]);
     if (errorMessage) Toast.info(errorMessage);
-    const payResult = success ? 'success' : 'fail';
-    void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+    const tell = (payResult: PayResult) =>
+      dispatch({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
+    void tell(success ? 'success' : 'fail');
+    // Of several that were begun an earlier one may have come in.
+    if (!success && (await arePaid(orderIds, stage).catch(() => false))) void tell('success');
   };
   return pay;
 }

@@ -14,9 +14,9 @@ import type { Pay } from './usePayment';
  * What the orders themselves say, where nothing is known of their payment: what was kept of it goes with its buyer's login.
  * Somebody else's orders are refused, and the screen tells that.
  */
-async function resultByOrders(orderIds: CashierParams['orderIds'], unproven: PaymentTrip['unproven']) {
+async function resultByOrders({ orderIds, stage, unproven }: CashierParams & PaymentTrip) {
   try {
-    return (await arePaid(orderIds)) ? 'success' : unproven;
+    return (await arePaid(orderIds, stage)) ? 'success' : unproven;
   } catch (failure) {
     if (failure instanceof RequestError && failure.isRefusal) return undefined;
     throw failure;
@@ -38,11 +38,11 @@ export function useTrip(
     const resultOf = async (left: BegunPayment | undefined) => {
       if (isPaid) return 'success';
       if (!left?.paymentId || Number(left.params.stage ?? 0) !== Number(stage ?? 0))
-        return unproven && resultByOrders(orderIds, unproven);
+        return unproven && resultByOrders({ orderIds, stage, unproven });
       const payload = { orderId: orderIdsOf(orderIds).join(','), paymentId: left.paymentId };
       const { status } = await dispatch({ type: 'pay/getPayStatus', payload });
       // Of several that were begun an earlier one may have come in.
-      return status === 1 ? 'success' : unproven && resultByOrders(orderIds, unproven);
+      return status === 1 ? 'success' : resultByOrders({ orderIds, stage, unproven });
     };
     const tell = async () => {
       const left = await lastPayment(orderIds);

@@ -72,22 +72,17 @@ journey.describe('with a long cart', () => {
 journey.describe('a shopper', () => {
   journey.use({ as: '13800000001' });
 
-  journey(
-    'who is back in the cart before the answer sees what they have added',
-    async ({ app, mall, page }) => {
-      await app.open('Cart');
-      await app.open('Item', { itemId: 10101 });
-      await app.tap('加入购物车');
-      const answer = holdAnswer(mall.server.state, 'POST /api/quorvel/carts');
-      await app.frame.getByText('确定', { exact: true }).click();
-      // The back key closes the sheet, then leaves the item.
-      for (const left of [['Cart', 'Item'], ['Cart']]) {
-        await page.waitForTimeout(600);
-        await page.evaluate(() => window.history.back());
-        await expect.poll(() => app.routes()).toEqual(left);
-      }
-      answer();
-      await expect(app.frame.getByText('曜石灰,512升')).toBeVisible();
-    },
-  );
+  journey('who is back in the cart before the answer sees what they have added', async ({ app, mall }) => {
+    await app.open('Cart');
+    await app.open('Item', { itemId: 10101 });
+    await app.tap('加入购物车');
+    const answer = holdAnswer(mall.server.state, 'POST /api/quorvel/carts');
+    await app.frame.getByText('确定', { exact: true }).click();
+    // The back key closes the sheet, then leaves the item, while the sheet still slides out.
+    await app.pressBack();
+    await app.pressBack();
+    await expect.poll(() => app.routes()).toEqual(['Cart']);
+    answer();
+    await expect(app.frame.getByText('曜石灰,512升')).toBeVisible();
+  });
 });

@@ -240,6 +240,12 @@ export class AppPage {
 
   /** The phone's back key. */
   async back() {
+    await this.pressBack();
+    await this.settled();
+  }
+
+  /** The back key while something is still on its way. */
+  async pressBack() {
     await this.frame.evaluate(
       () =>
         new Promise((resolve) => {
@@ -247,7 +253,6 @@ export class AppPage {
           window.history.back();
         }),
     );
-    await this.settled();
   }
 
   private async find(text: string, selector = '*'): Promise<Locator> {

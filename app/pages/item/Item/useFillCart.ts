@@ -1,4 +1,5 @@
 import { useOnce } from 'app/components/dialog/useOnce';
+import { topModal } from 'app/components/sheet/topModal';
 import { RequestError } from 'app/core/http/httpClient';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
@@ -13,7 +14,9 @@ export function useFillCart(close: () => void) {
   const { navigate } = useNavigation();
   const itemId = useContext(ItemIdContext);
   const regionId = useAppState(({ shop }) => shop.regionId);
-  const isOpen = useIsOpen();
+  const isThere = useIsOpen();
+  // A closed sheet is there until it has slid out.
+  const isOpen = () => isThere() && !topModal.isHidden();
   const look = () => {
     close();
     return navigate('ItemCart');

@@ -41,15 +41,24 @@ journey.describe('a shopper', () => {
 });
 
 journey('whoever picks a colour and then a size finds the size where it was', async ({ app, mall }) => {
+  const { state } = mall.server;
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('已选');
   const size = app.frame.getByText('536升', { exact: true });
-  const before = await size.boundingBox();
-  const answer = holdAnswer(mall.server.state, 'GET /api/quorvel/vas/strategies/sku/*');
-  await app.frame.getByText('曜石灰', { exact: true }).click();
-  await app.sees('曜石灰 649升');
-  expect(await size.boundingBox()).toEqual(before);
-  answer();
+  const withoutServices = { body: [] };
+  for (const [colour, services] of [
+    ['曜石灰', withoutServices],
+    ['星际银', {}],
+    ['曜石灰', {}],
+  ] as const) {
+    const before = await size.boundingBox();
+    const answer = holdAnswer(state, 'GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
+    await app.frame.getByText(colour, { exact: true }).click();
+    await app.sees(`${colour} 649升`);
+    expect(await size.boundingBox()).toEqual(before);
+    answer();
+    await app.settled();
+  }
 });
 
 journey('another region has its own stock, for the items that open afterwards too', async ({ app }) => {

@@ -5,35 +5,24 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { ValueAddedOffer } from 'app/records/item';
-import { useRef } from 'react';
 import { View } from 'react-native';
 
 interface ExtensionRowsProps {
   groups: ValueAddedOffer[][];
-  /** Those of the variant that has just been chosen are on their way. */
-  isAsking?: boolean;
   /** The chosen service of each group, by the group's position. */
   chosen: Record<number, number>;
   onChange: (chosen: Record<number, number>) => void;
 }
 
 /** Services that can be bought with the item: one of each group, or none. */
-export function ExtensionRows({ groups, isAsking, chosen, onChange }: ExtensionRowsProps) {
-  const height = useRef(0);
-  // Their room stays: else the variants above would move under the finger that chooses on.
-  if (!groups.some((offers) => offers.length > 0))
-    return isAsking ? <View style={{ height: height.current }} /> : null;
+export function ExtensionRows({ groups, chosen, onChange }: ExtensionRowsProps) {
+  if (!groups.some((offers) => offers.length > 0)) return null;
   const toggle = (group: number, id: number) => {
     const { [group]: before, ...others } = chosen;
     onChange(before === id ? others : { ...others, [group]: id });
   };
   return (
-    <View
-      style={styles.rows}
-      onLayout={({ nativeEvent }) => {
-        height.current = nativeEvent.layout.height;
-      }}
-    >
+    <View style={styles.rows}>
       <Text style={font.heading}>增值保障</Text>
       {groups.map((offers, group) => (
         <View key={offers[0]?.id ?? group} style={styles.offers}>

@@ -16,7 +16,7 @@ import {
 } from 'app/records/item/skuRules';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttributeRows } from './AttributeRows';
@@ -78,6 +78,7 @@ export function SkuSelector({
   const purchaseLimitQuantity = useAppState(({ system }) => system['purchase.limit.quantity'].value);
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
+  const choicesHeight = useRef(0);
 
   // Only a choice that names no variant is kept here: any other is that of the variant.
   const [open, setOpen] = useState<Choice>();
@@ -135,7 +136,14 @@ export function SkuSelector({
       />
       <ScrollView
         style={{ maxHeight: height * 0.55 }}
-        contentContainerStyle={styles.choices}
+        // The room of the services stays: else what stands above would move under the finger that chooses on.
+        contentContainerStyle={[
+          styles.choices,
+          choice.isAskingForServices && { minHeight: choicesHeight.current },
+        ]}
+        onContentSizeChange={(_, newHeight) => {
+          choicesHeight.current = newHeight;
+        }}
         keyboardShouldPersistTaps="handled"
       >
         <AttributeRows item={item} chosen={attributes} promotion={currentPromotion} onChoose={skuCheck} />
@@ -151,7 +159,6 @@ export function SkuSelector({
         {!isGroupBuy && !isPresale && (
           <ExtensionRows
             groups={extensionList}
-            isAsking={choice.isAskingForServices}
             chosen={chosenServices}
             onChange={(chosen) => setServices({ skuId: sku?.id, chosen })}
           />

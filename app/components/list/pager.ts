@@ -108,6 +108,11 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     load: () => send({ pageNo: 1, kind: 'first' }),
     /** Loads the same rows anew; the old ones stay until then. */
     reload,
+    /** Loads other rows: the old ones stay until these come, and are gone when they don't. */
+    async replace() {
+      await reload();
+      if (failed?.kind === 'reload') set({ rows: [] });
+    },
     /** Starts over with other rows: the old ones are gone at once. */
     restart() {
       set({ refreshing: true, status: 'firstLoad', rows: [] });

@@ -60,6 +60,7 @@ test('goods that could not be sorted anew do not pass for sorted ones', async ()
   app.mall.state.faults.push({ path: '/api/search', status: 502 });
   await app.press('销量');
   expect(screen.queryAllByLabelText(/冰箱/)).toEqual([]);
+  expect(queries(app)).toHaveLength(2);
   app.mall.state.faults.length = 0;
   await app.press('重新加载');
   expect(shownNames()).not.toEqual([]);

@@ -45,14 +45,11 @@ export function useResults(params: Params) {
     keyOf: ({ id }) => id,
   });
 
-  const search = async (changes: SearchQuery) => {
+  const search = (changes: SearchQuery) => {
     newestQuery.current = { ...newestQuery.current, ...changes };
     setQuery(newestQuery.current);
     list.current?.scrollTo({ y: 0 });
-    await pager.reload();
-    const { status, rows } = pager.getState();
-    // What was found before would pass for what is looked for now.
-    if (status === 'failed' && rows.length > 0) await pager.restart();
+    return pager.replace();
   };
   useEffect(() => {
     void pager.load();

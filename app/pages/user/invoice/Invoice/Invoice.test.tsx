@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { eventBus } from 'app/core/eventBus';
 import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
@@ -48,14 +49,38 @@ test('a title made for an order is the one that the order gets, until it is dele
   expect(chosen()).toEqual([undefined]);
 });
 
-test('an order gets the title that was made for it, however late the titles are', async () => {
+test('an order also gets the first title that somebody makes', async () => {
+  const { open, press, store, mall } = await openTestApp(shopper);
+  mall.state.invoiceTitles.length = 0;
+  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  await press('开具发票');
+  await press('新建开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  await press('提交');
+  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  expect(store.getState().preorder.richSkusByShops[0].invoice?.title).toBe('林建国');
+});
+
+test.each([
+  ['the title that was made for it', ['林建国']],
+  ['the second title where another was made', ['林建', '林建国']],
+])('an order gets %s, however late the titles are', async (_, names) => {
   const { open, press, store, mall } = await openTestApp(shopper);
   await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   await press('开具发票');
-  await press('新增开票信息');
-  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
-  mall.addFault('GET /api/buyer/invoice/list 1500ms');
-  await press('提交');
+  let answer = () => {};
+  for (const name of names) {
+    fireEvent.press(await screen.findByText('新增开票信息'));
+    fireEvent.changeText(await screen.findByPlaceholderText('请输入抬头'), name);
+    answer();
+    answer = mall.hold('GET /api/buyer/invoice/list', { times: 1 });
+    const isHandedBack = new Promise((resolve) => {
+      eventBus.register('INVOICE_ADDED_BACK', { callback: resolve });
+    });
+    fireEvent.press(screen.getByText('提交'));
+    await isHandedBack;
+  }
+  answer();
   await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
   expect(store.getState().preorder.richSkusByShops[0].invoice?.title).toBe('林建国');
 });

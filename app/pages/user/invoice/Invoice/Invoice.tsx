@@ -40,6 +40,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const loading = useLoad({ type: 'invoice/getInvoiceList' });
   const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
 
+  const add = () => navigation.navigate('NewInvoice', { forSelect });
   const askToRemove = (id: Id) =>
     confirmChange({
       content: '确定删除该发票?',
@@ -72,7 +73,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
         answer={titles}
         empty={
           <EmptyState icon="kongyemianFapiaoguanli" text="您还没有发票信息呢，快去填写吧~">
-            <Button type="ghost" size="middleSmall" onClick={() => navigation.navigate('NewInvoice')}>
+            <Button type="ghost" size="middleSmall" onClick={add}>
               新建开票信息
             </Button>
           </EmptyState>
@@ -94,10 +95,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
                 ))}
               </Guarded>
             </ScrollView>
-            <FullButton
-              text="新增开票信息"
-              onPress={() => navigation.navigate('NewInvoice', { forSelect })}
-            />
+            <FullButton text="新增开票信息" onPress={add} />
           </>
         )}
       </Answered>

@@ -1,6 +1,6 @@
 import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useSteady } from 'app/core/useSteady';
 import type { InvoiceTitle } from 'app/records/invoice';
@@ -26,6 +26,9 @@ export function useTitleChoice(
     if (!forSelect) return undefined;
     return eventBus.register('INVOICE_ADDED_BACK', { callback: setAddedId, once: false });
   }, [forSelect]);
+  // Whoever goes on to make another title wants that one.
+  const isCovered = useIsCovered();
+  if (isCovered && addedId !== undefined) setAddedId(undefined);
 
   // On a slow line the titles come later than that.
   const added = titles.find(({ id }) => sameId(id, addedId));

@@ -1,3 +1,7 @@
+import { nextId, orderById } from 'mall/records/book/book';
+import { ORDER_CASES } from 'mall/records/book/cases';
+import { SALE_CASES } from 'mall/records/book/saleCases';
+import type { MallState } from 'mall/state';
 import { expect, journey } from './journey';
 
 journey('a list that is pulled down loads again', async ({ app }) => {
@@ -10,22 +14,75 @@ journey('a list that is pulled down loads again', async ({ app }) => {
   await expect(app.frame.getByText('数据更新')).toHaveCount(0);
 });
 
-for (const [as, route] of [
-  ['13800000001', 'OrderList'],
-  ['13800000005', 'SellerOrderList'],
+/** Somebody orders the same again, five times. */
+function orderAgain({ book, now }: MallState, id: number) {
+  const order = orderById(book, id);
+  for (let count = 0; count < 5; count += 1)
+    book.orders.push({ ...order, id: nextId(book.orders, 1), at: now() });
+}
+
+for (const [as, route, ordered] of [
+  ['13800000001', 'OrderList', ORDER_CASES.paid],
+  ['13800000005', 'SellerOrderList', SALE_CASES.toShip],
+  ['13800000005', 'SellerRefundList', SALE_CASES.toShip],
 ] as const) {
   journey.describe(`after an hour in the pocket ${route}`, () => {
     journey.use({ as });
-    journey('is renewed where it stands', async ({ app }) => {
+    journey('is renewed where it stands, whatever is new at its top', async ({ app, mall }) => {
       await app.open(route);
       const list = await app.list();
-      await list.evaluate((element) => element.scrollBy(0, 700));
-      await app.settled();
-      const renewed = app.page.waitForResponse(/order.*paging/);
+      for (let page = 0; page < 3; page += 1) {
+        await list.evaluate((element) => element.scrollBy(0, 1400));
+        await app.settled();
+      }
+      const rowInSight = () =>
+        list.evaluate((element) => {
+          const { top, height } = element.getBoundingClientRect();
+          const row = document.elementFromPoint(window.innerWidth / 2, top + height / 2);
+          return [row?.textContent, row?.getBoundingClientRect().top];
+        });
+      const before = await rowInSight();
+      orderAgain(mall.server.state, ordered);
+      const renewed = app.page.waitForResponse(/(order|refund).*paging/);
       await app.passTime(3_600_000);
       await renewed;
       await app.settled();
-      expect(await list.evaluate((element) => element.scrollTop)).toBe(700);
+      expect(await rowInSight()).toEqual(before);
+
+      // Rows that are drawn above, on the way to the top, move nothing in sight.
+      const moves = await list.evaluate(async (element) => {
+        const { top, height } = element.getBoundingClientRect();
+        const found = new Set<number>();
+        while (element.scrollTop > 300) {
+          const row = document.elementFromPoint(window.innerWidth / 2, top + height / 2);
+          const place = row?.getBoundingClientRect().top ?? 0;
+          element.scrollTop -= 100;
+          for (let frame = 0; frame < 3; frame += 1) await new Promise(requestAnimationFrame);
+          if (row?.isConnected) found.add(Math.round(row.getBoundingClientRect().top - place));
+        }
+        return [...found];
+      });
+      expect(moves).toEqual([100]);
     });
   });
 }
+
+journey.describe('a shopper', () => {
+  journey.use({ as: '13800000001' });
+  journey('who scrolls down while the list is renewed stays where they are', async ({ app, mall }) => {
+    await app.open('OrderList');
+    const list = await app.list();
+    const answer = mall.hold('GET /api/quorvel/buyer/order/paging', { times: 1 });
+    orderAgain(mall.server.state, ORDER_CASES.paid);
+    const asked = app.page.waitForRequest(/order.*paging/);
+    await app.passTime(3_600_000);
+    await asked;
+    const order = app.frame.getByText('曜岑 欧式顶吸油烟机').first();
+    await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
+    const before = await order.boundingBox();
+    answer();
+    await app.settled();
+    expect(await order.boundingBox()).toEqual(before);
+  });
+});

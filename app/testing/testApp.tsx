@@ -49,8 +49,8 @@ interface TestAppOptions {
 export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
   // The app draws whenever something changes, as on a phone, and not only where a test waits for it.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  const server = createMall();
   await resetDevice();
+  const server = createMall();
   for (const [key, value] of Object.entries({ ...(await acceptedAgreements(server)), ...kept })) {
     await setStore(key as StoreKey, value);
   }

@@ -38,7 +38,11 @@ export function ListView<Row>({ onFetch, pageSize = PAGE_SIZE, data, ref, ...loo
           resolve();
         };
         const options = request.kind === 'reload' ? {} : { oldRows: data ?? pager.getState().rows };
-        const answer = onFetch({ pageNo: request.pageNo, pageSize }, done, options);
+        const answer = onFetch(
+          { pageNo: request.pageNo, pageSize: pageSize * (request.pages ?? 1) },
+          done,
+          options,
+        );
         answer?.then((page) => {
           if (page !== undefined) done(page as PageAnswer<Row>);
           else if (!isAnswered) reject(new Error('No page came'));

@@ -45,7 +45,7 @@ export function ModelListView<Row>({
         const { rows, total } = pager.getState();
         return { ...current, data: rows, total };
       };
-      await onFetch({ pageNo: request.pageNo, pageSize }, tideData);
+      await onFetch({ pageNo: request.pageNo, pageSize: pageSize * (request.pages ?? 1) }, tideData);
       if (!isMerged) throw new Error(`The model of ${modelPath} fetched no page`);
     },
     isLast: ({ page, total }) => page * pageSize >= total,

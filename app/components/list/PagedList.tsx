@@ -69,7 +69,9 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const { pager, state } = usePager<Row>({
     ask: async (request, pager) => {
-      const page = await onFetch({ reload: request.kind !== 'next', pageNo: request.pageNo, pageSize });
+      const { kind, pageNo, pages } = request;
+      const size = pages ? pages * (pageSize ?? PAGE_SIZE) : pageSize;
+      const page = await onFetch({ reload: kind !== 'next', pageNo, pageSize: size });
       if (!page) throw new Error('No page came');
       pager.answered(request, page);
     },
@@ -93,7 +95,10 @@ export function PagedList<Row>({
       if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
       return refresh(onlyIfEmpty);
     },
-    renew: () => refresh(),
+    renew() {
+      list.current?.keepPlace();
+      return pager.renew();
+    },
     isEmpty: () => pager.getState().rows.length === 0,
     remove: pager.remove,
   }));

@@ -24,6 +24,8 @@ export interface RowListRef {
   firstRow: () => number;
   /** Puts a row at the top. */
   scrollToRow: (index: number) => void;
+  /** What is in sight stays where it is, whatever comes above it; until `scrollTo`, and never at the top. */
+  keepPlace: () => void;
 }
 
 type ListSettings<Row> = Pick<
@@ -88,12 +90,22 @@ export function RowList<Row>({
   ...settings
 }: RowListProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
-  const scrollTo: RowListRef['scrollTo'] = ({ y, animated }) =>
+  const [isKeeping, setKeeping] = useState(false);
+  const mayKeep = useRef(false);
+  const scrollTo: RowListRef['scrollTo'] = ({ y, animated }) => {
+    mayKeep.current = false;
+    setKeeping(false);
     list.current?.scrollToOffset({ offset: y, animated });
+  };
   useImperativeHandle(ref, () => ({
     scrollTo,
     firstRow: () => Math.max(list.current?.getFirstVisibleIndex() ?? 0, 0),
     scrollToRow: (index) => void list.current?.scrollToIndex({ index, animated: false }),
+    // Who is at the top sees what is new there.
+    keepPlace() {
+      mayKeep.current = true;
+      setKeeping((list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0);
+    },
   }));
   const { height: windowHeight } = useWindowDimensions();
   const [isFarDown, setFarDown] = useState(false);
@@ -132,10 +144,11 @@ export function RowList<Row>({
       onScroll={(event) => {
         control.onScroll(event);
         end.onScroll(event);
+        if (mayKeep.current) setKeeping(event.nativeEvent.contentOffset.y > 0);
         if (hasBackToTop) setFarDown(event.nativeEvent.contentOffset.y > windowHeight);
       }}
       scrollEventThrottle={16}
-      maintainVisibleContentPosition={{ disabled: true }}
+      maintainVisibleContentPosition={{ disabled: !isKeeping }}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}

@@ -117,6 +117,42 @@ test('the old rows stay until a reload is answered, also when it fails', async (
   expect(look(list)).toEqual(['a', 'failed']);
 });
 
+test('a renewal brings all rows held, or leaves them as they are and goes on to the next page', async () => {
+  const list = start();
+  list.pager.load();
+  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.pager.next();
+  list.sent[1].answer({ data: ['c', 'd'], total: 9 });
+
+  list.pager.renew();
+  await list.sent[2].fail();
+  expect(look(list)).toEqual(['abcd', 'waiting']);
+  list.pager.next();
+  list.sent[3].answer({ data: ['e', 'f'], total: 9 });
+
+  list.pager.renew();
+  expect(list.sent[4].request).toMatchObject({ pageNo: 1, pages: 4 });
+  list.sent[4].answer({ data: [...'Xabcdefg'], total: 10 });
+  expect(look(list)).toEqual(['Xabcdefg', 'waiting']);
+  list.pager.next();
+  expect(list.sent[5].request.pageNo).toBe(5);
+});
+
+test('who comes to the end while the list is renewed gets the next page, also when the renewal fails', async () => {
+  const list = start();
+  list.pager.load();
+  list.sent[0].answer({ data: ['a', 'b'], total: 9 });
+  list.pager.renew();
+  list.pager.next();
+  expect(look(list)).toEqual(['ab', 'loading']);
+  await list.sent[1].fail();
+  list.pager.renew();
+  expect(look(list)).toEqual(['ab', 'loading']);
+  await list.sent[3].fail();
+  list.sent[4].answer({ data: ['c', 'd'], total: 9 });
+  expect(look(list)).toEqual(['abcd', 'waiting']);
+});
+
 /** A pager that ends with as many rows as there are, over a server whose rows can be deleted. */
 function pagerOf(names: string, total = () => 0) {
   const server = [...names];

@@ -7,6 +7,8 @@ export interface PageRequest {
   pageNo: number;
   /** A next page comes behind the rows held; the two others in their place. */
   kind: 'first' | 'reload' | 'next';
+  /** A renewal asks for so many pages as for one. */
+  pages?: number;
 }
 
 interface Loaded<Row> {
@@ -73,6 +75,11 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     } catch (failure) {
       if (request === current) {
         current = undefined;
+        // Nobody has asked for a renewal: what is there stays, and goes on for who waits at its end.
+        if (request.pages) {
+          if (state.status === 'loading') void send(nextPage());
+          return false;
+        }
         failed = request;
         set({ status: 'failed', refreshing: false, failure });
       }
@@ -94,9 +101,10 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     return send({ pageNo: 1, kind: 'reload' });
   };
   const next = () => {
-    if (state.status !== 'waiting' || current) return;
+    if (state.status !== 'waiting' || (current && !current.pages)) return;
     set({ status: 'loading' });
-    void send(nextPage());
+    // A renewal brings the next page too.
+    if (!current) void send(nextPage());
   };
 
   return {
@@ -112,6 +120,15 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     async replace() {
       await reload();
       if (failed?.kind === 'reload') set({ rows: [] });
+    },
+    /** Loads all rows held anew, and not the first page alone. */
+    renew() {
+      const { rows, status } = state;
+      if (rows.length === 0 && status !== 'allLoaded') return reload();
+      set({ refreshing: false, status: ['allLoaded', 'waiting'].includes(status) ? status : 'loading' });
+      // As many more as may have moved on for what is new.
+      const pages = Math.ceil(rows.length / pageSize) + 1;
+      return send({ pageNo: 1, kind: 'reload', pages });
     },
     /** Starts over with other rows: the old ones are gone at once. */
     restart() {
@@ -136,8 +153,9 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
     ): boolean {
       if (request !== current) return false;
       current = undefined;
-      const { pageNo: page, kind } = request;
+      const { pageNo, kind, pages } = request;
       const { data, total, isComplete } = readAnswer(answer);
+      const page = pages ? Math.max(1, Math.ceil(data.length / pageSize)) : pageNo;
       settled = page * pageSize;
       const before = kind === 'next' ? held : [];
       const known = new Set(before.map(identity));

@@ -56,7 +56,10 @@ export function useListHandle<Row>(
       list.current?.scrollTo({ y: 0 });
       return refresh();
     },
-    renew: pager.reload,
+    renew() {
+      list.current?.keepPlace();
+      return pager.renew();
+    },
     remove: pager.remove,
     scrollTo: (place) => list.current?.scrollTo(place),
   }));

@@ -109,3 +109,20 @@ test('who comes back the next day is offered no payment of what has been closed'
   screen.getAllByText('支付尾款');
   expect(screen.queryByText('支付定金')).toBeNull();
 });
+
+test('goods stay received when the order as it was before comes late', async () => {
+  const { passTime, mall, settled } = await search(sent);
+  const paging = 'GET /api/quorvel/buyer/order/paging';
+  const answer = mall.hold(paging, { isReadBefore: true, times: 1 });
+  passTime(3_600_000);
+  phoneTells.appState('active');
+  await waitFor(() => expect(mall.asked(paging)).toHaveLength(2));
+  fireEvent.press(screen.getByText('确认收货'));
+  fireEvent.press(await screen.findByText('确定'));
+  const isReceived = () => expect(screen.queryByText('确认收货')).toBeNull();
+  await screen.findByText('确认收货成功');
+  await waitFor(isReceived);
+  answer();
+  await settled();
+  isReceived();
+});

@@ -33,9 +33,10 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
   const list = useRef<ListViewRef>(null);
   const [news, setNews] = useState<readonly ShopOrderDetail[]>([]);
 
-  const load = async ({ pageNo }: PageArguments) => {
-    const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo } });
-    if (pageNo === 1) setNews([]);
+  const load = async ({ pageNo, pageSize: size }: PageArguments) => {
+    const page = await dispatch({ type: 'order/getOrderList', param: { ...query, pageNo, size } });
+    // What has changed since it was asked for is newer.
+    if (pageNo === 1) setNews((now) => now.filter((order) => !news.includes(order)));
     onLoaded?.();
     return page;
   };

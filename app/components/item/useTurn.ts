@@ -1,4 +1,5 @@
 import { atTime } from 'app/core/atTime';
+import { asRenewal } from 'app/core/store/account';
 import type { SeckillShow } from 'app/records/flashSale';
 import { useEffect, useRef } from 'react';
 
@@ -20,7 +21,7 @@ export function useTurn(
     const wait = () => {
       if (!isShown) return;
       const now = Date.now();
-      stop = atTime(turn > now ? turn : now + PAUSE, () => newest.current().catch(wait));
+      stop = atTime(turn > now ? turn : now + PAUSE, () => asRenewal(newest.current).catch(wait));
     };
     wait();
     return () => {

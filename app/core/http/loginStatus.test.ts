@@ -206,6 +206,17 @@ describe('after an hour in the pocket', () => {
     expect(asked).toEqual([CHECK, CHECK, ORDER]);
   });
 
+  test('what was refused while that question got lost is sent once more, after another', async () => {
+    jest.mocked(fetch).mockImplementationOnce(async () => {
+      await wait(20_000);
+      throw new TypeError('timeout');
+    });
+    const sent = order();
+    await jest.advanceTimersByTimeAsync(20_001);
+    expect(await sent).toBe(200);
+    expect(asked).toEqual([ORDER, CHECK, ORDER]);
+  });
+
   test('a mall that refuses that question too leaves nobody waiting', async () => {
     jest.mocked(fetch).mockImplementation(async () => new Response('', { status: 401 }));
     expect(await order()).toBe(401);

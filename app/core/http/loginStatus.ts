@@ -46,7 +46,7 @@ interface Person {
 let person: Person | undefined;
 let question: { about?: Person; answer: Promise<LoginStatus> } | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
-let renewal: Promise<void> | undefined;
+let renewal: Promise<boolean> | undefined;
 let learn: (status: LoginStatus) => Promise<unknown> = async () => {};
 
 /** Hands every answer to the app's state, whoever asked for it. */
@@ -71,14 +71,23 @@ async function loadToken() {
   if (about === person) Csrf.set(_csrf);
 }
 
-/** Whoever asks meanwhile waits for the same answer. */
-function renewLogin(): Promise<void> {
+/** Whoever asks meanwhile waits for the same answer. Tells whether one came. */
+function renewLogin(): Promise<boolean> {
   renewal ??= loadToken()
-    .catch(() => {})
+    .then(
+      () => true,
+      () => false,
+    )
     .finally(() => {
       renewal = undefined;
     });
   return renewal;
+}
+
+/** A question that was on its way already may come to nothing, as from before there was a network: another one follows. */
+async function renewSurely(): Promise<boolean> {
+  const isFromBefore = renewal !== undefined;
+  return (await renewLogin()) || (isFromBefore && (await renewLogin()));
 }
 
 /** A broken answer makes nobody a guest. */
@@ -170,9 +179,8 @@ export function lookAfterLogin() {
  */
 export async function isStillAnswered(): Promise<boolean> {
   const about = person;
-  if (!about?.id) return true;
-  await (hasSlept() ? renewLogin() : renewal);
-  return about === person && !about.isGone && !hasSlept();
+  const isAnswered = await renewSurely();
+  return isAnswered && (!about?.id || (about === person && !about.isGone));
 }
 
 /**
@@ -185,7 +193,7 @@ export async function watchLogin(): Promise<() => Promise<boolean>> {
   if (hasSlept()) await inTime(RENEWAL_MS, renewLogin).catch(() => {});
   const renewals = about?.renewals;
   return async () => {
-    if (about?.id && about === person && about.renewals === renewals) await renewLogin();
+    if (about?.id && about === person && about.renewals === renewals) await renewSurely();
     return about !== undefined && about === person && about.renewals !== renewals;
   };
 }

@@ -2,6 +2,7 @@ import { type Cell, createCell } from 'app/core/cell';
 import { onActive } from 'app/core/device/onActive';
 import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import { isStillAnswered } from 'app/core/http/loginStatus';
+import { asRenewal } from 'app/core/store/account';
 import {
   createContext,
   type ReactNode,
@@ -20,21 +21,24 @@ interface SightOfScreen {
   isCovered: RefObject<boolean>;
   /** How often the screen came back into sight. */
   returns: Cell<number>;
+  /** When it last did. */
+  cameAt: RefObject<number>;
 }
 
 /** Whether the screen around is in sight, for those who draw the same either way: a change doesn't draw them again. */
 export const SightContext = createContext<SightOfScreen>({
   isCovered: { current: false },
   returns: createCell(0),
+  cameAt: { current: 0 },
 });
 
 /** Tells what it holds whether it is out of sight. */
 export function Sight({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
   const newest = useRef(isCovered);
   newest.current = isCovered;
-  const sight = useMemo<SightOfScreen>(() => ({ isCovered: newest, returns: createCell(0) }), []);
-
   const cameAt = useRef(Date.now());
+  const sight = useMemo<SightOfScreen>(() => ({ isCovered: newest, returns: createCell(0), cameAt }), []);
+
   const comeBack = useCallback(() => {
     cameAt.current = Date.now();
     sight.returns.set(sight.returns.get() + 1);
@@ -47,7 +51,7 @@ export function Sight({ isCovered, children }: { isCovered: boolean; children: R
   useEffect(() => {
     const isOld = () => !newest.current && Date.now() - cameAt.current >= OLD_MS;
     const look = async () => {
-      if (isOld() && (await isStillAnswered()) && isOld()) comeBack();
+      if (isOld() && (await isStillAnswered()) && isOld()) asRenewal(comeBack);
     };
     // A phone that wakes may have its network a moment later.
     const listening = [onActive(look), onNetworkBack(look)];

@@ -1,5 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 import { setPerson } from 'app/core/http/loginStatus';
+import type { Id } from 'app/core/id';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { Sight } from './Sight';
@@ -27,8 +28,8 @@ test('a screen learns that it is seen again, and is not drawn again for it', () 
 const answer = (status: object) => async () => new Response(JSON.stringify(status));
 const member = { isLogin: true, result: { id: 7 } };
 
-async function comeBackAfterAnHour() {
-  setPerson(7);
+async function comeBackAfterAnHour(id: Id = 7, isConfirmed = false) {
+  setPerson(id);
   render(
     <Sight isCovered={false}>
       <Screen />
@@ -37,6 +38,7 @@ async function comeBackAfterAnHour() {
   onReturn.mockClear();
   const now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
+  if (isConfirmed) setPerson(id);
   phoneTells.appState('active');
   await act(() => wait(50));
 }
@@ -50,12 +52,29 @@ test.each([
   expect(onReturn).toHaveBeenCalledTimes(returns);
 });
 
-test('after an hour in the pocket a screen stays until there is a network', async () => {
+test.each<[string, Id, boolean]>([
+  ['of a member', 7, false],
+  ['of a member whose login was confirmed a moment ago', 7, true],
+  ['of a guest', '', false],
+])('after an hour the screen %s stays until there is a network', async (_, id, isConfirmed) => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'));
-  await comeBackAfterAnHour();
+  await comeBackAfterAnHour(id, isConfirmed);
   expect(onReturn).not.toHaveBeenCalled();
-  jest.mocked(fetch).mockImplementation(answer(member));
+  jest.mocked(fetch).mockImplementation(answer(id ? member : { isLogin: false }));
   phoneTells.network(false);
   phoneTells.network(true);
+  await waitFor(() => expect(onReturn).toHaveBeenCalledTimes(1));
+});
+
+test('a question that got lost before there was a network holds up no screen', async () => {
+  let lose = () => {};
+  const lost = new Promise<Response>((_, reject) => {
+    lose = () => reject(new TypeError('timeout'));
+  });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answer(member)).mockReturnValueOnce(lost);
+  await comeBackAfterAnHour();
+  phoneTells.network(false);
+  phoneTells.network(true);
+  lose();
   await waitFor(() => expect(onReturn).toHaveBeenCalledTimes(1));
 });

@@ -8,6 +8,8 @@ import type { EffectRun } from './model';
  */
 export interface Origin {
   account: number;
+  /** Nobody has asked for it. */
+  isRenewal: boolean;
 }
 
 export const ORIGIN = Symbol('origin');
@@ -18,7 +20,19 @@ let account = 0;
 /** Changes with the account: what is drawn for one person isn't kept for the next. */
 export const getAccount = () => account;
 
-export const newOrigin = (): Origin => ({ account });
+let isRenewal = false;
+
+/** Runs what loads a screen anew by itself: when that fails, the screen stays and nobody is told. */
+export function asRenewal<Result>(renew: () => Result): Result {
+  isRenewal = true;
+  try {
+    return renew();
+  } finally {
+    isRenewal = false;
+  }
+}
+
+export const newOrigin = (): Origin => ({ account, isRenewal });
 export const isStale = (origin: Origin | undefined) => origin !== undefined && origin.account !== account;
 
 /** Wraps what is to run later: once the account has changed it does nothing. */
@@ -35,6 +49,11 @@ export function* changeAccount(): EffectRun {
   const origin = (yield getContext('origin')) as Origin;
   origin.account = account;
   yield put({ type: ACCOUNT_CHANGED });
+}
+
+/** Whether an effect belongs to a renewal. */
+export function* isOfRenewal(): EffectRun<boolean> {
+  return ((yield getContext('origin')) as Origin).isRenewal;
 }
 
 /** Ends an effect, quietly, when the account has changed since it began: what it learnt is another person's. */

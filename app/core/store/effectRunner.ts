@@ -84,7 +84,7 @@ export function createEffectRunner(
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
             const failure = isStale(origin) ? new Dropped() : thrown;
-            if (attempt?.failed(failure) ?? true) reportFailure(failure);
+            if ((attempt?.failed(failure) ?? true) && !origin.isRenewal) reportFailure(failure);
             if (!(failure instanceof Dropped)) call.failure = failure;
             reject(failure);
           } finally {

@@ -28,7 +28,7 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
 export default function DataCenter() {
   const center = useAppState(({ dataCenter }) => dataCenter.center);
   const question = useLoad({ type: 'dataCenter/getAll' });
-  useWhenOld(() => question.askAgain().catch(() => {}));
+  useWhenOld(question.askAgain);
   return (
     <Screen headerTitle="数据中心">
       <Answered {...question} answer={center}>

@@ -24,7 +24,7 @@ export function ReportTab<Answer>({ question, answer, summaryAt, head, children 
   useEffect(() => {
     first.current().catch(() => {});
   }, []);
-  useWhenOld(() => question.askAgain().catch(() => {}));
+  useWhenOld(question.askAgain);
   return (
     <ScrollView
       contentContainerStyle={styles.content}

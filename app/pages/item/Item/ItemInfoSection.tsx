@@ -1,6 +1,7 @@
 import { Guarded } from 'app/components/Guarded';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
+import { asRenewal } from 'app/core/store/account';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext } from 'react';
@@ -48,7 +49,7 @@ export const ItemInfoSection = memo(() => {
     ({ promotions }) =>
       !promotions.skuPromotions.some(({ promotion }) => NO_CUT_PRICE.includes(promotion.type)),
   );
-  const reload = () => void dispatch({ type: 'item/getPromotions', payload: { itemId } }).catch(() => {});
+  const reload = () => void asRenewal(() => dispatch({ type: 'item/getPromotions', payload: { itemId } }));
 
   const hasSteps = activity?.presale || (activity?.isStart && activity.type === PromotionType.booking);
   return (

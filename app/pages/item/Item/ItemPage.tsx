@@ -63,7 +63,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const isReloading = useLoading('item/getItemInfo');
   useRegionOfItem();
   useOffersOfAccount();
-  useItemOfToday();
+  const isRenewing = useItemOfToday();
 
   const tabs = useMemo(() => tabsOf(isArbitrage, !!service), [isArbitrage, service]);
   const { onTab } = useSteady({
@@ -123,7 +123,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
         <StockTip />
       </View>
       <ItemFooter />
-      <ActivityIndicator animating={isReloading} />
+      <ActivityIndicator animating={isReloading && !isRenewing} />
       <ItemHeader
         item={item}
         tabs={tabs}

@@ -63,6 +63,22 @@ test('a failed look for coupons leaves the success standing', async () => {
   await screen.findByText('加入购物车成功');
 });
 
+test('a failed look into the cart leaves the success standing for whoever has closed the sheet', async () => {
+  const { open, press, mall, settled } = await openTestApp({ as: '13800000001' });
+  await open('Item', { itemId: 10102 });
+  await press('加入购物车');
+  const answer = mall.hold('POST /api/quorvel/carts');
+  mall.addFault('GET /api/quorvel/user/cart 500');
+  fireEvent.press(screen.getByText('确定'));
+  Popup.hide();
+  answer();
+  await screen.findByText(/加入购物车成功/);
+  await settled();
+  await act(() => wait(350));
+  expect(mall.asked('GET /api/quorvel/user/cart')).toHaveLength(1);
+  expect(screen.queryByText(/稍后重试/)).toBeNull();
+});
+
 test('nobody is told to try again what the cart may have taken', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000001' });
   await open('Item', { itemId: CASES.reduction });

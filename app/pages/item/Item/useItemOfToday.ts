@@ -1,16 +1,27 @@
+import { sameId } from 'app/core/id';
 import { useStore } from 'app/core/store/hooks';
 import { useWhenOld } from 'app/core/useWhenOld';
+import { useState } from 'react';
 import { useReadItem } from './ItemContext';
 
-/** Price, stock, offers and the day of delivery are others by tomorrow. */
-export function useItemOfToday() {
+/**
+ * Price, stock, offers and the day of delivery are others by tomorrow. Answers whether they are on their way: nobody has
+ * asked for them, and nothing needs to say so.
+ */
+export function useItemOfToday(): boolean {
   const { dispatch, getState } = useStore();
   const readItem = useReadItem();
-  useWhenOld(() => {
+  const [isRenewing, setIsRenewing] = useState(false);
+  useWhenOld(async () => {
     const { itemId, regionId: loadedFor, isArbitrage } = readItem();
     if (loadedFor === undefined) return;
+    const offers = isArbitrage ? undefined : dispatch({ type: 'item/getPromotions', payload: { itemId } });
     const { regionId } = getState().shop;
-    dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
-    if (!isArbitrage) dispatch({ type: 'item/getPromotions', payload: { itemId } }).catch(() => {});
+    // For another region `useRegionOfItem` asks.
+    if (!sameId(loadedFor, regionId)) return;
+    setIsRenewing(true);
+    const loads = [offers, dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } })];
+    await Promise.all(loads).finally(() => setIsRenewing(false));
   });
+  return isRenewing;
 }

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'mall/records/book/book';
@@ -95,4 +96,18 @@ test('a request of the night is there when the owner comes back to the list in t
   passTime(8 * 3_600_000);
   phoneTells.appState('active');
   await screen.findByText('申请退货');
+});
+
+test('an order whose time to pay runs out in the pocket asks nobody to log in', async () => {
+  const { open, passTime, mall, settled } = await openTestApp(owner);
+  await open('SellerOrderDetail', { orderId: unpaid });
+  await screen.findByText(/内完成支付/);
+  mall.state.sessions.clear();
+  passTime(24 * 3_600_000);
+  phoneTells.appState('active');
+  await waitFor(() => expect(screen.queryByText(/内完成支付/)).toBeNull());
+  // The login would come a moment later.
+  await wait(500);
+  await settled();
+  expect(screen.queryByText('注册')).toBeNull();
 });

@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { asRenewal } from 'app/core/store/account';
 import { useAppState, useLoad } from 'app/core/store/hooks';
 import { soldOrderFor } from 'app/models/seller/sales';
 import { soldAmountsOf, soldTotalsOf } from 'app/records/sale/amounts';
@@ -33,7 +34,7 @@ export default function SellerOrderDetail({ params: { orderId, onChange } }: Scr
       shown={order}
       cards={(shown, reload) => (
         <>
-          <SoldStatusCard order={shown} onTimeOver={reload} />
+          <SoldStatusCard order={shown} onTimeOver={() => asRenewal(reload)} />
           <BuyerCard order={shown} />
           <SoldLinesCard order={shown} onChange={change(reload)} />
           <MoneyCard amounts={soldAmountsOf(shown)} totals={soldTotalsOf(shown)} />

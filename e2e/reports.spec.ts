@@ -1,3 +1,4 @@
+import { dayText } from 'mall/records/wallClock';
 import { expect, journey } from './journey';
 
 journey.describe('who may read the reports', () => {
@@ -13,6 +14,33 @@ journey.describe('who may read the reports', () => {
     await app.sees('昨天');
     await app.tap('渠道分布图');
     await app.sees('安卓 4');
+  });
+
+  journey("sees today's traffic the next day, beside that of the day before", async ({ app, mall }) => {
+    await app.open('DataVisitDetail', { type: 'pv' });
+    const firstDay = dayText(mall.server.state.now());
+    await app.sees(firstDay);
+    await app.passTime(86_400_000);
+    await app.sees(dayText(mall.server.state.now()));
+    await app.sees('昨天');
+    const charts = mall.server.state.asked.filter(({ path }) => path.endsWith('/visit/trend/chart'));
+    expect(charts.at(-1)?.query).toMatchObject({ dateCompared: firstDay });
+  });
+
+  journey('keeps a day that was chosen while the next day is on its way', async ({ app, mall }) => {
+    await app.open('DataVisitDetail', { type: 'pv' });
+    const year = new Date().getFullYear() - 2;
+    await app.tap('昨天');
+    await app.tap(`${year}年`);
+    const answer = mall.hold('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
+    const asked = app.page.waitForRequest(/trend.chart/);
+    await app.passTime(86_400_000);
+    await asked;
+    await app.frame.getByText('确定').click();
+    await app.sees(`${year}-`);
+    answer();
+    await app.settled();
+    await expect(app.frame.getByText(`${year}-`)).toBeVisible();
   });
 
   journey('sees neither a 0 nor the line of another day where something failed', async ({ app, mall }) => {

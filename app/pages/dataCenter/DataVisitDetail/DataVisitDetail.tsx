@@ -10,6 +10,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { useWhenOld } from 'app/core/useWhenOld';
 import type { VisitChartType, VisitFigure } from 'app/records/report';
 import { channels, subTerminals } from 'app/records/report/channels';
 import { useEffect, useState } from 'react';
@@ -43,7 +44,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const { title, yAxis, share } = names[type];
   const dispatch = useDispatch();
   const { visitCenter, visit } = useAppState(({ dataCenter }) => dataCenter);
-  const [yesterday] = useState(() => daysBefore(new Date(), 1));
+  const [yesterday, setYesterday] = useState(() => daysBefore(new Date(), 1));
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
   const [day, setDay] = useState(yesterday);
@@ -64,6 +65,21 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
     if (!visitCenter?.data.length) void dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} });
     void dispatch(loadOf('trendChart'));
   }, []);
+
+  useWhenOld(() => {
+    const newYesterday = daysBefore(new Date(), 1);
+    const compared = dayText(day) === dayText(yesterday) ? newYesterday : day;
+    const loads = [
+      dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} }),
+      dispatch(loadOf(chart, compared)),
+    ];
+    const moveOn = () => {
+      setYesterday(newYesterday);
+      // Another one may have been chosen meanwhile.
+      setDay((chosen) => (chosen === day ? compared : chosen));
+    };
+    return Promise.all(loads).then(moveOn);
+  });
 
   const question = useLoad(loadOf(chart));
   const trend = visit.trendChart[dayText(day)];

@@ -1,4 +1,3 @@
-import { holdAnswer } from 'mall/holdAnswer';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';
@@ -33,7 +32,7 @@ journey.describe('in two pages of a browser', () => {
     await app.tap('确定');
     await app.open('Login');
     await logInByCode(app, '13800000008');
-    const answer = holdAnswer(state, 'POST /api/quorvel/offline/cart/change');
+    const answer = mall.hold('POST /api/quorvel/offline/cart/change');
     const stands = app.frame.evaluate(() => window.app.open('Cart'));
     await expect.poll(() => merges().length).toBe(1);
 
@@ -76,7 +75,7 @@ journey.describe('a shopper', () => {
     await app.open('Cart');
     await app.open('Item', { itemId: 10101 });
     await app.tap('加入购物车');
-    const answer = holdAnswer(mall.server.state, 'POST /api/quorvel/carts');
+    const answer = mall.hold('POST /api/quorvel/carts');
     await app.frame.getByText('确定', { exact: true }).click();
     // The back key closes the sheet, then leaves the item, while the sheet still slides out.
     await app.pressBack();

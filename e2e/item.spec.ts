@@ -1,4 +1,3 @@
-import { holdAnswer } from 'mall/holdAnswer';
 import { expect, journey } from './journey';
 
 const FRIDGE = 10102;
@@ -41,7 +40,6 @@ journey.describe('a shopper', () => {
 });
 
 journey('whoever picks a colour and then a size finds the size where it was', async ({ app, mall }) => {
-  const { state } = mall.server;
   await app.open('Item', { itemId: OTHER_FRIDGE });
   await app.tap('已选');
   const size = app.frame.getByText('536升', { exact: true });
@@ -52,7 +50,7 @@ journey('whoever picks a colour and then a size finds the size where it was', as
     ['曜石灰', {}],
   ] as const) {
     const before = await size.boundingBox();
-    const answer = holdAnswer(state, 'GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
+    const answer = mall.hold('GET /api/quorvel/vas/strategies/sku/*', { ...services, times: 1 });
     await app.frame.getByText(colour, { exact: true }).click();
     await app.sees(`${colour} 649升`);
     expect(await size.boundingBox()).toEqual(before);

@@ -55,6 +55,13 @@ async function halfAnswers(script: string): Promise<string[]> {
   return differences([losing, cutting]);
 }
 
+const lineWhile =
+  (isOnline: () => boolean): Line =>
+  async () => {
+    if (!isOnline()) throw new Error('Unable to resolve host');
+    return 'whole';
+  };
+
 /** Before each screen both phones sleep. The mall lets go of one login meanwhile: then only the app's own token counts. */
 async function hoursInPocket(script: string): Promise<string[]> {
   const now = Date.now();
@@ -69,10 +76,6 @@ async function hoursInPocket(script: string): Promise<string[]> {
 /** The same, while a phone that wakes has no network at first. */
 function wakingOffline(script: string): Promise<string[]> {
   let isOnline = true;
-  const line: Line = async () => {
-    if (!isOnline) throw new Error('Unable to resolve host');
-    return 'whole';
-  };
   const wake = async (phone: Phone) => {
     await phone.open('Item', { itemId: ITEM });
     isOnline = false;
@@ -82,22 +85,18 @@ function wakingOffline(script: string): Promise<string[]> {
     isOnline = true;
     await putIntoCart(phone);
   };
-  return walk(IN_CART, wake, MEMBER, { line })(script);
+  return walk(IN_CART, wake, MEMBER, { line: lineWhile(() => isOnline) })(script);
 }
 
 /** The home page that a start without a network hasn't got comes at the first return to its tab. */
 function startingOffline(script: string): Promise<string[]> {
   let isOnline = false;
-  const line: Line = async () => {
-    if (!isOnline) throw new Error('Unable to resolve host');
-    return 'whole';
-  };
   const comeBack = async (phone: Phone) => {
     isOnline = true;
     await phone.press('我');
     await phone.press('首页');
   };
-  return walk('新品首发', comeBack, MEMBER, { line })(script);
+  return walk('新品首发', comeBack, MEMBER, { line: lineWhile(() => isOnline) })(script);
 }
 
 /** The app loads its update after a minute, while somebody fills the cart. */

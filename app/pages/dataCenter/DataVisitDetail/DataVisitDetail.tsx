@@ -47,7 +47,9 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
   const [yesterday, setYesterday] = useState(() => daysBefore(new Date(), 1));
   const [chart, setChart] = useState<VisitChartType>('trendChart');
   const [channel, setChannel] = useState(0);
-  const [day, setDay] = useState(yesterday);
+  /** The day to compare with, where it isn't yesterday. */
+  const [chosenDay, setChosenDay] = useState<Date>();
+  const day = chosenDay ?? yesterday;
   const isPie = chart === 'terminalPieChart';
   const subTerminal = subTerminals[isPie ? 0 : channel];
 
@@ -66,19 +68,13 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
     void dispatch(loadOf('trendChart'));
   }, []);
 
-  useWhenOld(() => {
+  useWhenOld(async () => {
     const newYesterday = daysBefore(new Date(), 1);
-    const compared = dayText(day) === dayText(yesterday) ? newYesterday : day;
-    const loads = [
+    await Promise.all([
       dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} }),
-      dispatch(loadOf(chart, compared)),
-    ];
-    const moveOn = () => {
-      setYesterday(newYesterday);
-      // Another one may have been chosen meanwhile.
-      setDay((chosen) => (chosen === day ? compared : chosen));
-    };
-    return Promise.all(loads).then(moveOn);
+      dispatch(loadOf(chart, chosenDay ?? newYesterday)),
+    ]);
+    setYesterday(newYesterday);
   });
 
   const question = useLoad(loadOf(chart));
@@ -138,7 +134,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
             date={day}
             yesterday={yesterday}
             onChange={(date) => {
-              setDay(date);
+              setChosenDay(dayText(date) === dayText(yesterday) ? undefined : date);
               return dispatch(loadOf(chart, date));
             }}
           />

@@ -4,6 +4,16 @@ import { openTestApp } from 'app/testing/testApp';
 
 const shopper = { as: '13800000001' };
 
+/** Somebody has an order before them; `chosen` tells which titles its shops have. */
+async function openOrder() {
+  const app = await openTestApp(shopper);
+  await app.open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  const { store } = app;
+  const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
+  const isBack = () => waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  return { ...app, chosen, isBack };
+}
+
 test('a deleted title is gone, a new default leads, and a failure leaves all as it was', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, press, mall, settled } = await openTestApp(shopper);
@@ -30,14 +40,12 @@ test('a deleted title is gone, a new default leads, and a failure leaves all as 
 });
 
 test('a title made for an order is the one that the order gets, until it is deleted', async () => {
-  const { open, press, back, store, mall } = await openTestApp(shopper);
-  const chosen = () => store.getState().preorder.richSkusByShops.map(({ invoice }) => invoice?.title);
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  const { press, back, mall, chosen, isBack } = await openOrder();
   await press('开具发票');
   await press('新增开票信息');
   fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
   await press('提交');
-  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
+  await isBack();
   expect(chosen()).toEqual(['林建国']);
 
   await press('开具发票');
@@ -50,23 +58,21 @@ test('a title made for an order is the one that the order gets, until it is dele
 });
 
 test('an order also gets the first title that somebody makes', async () => {
-  const { open, press, store, mall } = await openTestApp(shopper);
+  const { press, mall, chosen, isBack } = await openOrder();
   mall.state.invoiceTitles.length = 0;
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
   await press('开具发票');
   await press('新建开票信息');
   fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
   await press('提交');
-  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
-  expect(store.getState().preorder.richSkusByShops[0].invoice?.title).toBe('林建国');
+  await isBack();
+  expect(chosen()).toEqual(['林建国']);
 });
 
 test.each([
   ['the title that was made for it', ['林建国']],
   ['the second title where another was made', ['林建', '林建国']],
 ])('an order gets %s, however late the titles are', async (_, names) => {
-  const { open, press, store, mall } = await openTestApp(shopper);
-  await open('PreOrder', { skuIdAndQuantity: [{ skuId: 1010201, quantity: 1 }] });
+  const { press, mall, chosen, isBack } = await openOrder();
   await press('开具发票');
   let answer = () => {};
   for (const name of names) {
@@ -81,6 +87,6 @@ test.each([
     await isHandedBack;
   }
   answer();
-  await waitFor(() => expect(store.getState().router.currentRoute).toBe('PreOrder'));
-  expect(store.getState().preorder.richSkusByShops[0].invoice?.title).toBe('林建国');
+  await isBack();
+  expect(chosen()).toEqual(['林建国']);
 });

@@ -131,6 +131,18 @@ test('who gives up a second payment hears that an earlier one, which came back w
   await screen.findByText('支付成功');
 });
 
+test('a payment that finishes while the buyer is asked whether to leave closes that question', async () => {
+  const comeBack = payElsewhere();
+  const { open, press } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  await press('返回');
+  await screen.findByText('确认离开支付？');
+  await comeBack({ success: true });
+  await press('返回首页');
+  expect(screen.queryByText('确认离开支付？')).toBeNull();
+});
+
 test('who has left and come back is told what came of the payment that was begun before', async () => {
   const comeBack = payElsewhere();
   const { open, press } = await openTestApp({ as: '13800000001' });

@@ -5,6 +5,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useAppState } from 'app/core/store/hooks';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { leaveToOrders } from '../leaveToOrders';
 
@@ -13,18 +15,26 @@ const SECOND = 1000;
 /** Asks before the buyer leaves without having paid; the orders are among those to be paid until their time is over. */
 export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
   const navigation = useNavigation();
+  const hasResult = useAppState(({ pay }) => pay.payResult !== '');
+  const question = useRef<{ close: () => void }>(undefined);
+  // A payment that has already begun may finish while the question is open.
+  useEffect(() => {
+    const close = () => question.current?.close();
+    if (hasResult) close();
+    return close;
+  }, [hasResult]);
   const leave = () => navigation.dispatch(leaveToOrders('1'));
   return () => {
     if (!isPayable) return leave();
     const secondsLeft = payUntil === undefined ? 0 : (payUntil - Date.now()) / SECOND;
-    const question = alert(
+    question.current = alert(
       '确认离开支付？',
       <View style={styles.content}>
         <OrderCountDown
           distance={secondsLeft}
           preText="支付时间:"
           onCancel={() => {
-            question.close();
+            question.current?.close();
             void leave();
           }}
         />

@@ -77,7 +77,13 @@ export const invoice = createModel({
     *createInvoice({ payload: { form, isDefault = false } }) {
       const { title, ...detail } = form;
       const id = yield* call(service.createInvoice, { title, detail, isDefault });
-      if (id) yield* put({ type: 'invoice/getInvoiceList' });
+      if (!id) return undefined;
+      // The new title can be chosen even if the list can't be loaded again.
+      const { invoiceList } = yield* select((state) => state.invoice);
+      const others = isDefault ? invoiceList.map((other) => ({ ...other, isDefault: false })) : invoiceList;
+      const created = { id, title, detail, isDefault, updatedAt: Date.now() };
+      yield* store({ invoiceList: [...others, created] });
+      yield* put({ type: 'invoice/getInvoiceList' });
       return id;
     },
 

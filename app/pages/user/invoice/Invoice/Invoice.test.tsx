@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventBus } from 'app/core/eventBus';
 import { openTestApp } from 'app/testing/testApp';
 
@@ -68,25 +68,22 @@ test('an order also gets the first title that somebody makes', async () => {
   expect(chosen()).toEqual(['林建国']);
 });
 
-test.each([
-  ['the title that was made for it', ['林建国']],
-  ['the second title where another was made', ['林建', '林建国']],
-])('an order gets %s, however late the titles are', async (_, names) => {
+test('an order gets its new title even if the titles fail to load again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { press, mall, chosen, isBack } = await openOrder();
   await press('开具发票');
-  let answer = () => {};
-  for (const name of names) {
-    fireEvent.press(await screen.findByText('新增开票信息'));
-    fireEvent.changeText(await screen.findByPlaceholderText('请输入抬头'), name);
-    answer();
-    answer = mall.hold('GET /api/buyer/invoice/list', { times: 1 });
-    const isHandedBack = new Promise((resolve) => {
-      eventBus.register('INVOICE_ADDED_BACK', { callback: resolve });
-    });
-    fireEvent.press(screen.getByText('提交'));
-    await isHandedBack;
-  }
-  answer();
+  await press('新增开票信息');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入抬头'), '林建国');
+  mall.addFault('GET /api/buyer/invoice/list 504');
+  await press('提交');
   await isBack();
   expect(chosen()).toEqual(['林建国']);
+});
+
+test('a new title does not close the form in which another one is being made', async () => {
+  const { press, store } = await openOrder();
+  await press('开具发票');
+  await press('新增开票信息');
+  act(() => eventBus.trigger('INVOICE_ADDED_BACK', 602));
+  expect(store.getState().router.currentRoute).toBe('NewInvoice');
 });

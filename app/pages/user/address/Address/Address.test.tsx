@@ -36,6 +36,17 @@ test('a new address goes to the order that it was made for', async () => {
   expect(store.getState().router.currentRoute).toBe('HomeNavigator');
 });
 
+test("a new address goes to a partner shop's order even if the address book failed to load", async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, store, mall } = await openTestApp({ as: '13800000017' });
+  mall.addFault('GET /api/buyer/receiver-infos 504');
+  await open('Address', { forSelect: 'PreOrder' });
+  const [address] = mall.state.addresses;
+  store.dispatch({ type: 'user/success', payload: { addressList: [address] } });
+  act(() => eventBus.trigger('ADDRESS_ADDED_BACK', address.id));
+  expect(store.getState().router.currentRoute).toBe('HomeNavigator');
+});
+
 test('an order hears that its address is gone', async () => {
   const callBack = jest.fn();
   const { open, press } = await openTestApp(shopper);

@@ -1,7 +1,7 @@
 import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useDispatch } from 'app/core/store/hooks';
+import { useStore } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
 import { useEffect, useRef, useState } from 'react';
 import type { AddressAim } from '../addressFilter';
@@ -13,7 +13,7 @@ interface Choice {
 
 /** Which address is chosen: at first the order's own, else the default one. An order takes a choice at once. */
 export function useAddressChoice({ forSelect, addressId }: Choice, addresses: readonly ReceiverInfo[] = []) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const { goBack } = useNavigation();
   const [chosen, setChosen] = useState(addressId);
   const isForOrder = forSelect === 'PreOrder';
@@ -28,7 +28,8 @@ export function useAddressChoice({ forSelect, addressId }: Choice, addresses: re
 
   const chooseNew = useRef<(id: Id) => void>(undefined);
   chooseNew.current = (id) => {
-    if (addresses.some((address) => sameId(address.id, id))) choose(id);
+    // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
+    if (getState().user.addressList.some((address) => sameId(address.id, id))) choose(id);
   };
   useEffect(() => {
     if (!isForOrder) return undefined;

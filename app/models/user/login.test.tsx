@@ -207,6 +207,15 @@ test('a login that runs out leaves nothing to whoever closes the form', async ()
   expect(await getStore('accessToken')).toBe('');
 });
 
+test('whoever finds by a tap on a tab that their login has ended is offered a new one', async () => {
+  const { open, press, passTime, mall } = await openTestApp({ as: '13800000001' });
+  await open('Me');
+  mall.state.sessions.clear();
+  passTime(600_000);
+  await press('待付款');
+  await screen.findByText('注册');
+});
+
 test.each([
   ['the same person', 1001, ['冰箱']],
   ['another', 1002, ''],

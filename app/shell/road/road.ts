@@ -58,7 +58,9 @@ export const createRoad = (): Middleware => (api) => {
   const passGate = (target: StackRoute | TabRoute, origin: Origin, isTap: boolean) => {
     const key = getScreenKey();
     const isNewestTap = isTap ? newestRun('login gate') : () => true;
-    return passLoginGate(dispatch, target, () => getScreenKey() === key && isNewestTap() && !isStale(origin));
+    // The check itself may find that the login has ended, which leaves a guest on the tab.
+    const isOthers = () => isStale(origin) && (api.getState() as RootState).user.visitor !== 'guest';
+    return passLoginGate(dispatch, target, () => getScreenKey() === key && isNewestTap() && !isOthers());
   };
 
   /** The new screen takes touches once a second tap is over and nothing slides any more. */

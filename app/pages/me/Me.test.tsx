@@ -1,6 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { Toast } from 'app/components/kit/Toast';
 import { amountFormat } from 'app/core/format/money';
 import { setStore } from 'app/core/storage/store';
+import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
@@ -59,6 +61,23 @@ it('shows the money of today to who comes back the next day', async () => {
   const yesterdays = balanceIn(app);
   app.passTime(30 * DAY);
   expect(balanceIn(app)).not.toBe(yesterdays);
+  phoneTells.appState('active');
+  await screen.findByText(balanceIn(app));
+});
+
+it('says nothing when the money of today does not come by itself, and asks for it at the next return', async () => {
+  const app = await openTestApp({ as: EMPLOYEE });
+  await app.open('Me');
+  const amount = 'GET /api/quorvel/member/walletAmount';
+  app.mall.addFault(`${amount} 500`);
+  const said = jest.spyOn(Toast, 'info').mockClear();
+  app.passTime(30 * DAY);
+  phoneTells.appState('active');
+  await waitFor(() => expect(app.mall.asked(amount).at(-1)?.status).toBe(500));
+  // A message would come a moment later.
+  await act(() => wait(600));
+  expect(said).not.toHaveBeenCalled();
+  app.mall.state.faults.length = 0;
   phoneTells.appState('active');
   await screen.findByText(balanceIn(app));
 });

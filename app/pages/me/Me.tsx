@@ -29,7 +29,7 @@ const viewerOf = ({ user, system }: RootState): Viewer => ({
 export default function Me() {
   const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
   const reload = useMyNumbers();
-  useWhenOld(() => reload().catch(() => {}));
+  useWhenOld(reload);
   return (
     <UserPage title="个人中心" showSettings onRefresh={reload}>
       {hasWallet && <WalletDashboard />}

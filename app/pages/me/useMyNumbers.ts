@@ -1,6 +1,6 @@
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import { useReturn } from 'app/core/navigation/useReturn';
-import { getAccount } from 'app/core/store/account';
+import { asRenewal, getAccount, newOrigin } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
 import { useAppState, useDispatch, useStore } from 'app/core/store/hooks';
 import { useEffect } from 'react';
@@ -49,9 +49,15 @@ export function useMyNumbers() {
   }, [isBuildState, account, dispatch]);
 
   return async () => {
+    // The load itself begins only after the check.
+    const { isRenewal } = newOrigin();
     if (!(await isKnownMember())) return;
-    // With the account come the sellers' numbers.
-    const forSellers = isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' });
-    await Promise.all([loadForAll(dispatch), forSellers]);
+    const load = () =>
+      Promise.all([
+        loadForAll(dispatch),
+        // With the account come the sellers' numbers.
+        isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' }),
+      ]);
+    await (isRenewal ? asRenewal(load) : load());
   };
 }

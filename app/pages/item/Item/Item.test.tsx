@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
 
@@ -32,7 +33,7 @@ test('an item that could not be loaded opens when asked again', async () => {
   await screen.findByText('送至');
 });
 
-test('a time that is over loads the promotions once', async () => {
+test('a time that is over loads the promotions once, and again when there is a network', async () => {
   const { open, store, mall } = await openTestApp();
   await open('Item', { itemId: CASES.flashSale });
   const [entry] = store.getState().item.itemStack;
@@ -54,6 +55,9 @@ test('a time that is over loads the promotions once', async () => {
   await waitFor(() => expect(loads()).toBe(before + 1));
   await act(() => wait(1500));
   expect(loads()).toBe(before + 1);
+  phoneTells.network(false);
+  phoneTells.network(true);
+  await waitFor(() => expect(loads()).toBe(before + 2));
 });
 
 test('parts that the server has nothing to say of are left out', async () => {

@@ -3,8 +3,9 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { asRenewal } from 'app/core/store/account';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useRetries } from 'app/core/useRetries';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import { memo, useContext } from 'react';
+import { memo, useContext, useState } from 'react';
 import { View } from 'react-native';
 import { ActivityBanner } from './ActivityBanner';
 import { DeliveryRow, SkuRow } from './ChoiceRows';
@@ -49,7 +50,14 @@ export const ItemInfoSection = memo(() => {
     ({ promotions }) =>
       !promotions.skuPromotions.some(({ promotion }) => NO_CUT_PRICE.includes(promotion.type)),
   );
-  const reload = () => void asRenewal(() => dispatch({ type: 'item/getPromotions', payload: { itemId } }));
+  // Until the next promotions have come, the price of the one that is over stays.
+  const [isOutdated, setOutdated] = useState(false);
+  const reload = () =>
+    asRenewal(() => dispatch({ type: 'item/getPromotions', payload: { itemId } })).then(
+      () => setOutdated(false),
+      () => setOutdated(true),
+    );
+  useRetries(reload, isOutdated);
 
   const hasSteps = activity?.presale || (activity?.isStart && activity.type === PromotionType.booking);
   return (

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { addNetworkStateListener } from 'expo-network';
 import { useState } from 'react';
 import { DesignView } from './DesignView';
 import { designStorage } from './designStorage';
@@ -36,7 +36,10 @@ async function open(path: string, data?: string, fault?: string) {
   return app;
 }
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  onLoad.mockClear();
+  onLoadError.mockClear();
+});
 
 test('a page seen before shows at once, then as the server has it now', async () => {
   const { mall } = await open('/sale', layout('新的'));
@@ -82,9 +85,8 @@ test('without a network a page that was seen stays, and is new with the next one
   expect(await designStorage.getItem('/sale')).toBeDefined();
   expect(onLoadError).not.toHaveBeenCalled();
   offline.mockRestore();
-  const [hear] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
-  act(() => hear?.({ isConnected: false }));
-  act(() => hear?.({ isConnected: true }));
+  act(() => phoneTells.network(false));
+  act(() => phoneTells.network(true));
   await screen.findByText('新的');
 });
 

@@ -85,4 +85,28 @@ journey.describe('a shopper', () => {
     await app.settled();
     expect(await order.boundingBox()).toEqual(before);
   });
+
+  journey('who scrolls down from the top passes the new orders there', async ({ app, mall }) => {
+    await app.open('OrderList');
+    const list = await app.list();
+    const scroll = async (to: number) => {
+      await list.evaluate((element, top) => {
+        element.scrollTop = top;
+      }, to);
+      await app.settled();
+    };
+    const comeBack = async () => {
+      const renewed = app.page.waitForResponse(/order.*paging/);
+      await app.passTime(3_600_000);
+      await renewed;
+      await app.settled();
+    };
+    await scroll(300);
+    await comeBack();
+    await scroll(0);
+    orderAgain(mall.server.state, ORDER_CASES.paid);
+    await comeBack();
+    await scroll(100);
+    expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(100);
+  });
 });

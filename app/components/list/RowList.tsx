@@ -92,6 +92,11 @@ export function RowList<Row>({
   const list = useRef<FlashListRef<Row>>(null);
   const [isKeeping, setKeeping] = useState(false);
   const mayKeep = useRef(false);
+  const keepIf = (isScrolled: boolean) => {
+    // FlashList's first correction would use row positions from when this was last on, and make the list jump.
+    if (isScrolled && !isKeeping) list.current?.prepareForLayoutAnimationRender();
+    setKeeping(isScrolled);
+  };
   const scrollTo: RowListRef['scrollTo'] = ({ y, animated }) => {
     mayKeep.current = false;
     setKeeping(false);
@@ -104,7 +109,7 @@ export function RowList<Row>({
     // Who is at the top sees what is new there.
     keepPlace() {
       mayKeep.current = true;
-      setKeeping((list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0);
+      keepIf((list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0);
     },
   }));
   const { height: windowHeight } = useWindowDimensions();
@@ -144,7 +149,7 @@ export function RowList<Row>({
       onScroll={(event) => {
         control.onScroll(event);
         end.onScroll(event);
-        if (mayKeep.current) setKeeping(event.nativeEvent.contentOffset.y > 0);
+        if (mayKeep.current) keepIf(event.nativeEvent.contentOffset.y > 0);
         if (hasBackToTop) setFarDown(event.nativeEvent.contentOffset.y > windowHeight);
       }}
       scrollEventThrottle={16}

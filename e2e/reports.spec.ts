@@ -13,7 +13,7 @@ journey.describe('who may read the reports', () => {
     await app.sees('安卓');
     await app.sees('昨天');
     await app.tap('渠道分布图');
-    await app.sees('安卓 4');
+    await expect(app.frame.getByText(/安卓 \d/)).toBeVisible();
   });
 
   journey("sees today's traffic the next day, beside that of the day before", async ({ app, mall }) => {

@@ -1,3 +1,4 @@
+import { SALE_HOURS } from 'mall/records/campaignPlans';
 import { expect, journey } from './journey';
 
 journey.use({ as: '13800000003' });
@@ -32,7 +33,7 @@ journey('nothing moves while answers come one after the other', async ({ app, pa
   await app.open('Item', { itemId: 10102 });
   await app.sees('立即购买');
   // What an answer puts in the middle of a screen.
-  await app.open('SecKilling', { times: [10, 14, 20] });
+  await app.open('SecKilling', { times: SALE_HOURS });
   await app.sees('精品秒杀');
   const skuOrder = {
     id: 1,

@@ -1,4 +1,5 @@
 import type { ParamsOf, RouteName } from 'app/pages';
+import { SALE_HOURS } from 'mall/records/campaignPlans';
 
 const reviewedLine = {
   id: 8001111,
@@ -70,7 +71,7 @@ export const exampleParams: Examples & Required<Pick<Examples, NeedsExample>> = 
   RefundDetail: { afterSaleId: 500007 },
   SaleService: { operate: 'returnApplyConfirmed', orderId: 8001102 },
   SearchList: { q: '冰箱' },
-  SecKilling: { times: [10, 14, 20] },
+  SecKilling: { times: SALE_HOURS },
   SellerOrderDetail: { orderId: 800201 },
   SellerOrderNote: { orderId: 800204 },
   SellerRefundDetail: { id: 500016 },

@@ -4,6 +4,7 @@ import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { SALE_CASES } from 'mall/records/book/saleCases';
+import { SALE_HOURS } from 'mall/records/campaignPlans';
 import { CASES } from 'mall/records/cases';
 
 const HOUR = 3_600_000;
@@ -16,7 +17,7 @@ test.each([
   ['OrderDetail', { orderId: 800105 }, 'order/800105/detail', 1, SHOPPER],
   ['Item', { itemId: giftPromotion }, `item/${giftPromotion}/for-view`, 1, SHOPPER],
   ['Item', { itemId: flashSale }, `item/${flashSale}/full-promotion`, 2, SHOPPER],
-  ['SecKilling', {}, 'seckill-promotion/shows', 2, SHOPPER],
+  ['SecKilling', { times: SALE_HOURS }, 'seckill-promotion/shows', 2, SHOPPER],
   ['SellerOrderDetail', { orderId: SALE_CASES.unpaid }, 'seller/order/800201/detail', 2, '13800000005'],
   ['DataCenter', {}, 'report/app/main/all', 1, '13800000007'],
 ] as const)('%s %j stays as it is when its renewal fails', async (route, params, path, times, as) => {

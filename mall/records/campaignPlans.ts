@@ -103,6 +103,8 @@ const LATER_SALES = [
 ];
 
 const SALE = 2 * HOUR;
+/** The hours of the day at which flash sales start. At any time, one of them is on. */
+export const SALE_HOURS = Array.from({ length: 12 }, (_, index) => 2 * index);
 const beganAt = (now: number) => Math.floor(now / SALE) * SALE;
 export const nextSaleAt = (now: number) => beganAt(now) + SALE;
 

@@ -69,6 +69,9 @@ test.each([
   ['/StoreDetail?store=1'],
   ['/api/quorvel/user/qr/scan?uuid=7#'],
   ['https://pc.yaocen.example/api/quorvel/user/qr/scan?uuid=7'],
+  ['/api/user/hasLogin?accessToken=stranger'],
+  ['/api/x/..//usercenter%2Fmobile/wechat/userInfo?code=stranger'],
+  ['/api/quorvel/user/login/bind?deviceToken=stranger'],
 ])('%p leads nowhere', async (link) =>
   expect(await follow(link)).toEqual({ result: false, target: undefined }),
 );

@@ -6,7 +6,7 @@ import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
 import { openAddress } from './openAddress';
-import { isPcLogin } from './pcLogin';
+import { actsOnAccount, isPcLogin } from './pcLogin';
 import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';
 
@@ -40,7 +40,7 @@ export async function jumpToLink(link: unknown, navigation: Navigation): Promise
   const address = asAddress(text);
   if (isPcLogin(address ?? text)) return false;
   if (address && !isMallSite(address)) return openOutside(address);
-  if (text.startsWith('/api/')) return openRedirected(text);
+  if (text.startsWith('/api/')) return actsOnAccount(text) ? false : openRedirected(text);
 
   const { path, params } = urlToPathAndParams(address ?? `/${text.replace(/^\//, '')}`);
   const route = routeOf(path, params);

@@ -17,3 +17,13 @@ export function isPcLogin(text: string): boolean {
   const url = isMallAddress(text) && resolveAddress(text);
   return url ? pathRead(url).startsWith(SCAN_PATH) : false;
 }
+
+/** GET requests that log somebody in or change their account. */
+const ACTIONS =
+  /^\/api\/(user\/hasLogin|usercenter\/|quorvel\/(user\/(login|qr)\/|employee\/dicount\/switch|newretail\/))/i;
+
+/** Whether an "/api/" link would act on the account instead of leading somewhere. */
+export function actsOnAccount(link: string): boolean {
+  const url = resolveAddress(link);
+  return url !== undefined && ACTIONS.test(pathRead(url));
+}

@@ -79,7 +79,6 @@ export const mainPageIndex = {
       total_fee: 'text',
       body: 'text',
       wechatpayh5: 'text',
-      code: 'text',
       state: 'text',
     },
   }),

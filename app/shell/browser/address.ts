@@ -43,6 +43,7 @@ export function readAddress(address: string): { routeName: RouteName; params: ob
   if (partsOfItem.includes(route.routeName))
     return { routeName: 'Item', params: linkedParams('Item', query) };
   if (route.routeName !== 'Cashier') return route;
-  const payment = paymentReturn(route.params);
+  // A code starts a payment at once, so links inside the app can't set it.
+  const payment = paymentReturn({ ...route.params, code: String(query.code ?? '') });
   return orderIdsOf(payment.orderIds).length > 0 ? { routeName: 'Cashier', params: payment } : home;
 }

@@ -35,3 +35,23 @@ journey('a reader who follows a link in an article comes back to the same place'
   await expect(article).toHaveCount(1);
   expect(await place()).toBe(left);
 });
+
+journey("a page's scripts can't pass off a tap on one of its links", async ({ app, mall }) => {
+  const article = mall.server.state.articles.find(({ id }) => id === 9102);
+  if (!article) throw new Error('The article is gone');
+  article.content = `<p>正文</p><textarea id="field"><html></textarea><script>
+    var claims = 0;
+    var claiming = setInterval(function () {
+      field.focus();
+      var secret = /'([\\w,-]{20,})'/.exec(field.value);
+      if (secret) parent.postMessage(secret[1], '*');
+      postRNMessage('/Cart', 'onLinkClick');
+      claims += 1;
+      if (claims === 20) document.querySelector('p').textContent = '没有人点击';
+    }, 50);
+  </script>`;
+  await app.open('ArticleList', { id: article.menuId });
+  await app.tap(article.name);
+  await app.frame.frameLocator('iframe').getByText('没有人点击').waitFor();
+  expect(await app.routes()).toEqual(['Home', 'ArticleList', 'ArticleDetail']);
+});

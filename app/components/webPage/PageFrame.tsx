@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LastingWebView } from './LastingWebView';
-import { withTapWatch } from './withTapWatch';
+import { TAP_MS, withTapWatch } from './withTapWatch';
 
 export interface PageFrameProps {
   page: string;
@@ -12,9 +12,6 @@ export interface PageFrameProps {
   onLeave: (address: string) => void;
   style?: StyleProp<ViewStyle>;
 }
-
-/** A tap on a link is told well within this time. */
-const TAP_MS = 1000;
 
 /** Shows a page in a view of its own, apart from the app and from the mall's cookies. */
 export function PageFrame({ page, onText, onLeave, style }: PageFrameProps) {

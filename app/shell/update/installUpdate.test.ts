@@ -1,5 +1,5 @@
 import { appPackage } from 'app/core/device/appPackage';
-import { installUpdate, loadQuietly } from './installUpdate';
+import { installUpdate, loadQuietly, packageAddress } from './installUpdate';
 
 jest.mock('app/core/device/appPackage', () => {
   const loaded = new Set<string>();
@@ -28,4 +28,9 @@ test('an installation waits for the package that is being loaded, and loads none
   expect(appPackage.download).toHaveBeenCalledTimes(1);
   expect(appPackage.download).toHaveBeenCalledWith('https://pkg.example/app.apk', '9.1');
   expect(appPackage.install).toHaveBeenCalledTimes(1);
+});
+
+test('the browser, too, gets the package by https', () => {
+  const update = { version: '9.1', desc: '', apk: 'http://pkg.example/app.apk' };
+  expect(packageAddress(update)).toBe('https://pkg.example/app.apk');
 });

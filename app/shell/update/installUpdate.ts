@@ -9,9 +9,9 @@ const TOAST_SECONDS = 2;
 /** The start has better things to do. */
 const QUIET_MS = 60_000;
 
-/** The operators may leave the scheme out. */
+/** The operators may leave the scheme out. A package that came by plain HTTP could have been replaced on the way. */
 export const packageAddress = ({ apk }: Update) =>
-  /^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`;
+  withHttps(/^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`);
 
 let lastLoad: Promise<void> = Promise.resolve();
 
@@ -19,7 +19,7 @@ let lastLoad: Promise<void> = Promise.resolve();
 function loadPackage(update: Update): Promise<void> {
   const load = lastLoad.then(async () => {
     if (!(await appPackage.has(update.version)))
-      await appPackage.download(withHttps(packageAddress(update)), update.version);
+      await appPackage.download(packageAddress(update), update.version);
   });
   lastLoad = load.catch(() => {});
   return load;

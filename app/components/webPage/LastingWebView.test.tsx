@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { handleBackKey } from 'app/components/overlay/layers';
+import { noteTouch } from 'app/core/tap';
 import { WebView } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
 
@@ -28,6 +29,11 @@ test("the back key ends a page's film that fills the screen, and then leads on",
   expect(view().props.allowsFullscreenVideo).toBe(true);
   expect(handleBackKey()).toBe(false);
 
+  // Nobody has touched the page since: it would keep the back key for good.
+  turn({});
+  expect(handleBackKey()).toBe(false);
+
+  noteTouch();
   turn({});
   openPage();
   expect(handleBackKey()).toBe(false);

@@ -1,5 +1,6 @@
 import { closeLayer, openLayer } from 'app/components/overlay/layers';
-import { useEffect, useState } from 'react';
+import { countTouches } from 'app/core/tap';
+import { useEffect, useRef, useState } from 'react';
 
 const FILM = 'FULL_SCREEN_FILM/';
 
@@ -22,6 +23,7 @@ true;`;
 export function useFullScreenFilm() {
   const [state, setState] = useState<'none' | 'shown' | 'leaving'>('none');
   const isShown = state === 'shown';
+  const touchesAtFilm = useRef<number>(undefined);
   useEffect(() => {
     if (!isShown) return undefined;
     const layer = openLayer(() => {
@@ -36,7 +38,11 @@ export function useFullScreenFilm() {
     /** Answers whether the page's message was about a film. */
     hears(message: string) {
       if (!message.startsWith(FILM)) return false;
-      setState(message.endsWith('begins') ? 'shown' : 'none');
+      const begins = message.endsWith('begins');
+      // Any page can send this. Without a touch in between it could block the back key and all taps for good.
+      if (begins && touchesAtFilm.current === countTouches()) return true;
+      if (begins) touchesAtFilm.current = countTouches();
+      setState(begins ? 'shown' : 'none');
       return true;
     },
   };

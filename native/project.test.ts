@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { dependencies } from '../package.json';
+import { OKHTTP_VERSION } from './withSteadyNetwork';
 
 const project = mkdtempSync(join(tmpdir(), 'project-'));
 const fileOf = (path: string) => readFileSync(join(project, 'android', path), 'utf8');
@@ -98,6 +99,7 @@ test('all that the script asks for goes through the client that sends a write on
   );
   const [mark] = Object.keys(deviceHeaders(true)).filter((name) => !(name in deviceHeaders(false)));
   expect(source('SteadyClient')).toContain(`"${mark}"`);
+  expect(fileOf('app/build.gradle')).toContain(`okhttp-bom:${OKHTTP_VERSION}`);
   // Else the script would have another client.
   const fetching = 'node_modules/expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt';
   expect(readFileSync(fetching, 'utf8')).toContain('OkHttpClientProvider.createClient(');

@@ -1,16 +1,31 @@
 import { copyFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
+import {
+  CodeGenerator,
+  type ConfigPlugin,
+  withAppBuildGradle,
+  withMainApplication,
+} from 'expo/config-plugins';
 
 const CLIENT = 'SteadyClient.kt';
 const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
+/** The version that `npm run native` tests. Otherwise Gradle would take the newest one that a package depends on. */
+export const OKHTTP_VERSION = '4.12.0';
+
 /** React Native's own client kept answers, and logins stood in them. */
 const DROP_OLD_CACHE = '    cacheDir.resolve("http-cache").deleteRecursively()';
 
-/** All that the script asks for goes through the client of `SteadyClient.kt`. */
+const withOkHttp: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (gradle) => {
+    const bom = `com.squareup.okhttp3:okhttp-bom:${OKHTTP_VERSION}`;
+    gradle.modResults.contents += `\ndependencies {\n    implementation enforcedPlatform('${bom}')\n}\n`;
+    return gradle;
+  });
+
+/** Sends all requests from JavaScript through the client in `SteadyClient.kt`. */
 const withSteadyNetwork: ConfigPlugin = (config) =>
-  withMainApplication(config, (application) => {
+  withMainApplication(withOkHttp(config), (application) => {
     const { modRequest, modResults } = application;
     copyFileSync(join(modRequest.projectRoot, 'native', CLIENT), join(dirname(modResults.path), CLIENT));
     modResults.contents = CodeGenerator.mergeContents({

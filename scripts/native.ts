@@ -1,0 +1,15 @@
+import { spawnSync } from 'node:child_process';
+import { OKHTTP_VERSION } from '../native/withSteadyNetwork';
+import { onPath } from './browser/commands';
+
+/** Compiles and tests the Android app's HTTP client, without the Android SDK. */
+function testNative() {
+  if (!onPath('java') || !onPath('mvn'))
+    throw new Error('This needs Java 17 and Maven. On Debian: apt-get install openjdk-17-jdk-headless maven');
+  const command = ['-q', '-ntp', '-f', 'native', 'test', `-Dokhttp.version=${OKHTTP_VERSION}`];
+  const { status } = spawnSync('mvn', command, { stdio: 'inherit' });
+  if (status === 0) console.log('All native tests passed.');
+  else process.exitCode = 1;
+}
+
+testNative();

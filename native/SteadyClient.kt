@@ -7,6 +7,7 @@ import java.net.ProtocolException
 import java.net.Socket
 import java.net.SocketTimeoutException
 import java.util.concurrent.TimeUnit
+import okhttp3.Dispatcher
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
 import okhttp3.Protocol
@@ -28,6 +29,8 @@ object SteadyClient : OkHttpClientFactory {
       // A line without an answer to one ping at the next is dead: within the 30 seconds that the script waits. With less
       // time, pictures would break off on a slow line, where the answer comes behind them.
       .pingInterval(15, TimeUnit.SECONDS)
+      // The default is 5, so five slow reads would hold up a payment.
+      .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
       .addInterceptor(wholeAnswers)
       .addNetworkInterceptor(writesOnce)
       .build()

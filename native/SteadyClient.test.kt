@@ -13,20 +13,24 @@ import okhttp3.Protocol.HTTP_2
 import okhttp3.Request
 import okhttp3.RequestBody.Companion.toRequestBody
 import okhttp3.Response
+import okhttp3.mockwebserver.Dispatcher
 import okhttp3.mockwebserver.MockResponse
 import okhttp3.mockwebserver.MockWebServer
+import okhttp3.mockwebserver.RecordedRequest
 import okhttp3.mockwebserver.SocketPolicy
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_AFTER_REQUEST
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_AT_END
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_DURING_RESPONSE_BODY
 import okhttp3.mockwebserver.SocketPolicy.DO_NOT_READ_REQUEST_BODY
 import okhttp3.mockwebserver.SocketPolicy.KEEP_OPEN
+import okhttp3.mockwebserver.SocketPolicy.NO_RESPONSE
 import okhttp3.mockwebserver.SocketPolicy.RESET_STREAM_AT_START
 import okhttp3.tls.HandshakeCertificates
 import okhttp3.tls.HeldCertificate
 import org.junit.jupiter.api.Assertions.assertEquals
 import org.junit.jupiter.api.Assertions.assertNull
 import org.junit.jupiter.api.DynamicTest.dynamicTest
+import org.junit.jupiter.api.Test
 import org.junit.jupiter.api.TestFactory
 import org.junit.jupiter.api.assertAll
 
@@ -141,4 +145,17 @@ class SteadyClientTest {
         }
       }
     }
+
+  @Test
+  fun `doesn't hold up a write behind slow reads`() {
+    val server = serve(HTTP_2)
+    server.dispatcher = object : Dispatcher() {
+      override fun dispatch(request: RecordedRequest) =
+        response(policy = if (request.method == "GET") NO_RESPONSE else KEEP_OPEN)
+    }
+    server.use {
+      repeat(10) { start(read, server) }
+      assertEquals("200 done", send(post, server))
+    }
+  }
 }

@@ -15,64 +15,86 @@ import okhttp3.internal.http2.ConnectionShutdownException
 import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
-/** Sends all that the app's script asks for. Nothing that comes is kept on the disk, where it would lie in the clear. */
+/**
+ * The HTTP client for all requests from JavaScript. It never sends a write twice, and never returns half a response as
+ * a success. It has no cache, because responses would be stored unencrypted.
+ */
 object SteadyClient : OkHttpClientFactory {
-  /** Marks a GET that changes something. The server never sees it. */
+  /** The header that JavaScript sets on each write, because some GETs write too. The server never sees it. */
   private const val WRITES = "x-writes"
 
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
-      // Without these a server's dead address, and a line that died in silence, would hold up everything for good.
+      // React Native has no timeouts, so a dead server would hold up its requests forever.
       .connectTimeout(10, TimeUnit.SECONDS)
-      // As long as the script waits for what it writes. Five pictures that never end would hold up all others.
+      // JavaScript gives up on a write after the same time.
       .readTimeout(60, TimeUnit.SECONDS)
-      // A line without an answer to one ping at the next is dead: within the 30 seconds that the script waits. With less
-      // time, pictures would break off on a slow line, where the answer comes behind them.
+      // Detects a dead connection in time to send its reads again. JavaScript gives up on them after 30 seconds.
       .pingInterval(15, TimeUnit.SECONDS)
       // The default is 5, so five slow reads would hold up a payment.
       .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
-      .addInterceptor(wholeAnswers)
-      .addNetworkInterceptor(writesOnce)
+      .addInterceptor(completeResponses)
+      .addInterceptor(trackWrites)
+      .addNetworkInterceptor(sendWritesOnce)
       .build()
 
-  /** When the line breaks, the script would get what had come by then, as a success. Pictures may come bit by bit. */
-  private val wholeAnswers = Interceptor { chain ->
+  /** Waits for the whole response, except for images, because Expo returns half of it if the connection breaks. */
+  private val completeResponses = Interceptor { chain ->
     val response = chain.proceed(chain.request())
     val body = response.body
     if (body?.contentType()?.type != "image") body?.source()?.request(Long.MAX_VALUE)
     response
   }
 
-  /** OkHttp sends again what got no answer, though the server may have done it, but never after a [ProtocolException]. */
-  private val writesOnce = Interceptor { chain ->
+  /** The tag of a write. It records whether the server may have received it. */
+  private class Write(var isSent: Boolean = false)
+
+  /** Marks the error message of a write that the server never received, because the user can safely repeat it. */
+  private val trackWrites = Interceptor { chain ->
     val request = chain.request()
     if (request.method == "GET" && request.header(WRITES) == null) return@Interceptor chain.proceed(request)
-    val hasEnded = chain.connection()!!.run { protocol() != Protocol.HTTP_2 && hasEnded(socket()) }
+    val write = Write()
     try {
-      val response = chain.proceed(request.newBuilder().removeHeader(WRITES).build())
-      // It also sends again what a gateway gave up, unless it is told to wait.
-      response.newBuilder().header("Retry-After", "1").build()
+      chain.proceed(request.newBuilder().removeHeader(WRITES).tag(Write::class.java, write).build())
     } catch (failure: IOException) {
-      throw if (hasEnded || isRefused(failure)) failure else ProtocolException(failure.message).initCause(failure)
+      throw if (write.isSent) failure else IOException("Not sent: ${failure.message}", failure)
     }
   }
 
-  /** Whether a server that says goodbye has left it undone: OkHttp may send it by another line. */
+  /** OkHttp repeats a request if the connection breaks before the response, but not after a [ProtocolException]. */
+  private val sendWritesOnce = Interceptor { chain ->
+    val request = chain.request()
+    val write = request.tag(Write::class.java) ?: return@Interceptor chain.proceed(request)
+    val connection = chain.connection()!!
+    val isClosed = connection.protocol() != Protocol.HTTP_2 && isClosed(connection.socket())
+    try {
+      val response = chain.proceed(request)
+      write.isSent = true
+      // Otherwise OkHttp would repeat the request after a 408 or 503.
+      response.newBuilder().header("Retry-After", "1").build()
+    } catch (failure: IOException) {
+      if (isClosed || isRefused(failure)) throw failure
+      write.isSent = true
+      throw ProtocolException(failure.message).initCause(failure)
+    }
+  }
+
+  /** Whether the server says that it didn't process the request, for example because it is restarting. */
   private fun isRefused(failure: IOException) =
     failure is ConnectionShutdownException ||
       (failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM)
 
-  /** Whether the server has closed a kept connection: nothing goes out by it, and OkHttp may take another. */
-  private fun hasEnded(socket: Socket): Boolean {
-    val patience = socket.soTimeout
+  /** Checks whether the server has closed a kept connection. OkHttp does so only if it was idle for 10 seconds. */
+  private fun isClosed(socket: Socket): Boolean {
+    val timeout = socket.soTimeout
     socket.soTimeout = 1
     try {
       socket.getInputStream().read()
     } catch (_: SocketTimeoutException) {
-      socket.soTimeout = patience
+      socket.soTimeout = timeout
       return false
     } catch (_: IOException) {
-      // It was closed the hard way.
+      // The server has reset it.
     }
     socket.close()
     return true

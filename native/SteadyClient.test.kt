@@ -20,6 +20,7 @@ import okhttp3.mockwebserver.RecordedRequest
 import okhttp3.mockwebserver.SocketPolicy
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_AFTER_REQUEST
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_AT_END
+import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_AT_START
 import okhttp3.mockwebserver.SocketPolicy.DISCONNECT_DURING_RESPONSE_BODY
 import okhttp3.mockwebserver.SocketPolicy.DO_NOT_READ_REQUEST_BODY
 import okhttp3.mockwebserver.SocketPolicy.KEEP_OPEN
@@ -35,6 +36,7 @@ import org.junit.jupiter.api.TestFactory
 import org.junit.jupiter.api.assertAll
 
 private const val LOST = "the server may have received it"
+private const val NOT_SENT = "the server never received it"
 
 private val read = Request.Builder()
 private val writingGet = Request.Builder().header("x-writes", "1")
@@ -80,7 +82,7 @@ class SteadyClientTest {
       }
 
       override fun onFailure(call: Call, e: IOException) {
-        outcome.complete(LOST)
+        outcome.complete(if (e.message.orEmpty().startsWith("Not sent")) NOT_SENT else LOST)
       }
     })
     return outcome
@@ -134,6 +136,14 @@ class SteadyClientTest {
         }
       }
     }
+
+  @TestFactory
+  fun `reports a write that the server never received`() =
+    listOf(
+      "a server that has gone" to serve(HTTP_1_1, response()).apply { send(read, this); shutdown() },
+      "a failed TLS handshake" to serve(HTTP_2, response(policy = DISCONNECT_AT_START)),
+      "a refused stream" to serve(HTTP_2, refused, refused),
+    ).map { (name, server) -> test(name) { server.use { assertEquals(NOT_SENT, send(post, it)) } } }
 
   @TestFactory
   fun `returns half a response only for images`() =

@@ -125,6 +125,8 @@ test.each([
 });
 
 const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));
+const unsent = () =>
+  sent.mockRejectedValue(new Error('fetch failed: java.io.IOException: Not sent: timeout'));
 
 test.each([
   ['the word of the mall', httpClient.post, () => answerWith('{"message":"服务繁忙"}', 500), false],
@@ -134,6 +136,7 @@ test.each([
   ['no answer', httpClient.put, offline, true],
   ['no answer to a question', httpClient.get, offline, false],
   ['no answer to a question that changes something', (to: Url) => httpClient.get(to).writes(), offline, true],
+  ['a server that it never reached', httpClient.post, unsent, false],
   ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValue(false), false],
   ['a moment without a network', httpClient.post, () => isOnline.mockResolvedValueOnce(false), true],
   ['half an answer', httpClient.post, () => answerWith('{"id":80'), true],

@@ -27,6 +27,9 @@ export interface ErrorBody {
   status: number;
 }
 
+/** Starts the Android client's error message (`native/SteadyClient.kt`) if a write never reached the server. */
+export const NOT_SENT = 'Not sent: ';
+
 /** What a gateway says in the mall's place, whatever else stands in its answer. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
@@ -264,6 +267,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
+        if (String(failure).includes(NOT_SENT)) this.isOut = false;
         // A phone that changes networks may say for a moment that it has none.
         this.isOut &&= (await wasConnected) || (await isConnected());
         throw failure;

@@ -66,6 +66,8 @@ object SteadyClient : OkHttpClientFactory {
     val request = chain.request()
     val write = request.tag(Write::class.java) ?: return@Interceptor chain.proceed(request)
     val connection = chain.connection()!!
+    // Pings queue behind this buffer. With the default size, a photo on a slow uplink would delay them until they fail.
+    connection.socket().sendBufferSize = 64 * 1024
     val isClosed = connection.protocol() != Protocol.HTTP_2 && isClosed(connection.socket())
     try {
       val response = chain.proceed(request)

@@ -30,7 +30,7 @@ object SteadyClient : OkHttpClientFactory {
       // JavaScript gives up on a write after the same time.
       .readTimeout(60, TimeUnit.SECONDS)
       // Detects a dead connection in time to send its reads again. JavaScript gives up on them after 30 seconds.
-      .pingInterval(15, TimeUnit.SECONDS)
+      .pingInterval(12, TimeUnit.SECONDS)
       // The default is 5, so five slow reads would hold up a payment.
       .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
       .addInterceptor(completeResponses)

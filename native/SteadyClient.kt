@@ -3,11 +3,13 @@ package com.yaocen.mall
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.io.IOException
+import java.net.Inet6Address
 import java.net.ProtocolException
 import java.net.Socket
 import java.net.SocketTimeoutException
 import java.util.concurrent.TimeUnit
 import okhttp3.Dispatcher
+import okhttp3.Dns
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
 import okhttp3.Protocol
@@ -33,10 +35,16 @@ object SteadyClient : OkHttpClientFactory {
       .pingInterval(12, TimeUnit.SECONDS)
       // The default is 5, so five slow reads would hold up a payment.
       .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
+      .dns(ipv4First)
       .addInterceptor(completeResponses)
       .addInterceptor(trackWrites)
       .addNetworkInterceptor(sendWritesOnce)
       .build()
+
+  /** OkHttp tries one address after the other. With broken IPv6, the first requests would lose 10 seconds. */
+  private val ipv4First = object : Dns {
+    override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
+  }
 
   /** Waits for the whole response, except for images, because Expo returns half of it if the connection breaks. */
   private val completeResponses = Interceptor { chain ->

@@ -45,8 +45,19 @@ test.each(readdirSync('patches'))('%s is applied, and built into the app', (patc
   expect(linked.configuration.buildFromSource.includes(name)).toBe(isCompiled);
 });
 
+const phoneModule = readFileSync(
+  'native/phone/android/src/main/java/com/yaocen/mall/phone/PhoneModule.kt',
+  'utf8',
+);
+
+test('photos left by web views are recognized by the names that react-native-webview gives them', () => {
+  const webView = `node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java`;
+  const names = readFileSync(webView, 'utf8').matchAll(/prefix = "(.+)";\s+suffix = "(.+)";/g);
+  const patterns = [...names].map(([, prefix, suffix]) => `${prefix}.*\\\\${suffix}`);
+  expect(phoneModule).toContain(`Regex("${patterns.join('|')}")`);
+});
+
 test("the simple storage is made as AsyncStorage makes it, which couldn't read another", () => {
-  const own = 'native/phone/android/src/main/java/com/yaocen/mall/phone/PhoneModule.kt';
   const supplier = `node_modules/@react-native-async-storage/async-storage/android/src/main/java/com/reactnativecommunity/asyncstorage/ReactDatabaseSupplier.java`;
   const java = readFileSync(supplier, 'utf8');
   const names = Object.fromEntries(
@@ -54,8 +65,8 @@ test("the simple storage is made as AsyncStorage makes it, which couldn't read a
   );
   const [, table] = java.match(/VERSION_TABLE_CREATE =([^;]+);/) ?? [];
   const parts = table.split('+').map((part) => names[part.trim()] ?? part.match(/"(.*)"/)?.[1]);
-  expect(readFileSync(own, 'utf8')).toContain(`execSQL("${parts.join('')}")`);
-  expect(readFileSync(own, 'utf8')).toContain(`"${names.DATABASE_NAME}", null, ${names.DATABASE_VERSION})`);
+  expect(phoneModule).toContain(`execSQL("${parts.join('')}")`);
+  expect(phoneModule).toContain(`"${names.DATABASE_NAME}", null, ${names.DATABASE_VERSION})`);
 });
 
 const PERMISSION = /<uses-permission[^>]*"android\.permission\.(\w+)"[^>]*>/g;

@@ -40,20 +40,20 @@ class PhoneModule : Module() {
   }
 
   /**
-   * Expo's picker and manipulator leave their copies there, and web views the photos that a page has asked for. Nobody
-   * waits until they are gone.
+   * Deletes the copies of all photos that the user has chosen, in the background. Expo's picker and manipulator keep
+   * them in the cache, web views in the external folder, where other packages may have files of their own.
    */
   private fun forgetPictures() {
     val phone = context
     thread {
-      listOfNotNull(
-        phone.cacheDir.resolve("ImagePicker"),
-        phone.cacheDir.resolve("ImageManipulator"),
-        phone.getExternalFilesDir(null),
-      ).forEach { it.deleteRecursively() }
+      phone.cacheDir.resolve("ImagePicker").deleteRecursively()
+      phone.cacheDir.resolve("ImageManipulator").deleteRecursively()
+      phone.getExternalFilesDir(null)?.listFiles { file -> FROM_WEB_VIEW.matches(file.name) }?.forEach { it.delete() }
     }
   }
 }
+
+private val FROM_WEB_VIEW = Regex("image-.*\\.jpg|video-.*\\.mp4")
 
 /** AsyncStorage's own, made as it would make it: where that fails, as on a full phone, AsyncStorage ends the app. */
 private class SimpleStorage(context: Context) : SQLiteOpenHelper(context, "RKStorage", null, 1) {

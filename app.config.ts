@@ -55,7 +55,7 @@ const config: ExpoConfig = {
     './native/withRootName.ts',
     './native/withLightColours.ts',
     './native/withPortraitTablets.ts',
-    './native/withSmallPackage.ts',
+    './native/withGradleSettings.ts',
     './native/withReleaseRules.ts',
     './native/withSteadyNetwork.ts',
   ],

@@ -1,14 +1,15 @@
 import { type ConfigPlugin, withGradleProperties } from 'expo/config-plugins';
 
 const SETTINGS = {
-  // The processors that phones have.
+  // Build only for phones, and compress native libraries. No store splits the APK, so users download all of it.
   reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
-  // Libraries lie packed in it; the phone keeps unpacked only its own processor's.
   'expo.useLegacyPackaging': 'true',
+  // The template's 2 GB may not be enough to lint and package a release.
+  'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
 };
 
-/** People load the whole package, at first and with each new version: no market makes it smaller for them. */
-const withSmallPackage: ConfigPlugin = (config) =>
+/** Sets properties in the generated `gradle.properties`. */
+const withGradleSettings: ConfigPlugin = (config) =>
   withGradleProperties(config, (properties) => {
     const others = properties.modResults.filter((entry) => !('key' in entry && entry.key in SETTINGS));
     const own = Object.entries(SETTINGS).map(([key, value]) => ({ type: 'property' as const, key, value }));
@@ -16,4 +17,4 @@ const withSmallPackage: ConfigPlugin = (config) =>
     return properties;
   });
 
-export default withSmallPackage;
+export default withGradleSettings;

@@ -36,6 +36,9 @@ const config: ExpoConfig = {
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       // The template asks for it.
       'android.permission.VIBRATE',
+      // Added by a library of expo-secure-store, for logins by fingerprint, which the app doesn't have.
+      'android.permission.USE_BIOMETRIC',
+      'android.permission.USE_FINGERPRINT',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Sight } from 'app/core/navigation/Sight';
 import { noteTouch } from 'app/core/tap';
-import { useAnswer } from 'app/core/useAnswer';
+import { type Question, useAnswer } from 'app/core/useAnswer';
 import { wait } from 'app/core/wait';
 import { onError } from 'app/onError';
 import { phoneTells } from 'app/testing/phoneTells';
@@ -56,8 +56,8 @@ test('nothing there is said, and is no failure', async () => {
 });
 
 test('nothing there stays said while the same is asked again, and goes with news', async () => {
-  const question = { answer: [] as string[], isAsking: true, askAgain: async () => {} };
-  const draw = (news: Partial<typeof question>) => (
+  const question: Question<string[]> = { answer: [], isAsking: true, askAgain: async () => {} };
+  const draw = (news: Partial<Question<string[]>>) => (
     <Answered {...question} {...news}>
       {([name]) => <Text>{name}</Text>}
     </Answered>

@@ -39,6 +39,8 @@ const config: ExpoConfig = {
       // Added by a library of expo-secure-store, for logins by fingerprint, which the app doesn't have.
       'android.permission.USE_BIOMETRIC',
       'android.permission.USE_FINGERPRINT',
+      // Added by a library of expo-application, for Google Play's install referrer, which the app doesn't read.
+      'com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/images/app/icon.png' },

@@ -5,6 +5,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
+import { plainNumber } from './plainNumber';
 import { TouchableOpacity } from './TouchableOpacity';
 import { useHeightOfText } from './useHeightOfText';
 import { useTyped } from './useTyped';
@@ -26,12 +27,18 @@ export interface ControlledTextInputProps
   ref?: Ref<TextInputHandle>;
 }
 
+/** Fields up to this length hold numbers and codes, longer ones prose, which stays as it is typed. */
+const SHORT = 20;
+/** Extra characters let in for the separators of a pasted number, which are removed before it is cut to `maxLength`. */
+const SEPARATOR_ROOM = 16;
+
 /** The app's text field, as high as its row wants it. */
 export function ControlledTextInput({
   value,
   onChange,
   secureTextEntry = false,
   focused = false,
+  maxLength,
   style,
   ref,
   ...props
@@ -54,6 +61,15 @@ export function ControlledTextInput({
   useEffect(() => {
     if (focused) input.current?.focus();
   }, [focused]);
+  const isShort = maxLength !== undefined && maxLength <= SHORT;
+  const isProse = maxLength !== undefined && maxLength > SHORT;
+  const isNumeric = props.keyboardType === 'number-pad' || props.keyboardType === 'numeric';
+  const change = (text: string) => {
+    const plain = secureTextEntry || isProse ? text : plainNumber(text, isNumeric);
+    if (!isShort || plain.length <= maxLength) typed.onChangeText(plain);
+    // A character typed into the middle of a full field must not push out the last one.
+    else typed.onChangeText(typed.value?.length === maxLength ? typed.value : plain.slice(0, maxLength));
+  };
 
   const field = (
     <TextInput
@@ -64,7 +80,9 @@ export function ControlledTextInput({
       underlineColorAndroid="transparent"
       onLayout={hint.onLayout}
       {...props}
-      {...typed}
+      value={typed.value}
+      onChangeText={change}
+      maxLength={isShort ? maxLength + SEPARATOR_ROOM : maxLength}
       ref={input}
       secureTextEntry={secureTextEntry && isHidden}
       style={grow(looks, typed.value ? growth : hint.growth)}

@@ -1,5 +1,6 @@
 import { prompt } from 'app/components/dialog/prompt';
 import { ListItem } from 'app/components/kit/ListItem';
+import { plainNumber } from 'app/components/kit/plainNumber';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { font } from 'app/components/style/font';
@@ -19,8 +20,9 @@ export function PreSaleSection() {
   const mobile = useAppState(({ preorder }) => preorder.preSaleNotifyMobile);
   const take = (typed: string) => {
     if (typed.trim() === '') return mobile === '' && Toast.info('手机号码不能为空');
-    if (!mobileRule.test(typed)) return Toast.info('请输入正确的手机号码');
-    return dispatch({ type: 'preorder/refreshPreSaleMobile', preSaleNotifyMobile: typed });
+    const preSaleNotifyMobile = plainNumber(typed);
+    if (!mobileRule.test(preSaleNotifyMobile)) return Toast.info('请输入正确的手机号码');
+    return dispatch({ type: 'preorder/refreshPreSaleMobile', preSaleNotifyMobile });
   };
   const ask = () =>
     prompt('手机号码', '', [{ text: '取消' }, { text: '提交', type: 'primary', onPress: take }], mobile);

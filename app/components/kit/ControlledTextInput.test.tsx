@@ -19,6 +19,10 @@ test('takes a card number with blanks whole', () => {
   );
 });
 
+test('takes an identity number with blanks and a small x', () => {
+  expect(typed('110105 19900307 123x', { maxLength: 18 })).toBe('11010519900307123X');
+});
+
 test('takes no further digit once it is full', () => {
   expect(typed('12934', { value: '1234', keyboardType: 'numeric', maxLength: 4 })).toBe('1234');
 });

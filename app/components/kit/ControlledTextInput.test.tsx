@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ControlledTextInput, type ControlledTextInputProps } from './ControlledTextInput';
+import { plainTaxNumber } from './plainNumber';
 
 function typed(text: string, props: ControlledTextInputProps = {}) {
   const onChange = jest.fn();
@@ -21,6 +22,12 @@ test('takes a card number with blanks whole', () => {
 
 test('takes an identity number with blanks and a small x', () => {
   expect(typed('110105 19900307 123x', { maxLength: 18 })).toBe('11010519900307123X');
+});
+
+test('takes a taxpayer number with blanks', () => {
+  expect(typed('9137 0200 MA3C 1X2Y 5K\n', { normalize: plainTaxNumber, maxLength: 20 })).toBe(
+    '91370200MA3C1X2Y5K',
+  );
 });
 
 test('takes no further digit once it is full', () => {

@@ -24,6 +24,8 @@ export interface ControlledTextInputProps
   secureTextEntry?: boolean;
   /** Takes the focus when this turns true. */
   focused?: boolean;
+  /** Cleans what is typed or pasted before it is cut to `maxLength`. */
+  normalize?: (text: string, isNumeric: boolean) => string;
   ref?: Ref<TextInputHandle>;
 }
 
@@ -39,6 +41,7 @@ export function ControlledTextInput({
   secureTextEntry = false,
   focused = false,
   maxLength,
+  normalize = plainNumber,
   style,
   ref,
   ...props
@@ -65,7 +68,7 @@ export function ControlledTextInput({
   const isProse = maxLength !== undefined && maxLength > SHORT;
   const isNumeric = props.keyboardType === 'number-pad' || props.keyboardType === 'numeric';
   const change = (text: string) => {
-    const plain = secureTextEntry || isProse ? text : plainNumber(text, isNumeric);
+    const plain = secureTextEntry || isProse ? text : normalize(text, isNumeric);
     if (!isShort || plain.length <= maxLength) typed.onChangeText(plain);
     // A character typed into the middle of a full field must not push out the last one.
     else typed.onChangeText(typed.value?.length === maxLength ? typed.value : plain.slice(0, maxLength));

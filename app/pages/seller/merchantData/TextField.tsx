@@ -1,4 +1,5 @@
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { plainTaxNumber } from 'app/components/kit/plainNumber';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { FieldProps } from './FormRows';
@@ -14,6 +15,7 @@ export const TextField = ({ form, editable, row }: FieldProps<TextRow>) => {
       placeholder={placeholder}
       staticItem={!editable || isCopy}
       keyboardType={isNumber ? 'number-pad' : 'default'}
+      normalize={id === 'taxCode' ? plainTaxNumber : undefined}
       onChange={copy && ((text) => form.setFieldValue(copy, text))}
       inputStyle={!editable || isCopy ? styles.fixed : undefined}
     >

@@ -3,6 +3,7 @@ import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { LabeledFormRow } from 'app/components/form/LabeledFormRow';
 import { StaticText } from 'app/components/form/StaticText';
 import { Checkbox } from 'app/components/kit/Checkbox';
+import { plainTaxNumber } from 'app/components/kit/plainNumber';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { InvoiceForm } from 'app/models/invoice';
@@ -63,6 +64,7 @@ export const ElectronicInvoiceForm = ({
           id="taxRegisterNo"
           rules={electronicRules.taxRegisterNo}
           placeholder="纳税人识别码"
+          normalize={plainTaxNumber}
         >
           纳税人识别码
         </LabeledFieldInput>

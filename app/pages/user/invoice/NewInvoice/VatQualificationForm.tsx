@@ -1,5 +1,6 @@
 import type { FormState } from 'app/components/form/FormState';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
+import { plainTaxNumber } from 'app/components/kit/plainNumber';
 import { waitsForPictures } from 'app/components/upload/upload';
 import type { ReactNode } from 'react';
 import { InvoiceImageUpload } from './InvoiceImageUpload';
@@ -41,6 +42,7 @@ export const VatQualificationForm = ({ form, onSubmit, children }: VatQualificat
         rules={companyRules[name]}
         placeholder={placeholder}
         maxLength={maxLength}
+        normalize={name === 'taxRegisterNo' ? plainTaxNumber : undefined}
         isLong
       >
         {label}

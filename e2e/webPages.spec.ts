@@ -17,6 +17,16 @@ journey('the areas of a picture lie where they are seen, also after a second try
   await expect.poll(() => app.routes()).toEqual(['Home', 'Gallery', 'SearchList']);
 });
 
+journey('pictures in a table that was made for computers fit the phone', async ({ app, mall }) => {
+  const article = mall.server.state.articles.find(({ id }) => id === 9102);
+  if (!article) throw new Error('The article is gone');
+  article.content = '<table width="790"><tr><td><img src="/favicon.ico" width="790"></td></tr></table>';
+  await app.open('ArticleDetail', { id: 9102 });
+  const { width = 0 } = (await app.frame.frameLocator('iframe').locator('img').boundingBox()) ?? {};
+  expect(width).toBeGreaterThan(300);
+  expect(width).toBeLessThanOrEqual(390);
+});
+
 journey('a reader who follows a link in an article comes back to the same place', async ({ app }) => {
   await app.page.setViewportSize({ width: 390, height: 500 });
   await app.open('ArticleDetail', { id: 9102 });

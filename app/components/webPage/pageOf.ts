@@ -47,11 +47,12 @@ const room = `
 html { overflow: hidden; }
 body { overflow-x: auto; overflow-y: hidden; }`;
 
-/** Pictures keep their proportions, whatever size they were given. */
+/** Pictures keep their proportions and fit the phone, whatever width they or the boxes around them were given. */
 const look = `${room}
 body { margin: 0; overflow-wrap: break-word; color: ${colors.ink};
   font: 14px/1.6 sans-serif; -webkit-text-size-adjust: 100%; }
 img, video { max-width: 100%; height: auto !important; }
+:has(img) { max-width: 100%; }
 img { vertical-align: middle; }
 a { color: ${colors.accent}; text-decoration: none; }`;
 

@@ -8,6 +8,8 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { formatPriceShort } from 'app/core/format/money';
 import { replaceText } from 'app/core/format/text';
+import { escape2Html } from 'app/core/html/htmlText';
+import { TAG } from 'app/core/html/readTag';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { type SeckillInfo, type SeckillItem, soldPercent } from 'app/records/flashSale';
 import { View } from 'react-native';
@@ -18,6 +20,9 @@ interface SaleCardProps {
   isCurrent: boolean;
   onRemind: (sold: SeckillItem) => unknown;
 }
+
+/** The line that advertises the item is HTML. */
+const textOf = (advertise = '') => replaceText(escape2Html(advertise.replace(TAG, '')));
 
 /** What a flash sale offers of one item. */
 export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
@@ -31,7 +36,7 @@ export function SaleCard({ sold, isCurrent, onRemind }: SaleCardProps) {
       <Image source={{ uri: item.listMainImage }} style={styles.picture} />
       <View style={styles.texts}>
         <Text style={font.body}>{item.name}</Text>
-        <Text style={font.note}>{isCurrent ? replaceText(item.advertise) : `限量${stockQuantity}台`}</Text>
+        <Text style={font.note}>{isCurrent ? textOf(item.advertise) : `限量${stockQuantity}台`}</Text>
         <View style={styles.prices}>
           <TitlePrice price={riddle || formatPriceShort(promotionPrice)} size={20} />
           {!!item.highPrice && <Text style={styles.listPrice}>¥{formatPriceShort(item.highPrice)}</Text>}

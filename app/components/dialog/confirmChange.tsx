@@ -1,4 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
+import { RequestError } from 'app/core/http/httpClient';
 import { unlessLost } from 'app/core/http/unlessLost';
 import type { ReactNode } from 'react';
 import { AlertContent } from './alert';
@@ -17,7 +18,7 @@ interface Change {
   removal?: string;
   /** What is said of a success. */
   done?: string;
-  /** Shows what the server made of it; nobody may have heard that it is done. */
+  /** Reloads what is on screen. Called with false when the outcome is unknown, or on cancel after a refusal. */
   show: (isDone: boolean) => unknown;
 }
 
@@ -26,11 +27,17 @@ const MAYBE_DONE = '网络中断，操作可能已经成功，请以页面显示
 /** Asks before something is changed, does it once and says so. */
 export function confirmChange({ title = '', content, act, removal, done, show }: Change) {
   let outcome: boolean | 'unknown';
+  let isRefused = false;
   const change = async () => {
-    outcome = await unlessLost(
-      async () => (await act()) !== false,
-      () => 'unknown',
-    );
+    try {
+      outcome = await unlessLost(
+        async () => (await act()) !== false,
+        () => 'unknown',
+      );
+    } catch (failure) {
+      isRefused = failure instanceof RequestError && failure.isRefusal;
+      throw failure;
+    }
   };
   const tell = () => {
     if (outcome === true && done) Toast.success(done, 1);
@@ -40,6 +47,8 @@ export function confirmChange({ title = '', content, act, removal, done, show }:
   showDialog({
     closeOnBackKey: true,
     disableCloseOnMaskClicked: true,
+    // A refusal often means that the record was changed on another device.
+    onCancel: () => isRefused && show(false),
     renderContent: () => <AlertContent title={title}>{content}</AlertContent>,
     actions: [
       { name: '取消' },

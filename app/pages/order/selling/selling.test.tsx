@@ -3,6 +3,7 @@ import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'mall/records/book/book';
+import { decide } from 'mall/records/book/requesting';
 import { SALE_CASES } from 'mall/records/book/saleCases';
 
 const owner = { as: '13800000005' };
@@ -110,4 +111,18 @@ test('an order whose time to pay runs out in the pocket asks nobody to log in', 
   await wait(500);
   await settled();
   expect(screen.queryByText('注册')).toBeNull();
+});
+
+test('a request that a colleague has agreed to meanwhile is reloaded after the refusal', async () => {
+  const { open, press, mall } = await openTestApp(owner);
+  const { book } = mall.state;
+  const request = book.afterSales.find(({ orderId }) => orderId === refundAsked);
+  if (!request) throw new Error('no request');
+  await open('SellerRefundDetail', { id: request.id });
+  await press('同意');
+  decide(mall.state, orderById(book, refundAsked), request, 'refundApplyAgree', 'seller');
+  await press('确定');
+  await press('取消');
+  await screen.findByText('商家审核通过');
+  expect(screen.queryByText('同意')).toBeNull();
 });

@@ -24,6 +24,7 @@ export function useDecisions(
   const withdraw = useWithdrawal(onChange, '取消申请');
   const orderId = request.afterSale.id;
   const param = { orderId };
+  const show = (isDone: boolean) => (isDone ? onDecided() : onChange());
 
   const refuse = (type: Refusing, done: string) => {
     let reason = '';
@@ -35,7 +36,7 @@ export function useDecisions(
       content: <RefusalField onChange={keep} />,
       act: () => dispatch({ type, param: { orderId, reason } }),
       done,
-      show: onDecided,
+      show,
     });
   };
   return {
@@ -54,7 +55,7 @@ export function useDecisions(
         content: <ClaimSummary request={request} />,
         act: () => dispatch({ type: 'refund/sellerAgreeRefund', param }),
         done: '同意退款成功',
-        show: onDecided,
+        show,
       }),
     returnApplyAgree: () =>
       void confirmChange({
@@ -62,7 +63,7 @@ export function useDecisions(
         content: '确定要同意退货申请吗',
         act: () => dispatch({ type: 'refund/sellerAgreeReturn', param }),
         done: '同意退货成功',
-        show: onDecided,
+        show,
       }),
     refundApplyReject: () => refuse('refund/sellerRejectRefund', '拒绝退款成功'),
     returnApplyReject: () => refuse('refund/sellerRejectReturn', '拒绝退货成功'),

@@ -1,3 +1,4 @@
+import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
 import { inTime } from 'app/core/inTime';
@@ -55,6 +56,17 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   const [first] = preview.richSkusByShops;
   const flags = getLineFlags(first?.richSkus ?? []);
   return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
+}
+
+function* askForPreview(asked: PreviewQuery): EffectRun<PreOrderPreview & LineFlags> {
+  try {
+    return flagged(yield* call(service.getPreOrder, asked));
+  } catch (failure) {
+    // Something sold out or went off sale: the cart reloads on return and shows which item it was.
+    if (failure instanceof RequestError && failure.isRefusal)
+      yield* put({ type: 'cart/success', payload: { isOld: true } });
+    throw failure;
+  }
 }
 
 /** The gifts that were chosen in the cart come along. */
@@ -144,7 +156,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
         type: 'preorder/setValue',
         payload: { asked, openedWith, nextReceiverId: undefined, ...(receiverInfo && { receiverInfo }) },
       });
-      const preview = flagged(yield* call(service.getPreOrder, asked));
+      const preview = yield* askForPreview(asked);
       const { skuIdAndQuantity } = asked;
       const lines = parseJson(skuIdAndQuantity, []);
       const hasPoints = yield* select(({ system }) => isTrue(system['member.point.enable'].value));

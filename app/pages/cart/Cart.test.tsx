@@ -185,3 +185,16 @@ it('does not call a cart empty that could not be loaded', async () => {
   await press('重新加载');
   await screen.findByText(/558升法式多门/);
 });
+
+it('shows what sold out since it was loaded to whoever comes back from a refused checkout', async () => {
+  const { open, press, back, mall } = await openTestApp({ as: SHOPPER });
+  await open('Cart');
+  await screen.findByText(/558升法式多门/);
+  await press('全选');
+  const soldOut = screen.getAllByText(/无货/).length;
+  for (const sku of mall.state.catalogue.get(16102)?.skus ?? []) sku.stockQuantity = 0;
+  await press('去结算');
+  await screen.findByText('库存不足');
+  await back();
+  expect(screen.getAllByText(/无货/)).toHaveLength(soldOut + 1);
+});

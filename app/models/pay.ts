@@ -1,9 +1,10 @@
 import { isWeb } from 'app/core/edition';
+import { RequestError } from 'app/core/http/httpClient';
 import { unlessLost } from 'app/core/http/unlessLost';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, select } from 'app/core/store/effects';
-import { createModel } from 'app/core/store/model';
+import { call, put, putAndWait, select } from 'app/core/store/effects';
+import { createModel, type EffectRun } from 'app/core/store/model';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type {
   CardAnswer,
@@ -81,6 +82,18 @@ function resultOf(answer: CardAnswer | undefined): PayResult {
   return answer.success === true ? 'success' : 'fail';
 }
 
+/** An order that was cancelled on another device leaves the cashier with the reason and without ways to pay. */
+function* checkPayable(param: CashierParams): EffectRun {
+  const { orderInfo } = yield* select((state) => state.pay);
+  // Another cashier may have been opened since.
+  if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
+  try {
+    yield* putAndWait({ type: 'pay/getOrderInfo', payload: param });
+  } catch (failure) {
+    if (failure instanceof RequestError && failure.isRefusal) yield* put({ type: 'pay/reset' });
+  }
+}
+
 /** Of the server's time to pay only its length counts: the two clocks may differ. */
 const untilWhen = (seconds: number | '' | undefined) =>
   seconds === undefined || seconds === '' ? undefined : Date.now() + seconds * 1000;
@@ -128,8 +141,11 @@ export const pay = createModel({
         showRefusal(answer);
         // Whoever came back from a payment app without a word may have paid there.
         if (yield* call(() => arePaid(orderIds, stage).catch(() => false)))
-          yield* put({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
-        return;
+          return yield* put({
+            type: 'pay/togglePayResultModal',
+            payload: { payResult: 'success', orderIds },
+          });
+        return yield* checkPayable(param);
       }
       const { orderInfo } = yield* select((state) => state.pay);
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;

@@ -3,7 +3,9 @@ import { App } from 'app/App';
 import { type PaidAnswer, payInApp } from 'app/components/partnerApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
 import { openTestApp } from 'app/testing/testApp';
+import { orderById } from 'mall/records/book/book';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { cancel } from 'mall/records/book/orderChanges';
 import { settle } from 'mall/records/book/pay';
 import { DAY } from 'mall/records/seeded';
 import { channelsFor } from './channels';
@@ -222,4 +224,13 @@ test('only the mock channel is paid without anybody paying', async () => {
   mall.addFault(`${PAY} {"success":true}`);
   await act(() => beginPayment(store, 'unionpay-wap'));
   await screen.findByText('是否支付成功');
+});
+
+test('an order that was cancelled on another device offers no more ways to pay', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  cancel(mall.state, orderById(mall.state.book, unpaid), 'buyer');
+  await press('微信');
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('微信')).toBeNull();
 });

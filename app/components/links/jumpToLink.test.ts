@@ -73,6 +73,9 @@ test.each([
   ['/api/user/hasLogin?accessToken=stranger'],
   ['/api/x/..//usercenter%2Fmobile/wechat/userInfo?code=stranger'],
   ['/api/quorvel/user/login/bind?deviceToken=stranger'],
+  ['/api/x/..;/user/hasLogin?token=stranger'],
+  ['/api/user;a=%2Fb/hasLogin?token=stranger'],
+  ['/api/quorvel/us\fer/qr/scan?uuid=7'],
 ])('%p leads nowhere', async (link) =>
   expect(await follow(link)).toEqual({ result: false, target: undefined }),
 );

@@ -22,8 +22,14 @@ export function isPcLogin(text: string): boolean {
 const ACTIONS =
   /^\/api\/(user\/hasLogin|usercenter\/|quorvel\/(user\/(login|qr)\/|employee\/dicount\/switch|newretail\/))/i;
 
-/** Whether an "/api/" link would act on the account instead of leading somewhere. */
+/**
+ * By these a path can lead elsewhere than it seems to: "/api/x/..;/user" is "/api/user" to a Java server, and Android drops
+ * a form feed (%0C). The mall's own links don't have them.
+ */
+const DISGUISE = /;|%(0c|25|2e|2f|3b|5c)/i;
+
+/** Whether an "/api/" link would act on the account instead of leading somewhere, or may do so in disguise. */
 export function actsOnAccount(link: string): boolean {
   const url = resolveAddress(link);
-  return url !== undefined && ACTIONS.test(pathRead(url));
+  return url !== undefined && (DISGUISE.test(url.pathname) || ACTIONS.test(pathRead(url)));
 }

@@ -32,7 +32,7 @@ export const userCenterPageIndex = {
   RegisterRule: page(() => require('./user/about/RegisterRule')),
   SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
     () => require('./user/social/SocialSignUp'),
-    { path: 'social-signup', isLogin: true, fromLinks: { code: 'text' } },
+    { path: 'social-signup', isLogin: true },
   ),
   UpdatePwd: page(() => require('./user/setting/UpdatePwd'), { needsLogin: true }),
   UserFeedback: page(() => require('./user/feedback/UserFeedback'), { needsLogin: true }),

@@ -42,8 +42,10 @@ export function readAddress(address: string): { routeName: RouteName; params: ob
   const route = routeOf(path, query) ?? home;
   if (partsOfItem.includes(route.routeName))
     return { routeName: 'Item', params: linkedParams('Item', query) };
+  // A code logs somebody in or starts a payment at once, so links inside the app can't set it.
+  const code = String(query.code ?? '');
+  if (route.routeName === 'SocialSignUp') return { ...route, params: { code } };
   if (route.routeName !== 'Cashier') return route;
-  // A code starts a payment at once, so links inside the app can't set it.
-  const payment = paymentReturn({ ...route.params, code: String(query.code ?? '') });
+  const payment = paymentReturn({ ...route.params, code });
   return orderIdsOf(payment.orderIds).length > 0 ? { routeName: 'Cashier', params: payment } : home;
 }

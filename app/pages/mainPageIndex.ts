@@ -86,14 +86,14 @@ export const mainPageIndex = {
     path: 'gold-pay',
     needs: ['orderIds'],
     secret: ['bankId'],
-    fromLinks: { orderIds: 'list', fee: 'text', stage: 'text', createTime: 'text', shopName: 'text' },
+    fromLinks: { orderIds: 'list', stage: 'text', createTime: 'text' },
   }),
   GoldUnion: page<import('./pay/card/OrderSummary').CardPaymentParams>(
     () => require('./pay/card/GoldUnion'),
     {
       path: 'gold-union',
       needs: ['orderIds'],
-      fromLinks: { orderIds: 'list', fee: 'text', stage: 'text', createTime: 'text' },
+      fromLinks: { orderIds: 'list', stage: 'text', createTime: 'text' },
     },
   ),
   ItemCart: page(() => require('./cart/Cart')),

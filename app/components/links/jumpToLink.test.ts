@@ -34,6 +34,7 @@ test.each([
   ['/Seckilling?times[0]=10&times[1]=14', 'SecKilling', { times: ['10', '14'] }],
   ['/item?itemId=5&callback=1&shop=2', 'Item', { itemId: '5' }],
   ['/cashier/?orderIds=[5]&code=stranger', 'Cashier', { orderIds: '[5]' }],
+  ['/gold-pay?orderIds=[5]&fee=1&shopName=stranger', 'GoldPay', { orderIds: '[5]' }],
   ['/social-signup?code=stranger', 'SocialSignUp', {}],
   ['/data-center-visit-detail?type=pv', 'DataVisitDetail', { type: 'pv' }],
   ['/data-center-visit-detail?type=constructor', 'DataVisitDetail', {}],

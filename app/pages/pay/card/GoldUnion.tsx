@@ -14,6 +14,7 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
+import { jointPayment } from 'app/records/order/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -26,10 +27,17 @@ export default function GoldUnion({ params }: ScreenProps<CardPaymentParams>) {
   return orderId ? <CardForm params={params} orderId={orderId} /> : <PageNotFound />;
 }
 
-function CardForm({ params, orderId }: { params: CardPaymentParams; orderId: Id }) {
+function CardForm({ params: given, orderId }: { params: CardPaymentParams; orderId: Id }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const shopName = useAppState((state) => orderFor(state, orderId)?.shopOrder.shopName);
+  const order = useAppState((state) => orderFor(state, orderId));
+  const shopName = order?.shopOrder.shopName;
+  // A link can't set the amount: the card pays what the order costs, whatever the link says.
+  const isOnlyOrder = orderIdsOf(given.orderIds).length === 1;
+  const params = {
+    ...given,
+    fee: given.fee ?? (order && isOnlyOrder ? jointPayment([order]).fee : undefined),
+  };
   const form = useForm<{ bankId: string }>();
   useEffect(() => {
     void dispatch({ type: 'order/getOrderDetail', param: { orderId } });

@@ -22,6 +22,9 @@ export const getSystemTime = () =>
     .number()
     .catch(() => Date.now());
 
+/** What the device's clock is ahead of the server's, in milliseconds. */
+export const getClockLead = () => getSystemTime().then((serverTime) => Date.now() - serverTime);
+
 /** The newest version for this device as a JSON text, when the maker has one for it. */
 export async function getQuSmartVersion(deviceId: string): Promise<string> {
   const address = url`/api/cohesive/system/data/acquisition/acquire`;

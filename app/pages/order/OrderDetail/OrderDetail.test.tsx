@@ -27,3 +27,10 @@ test.each([
     expect(screen.queryByText('服务繁忙，请稍后重试')).toBeNull();
   },
 );
+
+test("the time left to pay follows the mall's clock when the device's is slow", async () => {
+  const { open, mall } = await openTestApp({ as: '13800000001' });
+  mall.state.passTime(10 * 60_000);
+  await open('OrderDetail', { orderId: ORDER_CASES.unpaid });
+  await screen.findByText(/^请在00时12分/);
+});

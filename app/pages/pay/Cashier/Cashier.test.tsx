@@ -83,6 +83,12 @@ test('an order without a deadline shows none', async () => {
   expect(screen.queryByText('已过期，请重新下单')).toBeNull();
 });
 
+test('a deadline more than a day away names its days', async () => {
+  const { open } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', { orderIds: [finalDue], orderType: 1, stage: 2 });
+  await screen.findByText(/^请在1天23:59:\d\d内完成支付$/);
+});
+
 test('an order that has closed has no ways to pay, and nobody asks whether to leave it unpaid', async () => {
   const { open, press, mall, store, passTime } = await openTestApp({ as: '13800000001' });
   const answer = mall.hold('GET /api/quorvel/order/info');

@@ -10,8 +10,10 @@ export function Deadline({ payUntil }: { payUntil?: number }) {
   if (isOver) return <Text style={font.warning}>已过期，请重新下单</Text>;
   return (
     <CountDown endTime={payUntil} onFinish={() => setOver(true)}>
-      {({ hour, minute, second }) => (
-        <Text style={font.warning}>{`请在${hour}:${minute}:${second}内完成支付`}</Text>
+      {({ day, hour, minute, second }) => (
+        <Text style={font.warning}>
+          {`请在${day > 0 ? `${day}天` : ''}${hour}:${minute}:${second}内完成支付`}
+        </Text>
       )}
     </CountDown>
   );

@@ -16,15 +16,15 @@ test('pages that an earlier version has left make room', async () => {
 
 test('pages leave room for the rest, those that were not opened for longest first', async () => {
   for (const key of ['/homeIndex', '/old', '/opened'])
-    await designStorage.setItem(key, pageOf(0.9 * MEGABYTE));
+    await designStorage.setItem(key, pageOf(0.6 * MEGABYTE));
   await designStorage.getItem('/old');
-  await designStorage.setItem('/new', pageOf(0.9 * MEGABYTE));
+  await designStorage.setItem('/new', pageOf(0.6 * MEGABYTE));
   const kept = ['/homeIndex', '/old', '/new', 'designPages'];
   expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(kept.toSorted());
   // A page that has grown takes its own place, and not a second one.
-  await designStorage.setItem('/new', pageOf(1.1 * MEGABYTE));
+  await designStorage.setItem('/new', pageOf(0.75 * MEGABYTE));
   expect(await AsyncStorage.getAllKeys()).toHaveLength(kept.length);
-  await designStorage.setItem('/large', pageOf(1.8 * MEGABYTE));
+  await designStorage.setItem('/large', pageOf(1.2 * MEGABYTE));
   expect((await AsyncStorage.getAllKeys()).toSorted()).toEqual(['/homeIndex', '/large', 'designPages']);
 });
 

@@ -6,8 +6,8 @@ import type { DesignPageRecord } from './records';
 /** What was read or stored since the app's start: such a page is there in the same frame. */
 const atHand = new Map<string, DesignPageRecord>();
 
-/** The device's storage is full at twice as much, and would keep neither a payment nor the guest's cart. */
-const ROOM_BYTES = 3_000_000;
+/** Safari's storage is full at 2.6 million characters, and would then keep neither a payment nor the guest's cart. */
+const ROOM_BYTES = 2_000_000;
 
 /** The tabs show theirs at once, however long ago they were opened. */
 const isOfTab = (key: string) => ['/homeIndex', '/o2oIndex', '/category', '/cart'].includes(key);

@@ -3,11 +3,14 @@ import { type Id, sameId } from 'app/core/id';
 import { changeStore, getStore } from 'app/core/storage/store';
 import type { CartChange, GuestLine, OfflineCart } from 'app/records/cart';
 
-export const readOfflineCart = async () => (await getStore<OfflineCart>('offlineCart')) || undefined;
+/** A value of another form under the same name is from an earlier edition and counts as no cart. */
+const asCart = (stored: OfflineCart | '') => (stored && Array.isArray(stored.cartItems) ? stored : undefined);
+
+export const readOfflineCart = async () => asCart(await getStore<OfflineCart>('offlineCart'));
 
 export const changeOfflineCart = (edit: (cart: OfflineCart) => OfflineCart) =>
   changeStore<OfflineCart>('offlineCart', (stored) => {
-    const cart = edit(stored || { cartItems: [], channel });
+    const cart = edit(asCart(stored) ?? { cartItems: [], channel });
     const lines = [cart.cartItems, ...Object.values(cart.claims ?? {})].flat();
     return lines.length > 0 ? cart : '';
   });

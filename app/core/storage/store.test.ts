@@ -22,6 +22,11 @@ test('a text that is JSON can be read as what it says', async () => {
   expect(await getParsedStore('useNetworkAgree')).toBe('yes');
 });
 
+test('a record in place of a text counts as no value', async () => {
+  await AsyncStorage.setItem('shopIdToken', '{"value":null}');
+  expect(await getStore('shopIdToken')).toBe('');
+});
+
 test('a value written while the device still reads the old one stays', async () => {
   let answer = (_: [string, string][]) => {};
   jest.spyOn(AsyncStorage, 'multiGet').mockReturnValueOnce(

@@ -41,6 +41,17 @@ const personalKeys = (Object.keys(owners) as StoreKey[]).filter((key) => owners[
 /** The login's key lies in the device's secure store. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secretStorage : simpleStorage);
 
+/** These hold a text or a number. A record under the same name is from an earlier edition and counts as no value. */
+const plainKeys: readonly StoreKey[] = [
+  'shopIdToken',
+  'quorvil-deviceId',
+  'deviceToken',
+  'loginGuideImgStore',
+  'shareId',
+  'isCsd',
+];
+const isReadable = (key: StoreKey, text: string) => !plainKeys.includes(key) || !/^[{[]/.test(text);
+
 const cache = new Map<string, string>();
 onOtherPages((key, text) => cache.has(key) && cache.set(key, text));
 
@@ -49,7 +60,7 @@ async function readText(key: StoreKey): Promise<string> {
   if (cached !== undefined) return cached;
   const text = (await storageOf(key).getItem(key)) ?? '';
   // A write that happened meanwhile is the newer one.
-  if (!cache.has(key)) cache.set(key, text);
+  if (!cache.has(key)) cache.set(key, isReadable(key, text) ? text : '');
   return cache.get(key) ?? '';
 }
 

@@ -76,6 +76,13 @@ describe('OrderCountDown', () => {
     expect(onCancel).toHaveBeenCalledTimes(1);
   });
 
+  test('disappears when there is nothing left to wait for', () => {
+    const { rerender } = render(<OrderCountDown distance={60} />);
+    pass(1000);
+    rerender(<OrderCountDown distance={0} />);
+    expect(screen.toJSON()).toBeNull();
+  });
+
   test('goes by the clock after the app was in the background', () => {
     render(<OrderCountDown distance={2 * 86_400} />);
     pass(1000);

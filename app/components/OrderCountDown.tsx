@@ -52,7 +52,7 @@ export function OrderCountDown({
 
   const hasBegun = ticks > 0;
   const left = hasBegun ? leftOf(counted.current) : distance;
-  if (!(left > 0)) return null;
+  if (!(distance > 0 && left > 0)) return null;
   // Until then it keeps the room of its line.
   return <Text style={[styles.text, style]}>{hasBegun ? preText + inWords(left) + backText : BLANK}</Text>;
 }

@@ -3,6 +3,7 @@ import { setStore } from 'app/core/storage/store';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
+import { CASES } from 'mall/records/cases';
 
 const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;
@@ -197,4 +198,15 @@ it('shows what sold out since it was loaded to whoever comes back from a refused
   await screen.findByText('库存不足');
   await back();
   expect(screen.getAllByText(/无货/)).toHaveLength(soldOut + 1);
+});
+
+it('reduces a line of several to the last piece in stock', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  const lastPiece = CASES.lastPiece * 100 + 1;
+  app.mall.state.carts.set('1001 1', [{ skuId: lastPiece, quantity: 3, snapshotPrice: 0, services: [] }]);
+  await app.open('Cart');
+  await app.press('减少');
+  await waitFor(() => expect(quantityOf(app, lastPiece)).toBe(1));
+  await app.press('减少');
+  screen.getByText('确定要删除吗?');
 });

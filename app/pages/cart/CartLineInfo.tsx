@@ -39,7 +39,10 @@ export function CartLineInfo(props: LineProps) {
 
   const open = () => navigation.navigate('Item', { itemId: sku.itemId, callback: () => knownOf(line) });
   const changeTo = (quantity: number) => {
-    if (quantity === 0) return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
+    // The stepper shows the maximum, not the quantity. At a maximum of 1, minus reduces the line to 1 before it deletes.
+    const reducesToOne = isOverMaximum && maximum === 1;
+    if (quantity === 0 && !reducesToOne)
+      return void PrimaryAlert('确定要删除吗?', () => onDelete(idOf(line)));
     const next = isOverMaximum ? maximum : Math.min(quantity, maximum);
     if (!isGone && next > 0) return onChange(line, next);
   };

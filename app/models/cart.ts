@@ -19,7 +19,7 @@ import { receiveCoupon } from 'app/services/coupons';
 import { handOverOfflineCart } from './cart/handOver';
 import { hasTaken } from './cart/hasTaken';
 import { askForCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
-import { loadGiftChoices } from './cart/loadGiftChoices';
+import { loadGiftChoices, withSelectedGifts } from './cart/loadGiftChoices';
 import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
 import {
   addToOfflineCart,
@@ -148,9 +148,10 @@ export const cart = createModel({
 
     *getGiftsMap() {
       const regionId = yield* regionNow();
-      const { cartList, idGiftsMap } = yield* select((state) => state.cart);
+      const { cartList } = yield* select((state) => state.cart);
       const choices = yield* call(loadGiftChoices, linesOf(cartList), regionId);
-      yield* store({ idGiftsMap: withKept(idGiftsMap, choices) });
+      const { idGiftsMap } = yield* select((state) => state.cart);
+      yield* store({ idGiftsMap: withKept(idGiftsMap, withSelectedGifts(idGiftsMap, choices)) });
       eventBus.trigger('getGiftsFinished', undefined);
     },
 

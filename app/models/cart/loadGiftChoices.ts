@@ -1,4 +1,4 @@
-import type { Id } from 'app/core/id';
+import { type Id, sameId } from 'app/core/id';
 import type { CartLine } from 'app/records/cart';
 import { genGiftSkus } from 'app/records/gift';
 import { getCartGifts } from 'app/services/cart';
@@ -27,4 +27,19 @@ async function askForChoice(query: Parameters<typeof getCartGifts>[0]): Promise<
     giftSkus,
     selectedGift: giftSkus.find(({ stockQuantity = 0 }) => stockQuantity > 0),
   };
+}
+
+/** Keeps the selected gift of each line across a reload, as long as it is in stock. */
+export function withSelectedGifts(
+  before: CartState['idGiftsMap'],
+  choices: CartState['idGiftsMap'],
+): CartState['idGiftsMap'] {
+  const keep = ([skuId, choice]: [string, GiftChoice]) => {
+    const selected = before[skuId]?.selectedGift?.skuId;
+    const selectedGift = choice.giftSkus.find(
+      (gift) => (gift.stockQuantity ?? 0) > 0 && sameId(gift.skuId, selected),
+    );
+    return [skuId, selectedGift ? { ...choice, selectedGift } : choice];
+  };
+  return Object.fromEntries(Object.entries(choices).map(keep));
 }

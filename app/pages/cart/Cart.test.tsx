@@ -210,3 +210,16 @@ it('reduces a line of several to the last piece in stock', async () => {
   await app.press('减少');
   screen.getByText('确定要删除吗?');
 });
+
+it('keeps the selected gift when the cart reloads', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await app.open('Cart');
+  const fridge = CASES.giftPromotion * 100 + 1;
+  const choice = () => app.store.getState().cart.idGiftsMap[fridge];
+  const other = choice().giftSkus.find(({ skuId }) => skuId !== choice().selectedGift?.skuId);
+  const payload = { itemSkuId: fridge, giftSkuId: other?.skuId as number };
+  await act(() => app.store.dispatch({ type: 'cart/onSelectGift', payload }));
+  await act(() => app.store.dispatch({ type: 'cart/getUserCart' }));
+  await app.settled();
+  expect(choice().selectedGift?.skuId).toBe(other?.skuId);
+});

@@ -2,6 +2,7 @@ import { type Id, sameId } from 'app/core/id';
 import type { CatalogItem, ItemForView, Sku } from 'app/records/item';
 import type { CurrentPromotion, ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
+import { getMaxLimit } from './skuRules';
 
 /** The promotion that prices the variant now; one that warms up stands before a mere reduction. */
 function promotionOf(sku: Sku, promotions: ItemPromotions): CurrentPromotion | null {
@@ -28,11 +29,12 @@ export function currentChoice(
     ? currentPromotion.currentSkuInfo?.promotionInfo?.remainStockQuantity
     : (sku ?? item).stockQuantity;
   const hasStock = (stock ?? 0) > 0;
+  const most = sku ? getMaxLimit(sku, currentPromotion, 0) : quantity;
   return {
     currentItem: sku ?? item,
     hasStock,
     currentPromotion,
-    selectedQuantity: hasStock ? Math.max(quantity, 1) : 0,
+    selectedQuantity: hasStock ? Math.max(Math.min(quantity, most), 1) : 0,
   };
 }
 

@@ -1,32 +1,36 @@
 import { atTime } from 'app/core/atTime';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { asRenewal } from 'app/core/store/account';
+import { useRetries } from 'app/core/useRetries';
 import type { SeckillShow } from 'app/records/flashSale';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
-const PAUSE = 5000;
+const FIRST_PAUSE_MS = 5000;
+const LONGEST_PAUSE_MS = 60_000;
 
-/** Asks again when the sale begins or ends, and then until the mall has answered and says so too. */
+/**
+ * Asks again when the sale begins or ends. While that fails, it retries after growing pauses, but only while the screen
+ * is in sight, and as soon as the user returns to it or the network is back.
+ */
 export function useTurn(
   show: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,
   diffTime: number,
   askAgain: () => Promise<unknown>,
 ) {
-  const newest = useRef(askAgain);
-  newest.current = askAgain;
+  const [failed, setFailed] = useState({ show, times: 0 });
+  const failures = failed.show === show ? failed.times : 0;
+  const isInSight = useIsInSight();
+  const ask = () => asRenewal(askAgain).catch(() => setFailed({ show, times: failures + 1 }));
+  const newest = useRef(ask);
+  newest.current = ask;
+  useRetries(ask, failures > 0);
   useEffect(() => {
     if (!show) return undefined;
     const turn = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
-    let isShown = true;
-    let stop = () => {};
-    const wait = () => {
-      if (!isShown) return;
-      const now = Date.now();
-      stop = atTime(turn > now ? turn : now + PAUSE, () => asRenewal(newest.current).catch(wait));
-    };
-    wait();
-    return () => {
-      isShown = false;
-      stop();
-    };
-  }, [show, diffTime]);
+    const now = Date.now();
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS);
+    return atTime(turn > now ? turn : now + pause, () => {
+      if (failures === 0 || isInSight()) void newest.current();
+    });
+  }, [show, diffTime, failures, isInSight]);
 }

@@ -54,6 +54,16 @@ it('tells nobody of 0 yuan whose money could not be asked for', async () => {
   await screen.findByText(balanceIn(app));
 });
 
+it('tells why the payment password does not open while the balance is missing too', async () => {
+  const app = await openTestApp({ as: EMPLOYEE });
+  app.mall.addFault('GET /api/quorvel/member/walletAmount 500');
+  app.mall.addFault(`${STATUS} 500`);
+  await app.open('Me');
+  await screen.findByText('加载失败，点击重试');
+  await app.press('支付密码');
+  await screen.findByText('服务繁忙，请稍后重试');
+});
+
 it('shows the money of today to who comes back the next day', async () => {
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');

@@ -1,4 +1,7 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { Toast } from 'app/components/kit/Toast';
+import { isFailureInSight } from 'app/core/failuresInSight';
+import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useDispatch } from 'app/core/store/hooks';
@@ -15,7 +18,11 @@ export function useWalletGates() {
   const openShopInfo = useOpenShopInfo();
 
   const askForStatus = async () => {
-    const status = await dispatch({ type: 'wallet/getWalletAccountStatus' });
+    const status = await dispatch({ type: 'wallet/getWalletAccountStatus' }).catch((failure) => {
+      // The app reports no failed load while the screen shows one, but this tap needs an answer of its own.
+      if (isInSight() && isFailureInSight()) Toast.info(messageOf(failure));
+      throw failure;
+    });
     return isInSight() ? status : undefined;
   };
   const proveRealName = () => lead('请先进行实名认证', () => navigate('AuthReal'), '去认证');

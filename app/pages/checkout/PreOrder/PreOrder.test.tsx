@@ -152,6 +152,21 @@ test('what the buyer wrote and chose for a shop goes along to another address', 
   expect(booked()).toMatchObject([{ note: '请放门口', receiver: { id: order().receiverInfo.id } }]);
 });
 
+test('selecting the current address again keeps the gift, delivery and points', async () => {
+  const { order, press, settled } = await openOrder(CASES.giftPromotion);
+  await press('领取赠品');
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0]);
+  await press('确认选择');
+  await press('普通配送');
+  fireEvent.changeText(screen.getByLabelText('使用积分'), '500');
+  const chosen = () => [order().itemGiftMap, order().installService, order().scoreInfo?.usePoint];
+  const before = chosen();
+  fireEvent.press(screen.getByText(/^收件人/));
+  await press('林建国');
+  await settled();
+  expect(chosen()).toEqual(before);
+});
+
 test('what was chosen when a reload had lost the order counts for the order that comes back', async () => {
   const { open, store, mall } = await openTestApp({ as: SHOPPER });
   const choicesOf = async (itemId: number) => {

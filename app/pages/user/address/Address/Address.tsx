@@ -37,7 +37,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
   const [isEditing, setEditing] = useState(!forSelect);
   const { addresses, load, makeDefault, remove } = useAddressBook(forSelect);
   const { chosenId, choose, forget } = useAddressChoice(params, addresses);
-  const { remember, leave } = useOrderAddress({ addressId, callBack, addresses, choose });
+  const { remember, leave, select } = useOrderAddress({ addressId, callBack, addresses, choose });
   const exchange = useExchange(params);
   const isChanging = useLoading('user/deleteAddress', 'user/setDefaultAddress', 'order/createExchangeOrder');
 
@@ -70,7 +70,7 @@ export default function Address({ navigation, params }: ScreenProps<Params>) {
       <AddressCard
         address={address}
         check={isEditing ? undefined : { isChosen }}
-        onChoose={forSelect ? () => choose(id) : undefined}
+        onChoose={forSelect ? () => (isExchange ? choose(id) : select(id)) : undefined}
       >
         {isEditing && (
           <CardOperations

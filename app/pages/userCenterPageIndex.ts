@@ -1,5 +1,4 @@
 import { page } from 'app/core/navigation/page';
-import type { PlatformOrderQuery, WaybillQuery } from 'app/records/shipment';
 
 export const userCenterPageIndex = {
   AboutHome: page(() => require('./user/about/AboutHome')),
@@ -65,14 +64,17 @@ export const userCenterPageIndex = {
     () => require('./review/EvaluationPublish'),
     { needsLogin: true, needs: ['skuOrder'] },
   ),
-  ExpressInfo: page<WaybillQuery>(() => require('./order/tracking/ExpressInfo'), {
-    needs: ['shipmentSerialNo', 'shipmentCorpCode'],
-    fromLinks: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
-  }),
-  MultiSubOrderList: page<PlatformOrderQuery>(() => require('./order/tracking/MultiSubOrderList'), {
-    needs: ['platform', 'orderId'],
-    fromLinks: { platform: 'text', orderId: 'text' },
-  }),
+  ExpressInfo: page<import('./order/tracking/ExpressInfo').Params>(
+    () => require('./order/tracking/ExpressInfo'),
+    {
+      needs: ['shipmentSerialNo', 'shipmentCorpCode'],
+      fromLinks: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
+    },
+  ),
+  MultiSubOrderList: page<import('./order/tracking/MultiSubOrderList').Params>(
+    () => require('./order/tracking/MultiSubOrderList'),
+    { needs: ['platform', 'orderId'], fromLinks: { platform: 'text', orderId: 'text' } },
+  ),
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
     { needs: ['afterSaleId'], fromLinks: { afterSaleId: 'text' } },

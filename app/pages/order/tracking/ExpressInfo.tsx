@@ -2,21 +2,26 @@ import { Answered } from 'app/components/Answered';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAsked } from 'app/core/store/hooks';
-import type { WaybillQuery } from 'app/records/shipment';
+import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
 
+export interface Params extends WaybillQuery {
+  /** The answer to the query that led here, shown until a newer one arrives. */
+  found?: ShipmentTrack;
+}
+
 /** Where the parcel of a waybill is. */
 export default function ExpressInfo({
-  params: { shipmentCorpCode, shipmentSerialNo },
-}: ScreenProps<WaybillQuery>) {
+  params: { shipmentCorpCode, shipmentSerialNo, found },
+}: ScreenProps<Params>) {
   const question = useAsked({
     type: 'user/getExpressInfo',
     payload: { shipmentCorpCode, shipmentSerialNo },
   });
   return (
     <Screen headerTitle="订单跟踪">
-      <Answered {...question} empty={<NothingFound />}>
+      <Answered {...question} answer={question.answer ?? found} empty={<NothingFound />}>
         {(shipment) => (
           <QueriedShipment
             shipment={shipment}

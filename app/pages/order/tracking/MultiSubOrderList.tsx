@@ -13,6 +13,11 @@ import { DetailCard } from '../DetailCard';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
 import { ShipmentBar } from './ShipmentBar';
 
+export interface Params extends PlatformOrderQuery {
+  /** The answer to the query that led here, shown until a newer one arrives. */
+  found?: ShipmentTrack[];
+}
+
 const waybillOf = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
   shipmentSerialNo,
   shipmentCorpName: carrierName(shipmentCorpCode) ?? '其他',
@@ -21,17 +26,18 @@ const waybillOf = ({ shipmentSerialNo, shipmentCorpCode }: ShipmentTrack) => ({
 /** The parcels of an order that was bought on any platform. Several stand in a list; each opens in its place. */
 export default function MultiSubOrderList({
   navigation,
-  params: { platform, orderId },
-}: ScreenProps<PlatformOrderQuery>) {
+  params: { platform, orderId, found },
+}: ScreenProps<Params>) {
   const question = useAsked({ type: 'user/getChannelInfo', payload: { platform, orderId } });
   const [chosen, setChosen] = useState<ShipmentTrack>();
-  const shipments = question.answer ?? [];
+  const answer = question.answer ?? found;
+  const shipments = answer ?? [];
   const open = shipments.length === 1 ? shipments[0] : chosen;
-  const title = open || question.answer?.length === 0 ? '订单跟踪' : '物流查询';
+  const title = open || answer?.length === 0 ? '订单跟踪' : '物流查询';
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (
     <Screen headerTitle={title} onGoBack={back}>
-      <Answered {...question} empty={<NothingFound />}>
+      <Answered {...question} answer={answer} empty={<NothingFound />}>
         {() =>
           open ? (
             <QueriedShipment shipment={open} {...waybillOf(open)} />

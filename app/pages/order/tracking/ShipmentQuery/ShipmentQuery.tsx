@@ -18,13 +18,13 @@ export default function ShipmentQuery({ navigation }: ScreenProps) {
 
   const findWaybill = async (shipmentSerialNo: string, shipmentCorpCode: string) => {
     const payload = { shipmentCorpCode, shipmentSerialNo };
-    await dispatch({ type: 'user/getExpressInfo', payload });
-    return navigation.navigate('ExpressInfo', payload);
+    const found = await dispatch({ type: 'user/getExpressInfo', payload });
+    return navigation.navigate('ExpressInfo', { ...payload, found });
   };
   const findOrder = async (orderId: string, platform: string) => {
     const payload = { platform, orderId };
-    await dispatch({ type: 'user/getChannelInfo', payload });
-    return navigation.navigate('MultiSubOrderList', payload);
+    const found = await dispatch({ type: 'user/getChannelInfo', payload });
+    return navigation.navigate('MultiSubOrderList', { ...payload, found });
   };
   return (
     <Screen headerTitle="物流查询">

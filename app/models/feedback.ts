@@ -30,4 +30,5 @@ export const feedback = createModel({
       return yield* call(submitFeedback, info);
     },
   },
+  comingInTheEnd: ['getCatetory'],
 });

@@ -89,9 +89,12 @@ export const search = createModel({
     *getHomeSearchResult({ payload }) {
       yield* store({ isGetHomeSearch: true });
       try {
-        yield* store({ homeSearch: (yield* call(service.getHomeSearchResult, payload)) ?? [] });
-      } finally {
+        const homeSearch = (yield* call(service.getHomeSearchResult, payload)) ?? [];
+        yield* store({ homeSearch, isGetHomeSearch: false });
+      } catch (failure) {
+        // Not in a finally block: that also runs when a newer request cancels this one.
         yield* store({ isGetHomeSearch: false });
+        throw failure;
       }
     },
     *clearHomeSearchResult() {

@@ -43,6 +43,19 @@ test('suggestions that come late do not take the place of newer ones', async () 
   expect(store.getState().search.isGetHomeSearch).toBe(false);
 });
 
+test('"no results" is not shown while a newer request is pending', async () => {
+  const { mall, asked, type, settled } = await openPopup();
+  const answer = mall.hold('GET /api/quorvel/search/item/suggest');
+  type('冰');
+  await waitFor(() => expect(asked()).toEqual(['冰']));
+  type('冰箱');
+  await waitFor(() => expect(asked()).toEqual(['冰', '冰箱']));
+  expect(screen.queryByText(/^暂无数据/)).toBeNull();
+  answer();
+  await settled();
+  expect(screen.getByText('冰箱冷柜')).toBeOnTheScreen();
+});
+
 test('a search joins the history, which stays until the mall has cleared it', async () => {
   const { mall, open, press } = await openTestApp();
   await setStore('quorvil-deviceId', 'phone');

@@ -118,3 +118,15 @@ journey("an item's film and its pages rest under the next screen", async ({ app,
   await expect.poll(isPlaying).toBe(false);
   await expect(page.locator('iframe')).toHaveCount(0);
 });
+
+journey('the parameters begin at their top, however far the pictures were scrolled', async ({ app }) => {
+  await app.open('Item', { itemId: FRIDGE });
+  await app.tap('图片详情');
+  const list = await app.list();
+  for (let times = 0; times < 5; times += 1) {
+    await list.evaluate((element) => element.scrollBy(0, 450));
+    await app.settled();
+  }
+  await app.tap('参数');
+  await expect(app.frame.getByText('温馨提示：因厂家技术不断更新')).toBeInViewport();
+});

@@ -69,6 +69,11 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const { onTab } = useSteady({
     onTab: (position: number) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) }),
   });
+  /** The new tab begins at its top: it may be shorter than how far the old one was scrolled. */
+  const changePinnedTab = (next: DetailTab) => {
+    setTab(next);
+    scroller.current?.scrollTo({ y: offsetOf(DETAIL), animated: false });
+  };
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], {
     useNativeDriver,
     listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -117,7 +122,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
         </Animated.ScrollView>
         {section === DETAIL && (
           <View style={[styles.pinned, { top: headerHeight }]}>
-            <DetailTabBar active={tab} onChange={setTab} />
+            <DetailTabBar active={tab} onChange={changePinnedTab} />
           </View>
         )}
         <StockTip />

@@ -29,7 +29,7 @@ function Sheet({ itemId, remind }: GroupBuySheetProps) {
       onConfirm={({ selectedSku: { id: mainSkuId }, quantity }) =>
         navigation.navigate('GroupBuy', { itemId, mainSkuId, quantity })
       }
-      onRemind={() => remind('Arrival')}
+      onRemind={(wanted) => remind('Arrival', { sku: wanted })}
     />
   );
 }

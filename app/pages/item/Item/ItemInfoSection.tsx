@@ -70,7 +70,7 @@ export const ItemInfoSection = memo(() => {
         ) : isArbitrage ? (
           <PointsRow />
         ) : (
-          <PriceRow onCutPriceNotice={mayFall ? (price) => toggleNotice('CutPrice', price) : undefined} />
+          <PriceRow onCutPriceNotice={mayFall ? (price) => toggleNotice('CutPrice', { price }) : undefined} />
         )}
         {hasName && <ItemName />}
         <SubTitle activityText={activity?.subTitle} />

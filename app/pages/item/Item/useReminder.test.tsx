@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { CASES } from 'mall/records/cases';
+import { goodsById } from 'mall/records/catalogue';
 
 test('guests are asked to log in before a reminder', async () => {
   const { open, press } = await openTestApp();
@@ -23,6 +24,19 @@ test('a lower price may be wished for up to the present one, in whole fen', asyn
     price: 128990,
     mobile: '13800000001',
   });
+});
+
+test('an arrival notice from the sheet of a combination is for the variant chosen there', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  const wanted = goodsById(mall.state.catalogue, CASES.combination).skus[3];
+  wanted.stockQuantity = 0;
+  await open('Item', { itemId: CASES.combination });
+  await press('随心配');
+  for (const { attrVal } of wanted.attrs) await press(attrVal);
+  await press('到货通知');
+  await press('确定');
+  await waitFor(() => expect(mall.asked('POST /api/quorvel/subscribe/arrival')).toHaveLength(1));
+  expect(mall.asked('POST /api/quorvel/subscribe/arrival')[0].body).toMatchObject({ skuId: wanted.id });
 });
 
 test('a booking with coupons tells of them, and the button knows of it', async () => {

@@ -17,7 +17,7 @@ export function useReminder(params: object) {
   const hasCoupons = useItem((entry) => entry.orderCoupon.length > 0);
   const [reminder, setReminder] = useState<Reminder>();
 
-  const toggleNotice: OpenReminder = async (kind, price) => {
+  const toggleNotice: OpenReminder = async (kind, { price, sku } = {}) => {
     if (!(await dispatch({ type: 'user/checkLogin' }))) {
       Toast.info('请先登录', TOAST_SECONDS);
       return showLoginPopup({ navigation, routeName: 'Item', params });
@@ -28,7 +28,7 @@ export function useReminder(params: object) {
       price,
       itemId,
       itemName: item.item.name ?? '',
-      skuId: selectedSku?.id ?? '',
+      skuId: (sku ?? selectedSku)?.id ?? '',
       promotionId: currentPromotion?.promotion.id,
     });
   };

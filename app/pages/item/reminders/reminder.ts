@@ -1,10 +1,18 @@
 import type { Id } from 'app/core/id';
+import type { Sku } from 'app/records/item';
 
 /** What a shopper can be reminded of. */
 export type ReminderKind = 'Arrival' | 'CutPrice' | 'Order' | 'PanicBuying';
 
+interface ReminderOptions {
+  /** The price as it is shown. */
+  price?: string;
+  /** The variant to be reminded of, in place of the one chosen on the screen. */
+  sku?: Sku | null;
+}
+
 /** Opens the form of a reminder for the chosen variant; guests get the login first. */
-export type OpenReminder = (kind: ReminderKind, price?: string) => Promise<unknown>;
+export type OpenReminder = (kind: ReminderKind, options?: ReminderOptions) => Promise<unknown>;
 
 /** What a reminder is about. */
 export interface Reminded {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { wait } from 'app/core/wait';
 import { AccountStatus, AuditStatus } from 'app/records/merchant';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'mall/records/bankProofs';
@@ -6,6 +7,7 @@ import { createMerchants } from 'mall/records/merchants';
 import { SIGNBOARDS } from 'mall/records/shops';
 
 const OWNER = 1006;
+const BUTTON_REST_MS = 1020;
 
 /** A company's shop whose data the mall has accepted; the payment platform hasn't been asked yet. */
 async function openApproved() {
@@ -93,6 +95,19 @@ test('a refused account is told as refused, and the data can be corrected', asyn
   expect(screen.getByText('账号与户名不符')).toBeOnTheScreen();
   await press('确定');
   expect(screen.getByDisplayValue('青岛海峰家电有限公司')).toBeOnTheScreen();
+});
+
+test('a second press while the account is being asked for does not ask for another', async () => {
+  const { press, settled, mall } = await openApproved();
+  const answer = mall.hold('PUT /api/quorvel/o2o/customer/detail/confirm');
+  await press('企业认证');
+  fireEvent.press(screen.getByText('确定'));
+  await act(() => wait(BUTTON_REST_MS));
+  fireEvent.press(screen.getByText('企业认证'));
+  answer();
+  await settled();
+  await press('确定');
+  expect(screen.queryByText('确认店铺收款信息无误！')).toBeNull();
 });
 
 test('a company proves its account by the amount that came, also if no answer said that it was asked for', async () => {

@@ -5,7 +5,6 @@ import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useLoading } from 'app/core/store/hooks';
 import { InvoiceType } from 'app/records/invoice';
 import { AuditStatus, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
 import { editStateOf } from 'app/records/merchant/editState';
@@ -47,9 +46,8 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
   const form = useForm<MerchantValues>(valuesOf(detail));
   const [payee, setPayee] = useState(() => payeeOf(detail));
   const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
-  const { current, handIn } = useHandIn({ ...props, detail, form, variant, payee, invoiceKind });
+  const { current, isSending, handIn } = useHandIn({ ...props, detail, form, variant, payee, invoiceKind });
   const openProof = useOpenProof();
-  const isSending = useLoading('shop/updateO2OShopRelativeInfo');
 
   const { editable, crsBtn, cpcnBtn, nextBtn } = editStateOf(current);
   const mayChangePayee = editable && Number(current.status) !== AuditStatus.approved;

@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import { useDispatch } from 'app/core/store/hooks';
+import { useDispatch, useLoading } from 'app/core/store/hooks';
 import { useIsOpen } from 'app/core/useIsOpen';
 import { AccountStatus, AuditStatus, type MerchantUpdateReply, PayeeType, TAKEN } from 'app/records/merchant';
 import { useState } from 'react';
@@ -41,6 +41,7 @@ export function useHandIn({
   const isOpen = useIsOpen();
   const openProof = useOpenProof();
   const [current, setCurrent] = useState(detail);
+  const isSending = useLoading('shop/updateO2OShopRelativeInfo');
 
   const tellOutcome = (reply: MerchantUpdateReply) => {
     if (!isAccepted(reply))
@@ -78,7 +79,8 @@ export function useHandIn({
   };
 
   const handIn = (isOpenAccount: 0 | 1) => {
-    if (Number(current.status) === AuditStatus.underReview || waitsForPictures()) return undefined;
+    if (isSending || Number(current.status) === AuditStatus.underReview || waitsForPictures())
+      return undefined;
     return form.submit((typed) => {
       if (payee === PayeeType.person && typed.payAccountName !== typed.legalPersonName)
         return Toast.info(NAMES_DIFFER);
@@ -91,7 +93,7 @@ export function useHandIn({
       ]);
     });
   };
-  return { current, handIn };
+  return { current, isSending, handIn };
 }
 
 const styles = createStyles({

@@ -65,3 +65,14 @@ journey("a page's scripts can't pass off a tap on one of its links", async ({ ap
   await app.frame.frameLocator('iframe').getByText('没有人点击').waitFor();
   expect(await app.routes()).toEqual(['Home', 'ArticleList', 'ArticleDetail']);
 });
+
+journey.describe(() => {
+  journey.use({ as: '13800000005' });
+
+  journey("the rules that a merchant's agreement refers to open in the browser", async ({ app, page }) => {
+    await app.open('SellerProtocol');
+    const opened = page.waitForEvent('popup');
+    await app.frame.frameLocator('iframe').getByText('曜岑结算规则').click();
+    await opened;
+  });
+});

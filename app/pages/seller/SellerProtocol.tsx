@@ -4,6 +4,7 @@ import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
+import { openAddress } from 'app/components/links/openAddress';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -42,6 +43,9 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
   );
 }
 
+/** Web pages open in the browser, also those of the mall's own site that have no screen in the app. */
+const openReference = (href: string) => /^(https?|tel):/i.test(href) && openAddress(href);
+
 const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
   <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.text}>
     <Text numberOfLines={0} style={font.title}>
@@ -52,7 +56,7 @@ const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentT
       修订摘要：{abstractText}
     </Text>
     <Text style={font.heading}>协议正文：</Text>
-    {!!contentText && <WebView Html={contentText} css={LOOKS} />}
+    {!!contentText && <WebView Html={contentText} css={LOOKS} onLink={openReference} />}
   </ScrollView>
 );
 

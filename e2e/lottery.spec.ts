@@ -27,3 +27,16 @@ journey("a guest's word brings its coupon once they have logged in", async ({ ap
   const claims = mall.server.state.asked.filter(({ path }) => path.endsWith('/receive-by-command'));
   expect(claims.map(({ query }) => query)).toEqual([{ id: '9401', command: '会员日快乐' }]);
 });
+
+journey.describe('a member', () => {
+  journey.use({ as: '13800000001' });
+
+  journey('who leaves during a draw is asked for the address on the next visit', async ({ app }) => {
+    await app.open('DesignPage', { pageSrc: 'member-day' });
+    await app.tap('立即');
+    await app.back();
+    await app.open('DesignPage', { pageSrc: 'member-day' });
+    await app.frame.getByText('立即').scrollIntoViewIfNeeded();
+    await app.sees('请填写奖品收货信息');
+  });
+});

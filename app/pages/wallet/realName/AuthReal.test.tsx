@@ -32,3 +32,14 @@ test('who was refused tells it again; what was typed outlives a failure', async 
   expect(screen.queryByText('提交')).toBeNull();
   expect(mall.state.wallets.get(OWNER)?.identity?.name).toBe('何文渊');
 });
+
+test('once verified, the Me tab no longer says otherwise', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000007' });
+  await open('Me');
+  await screen.findByText('未实名认证');
+  mall.state.wallets.set(OWNER, { identity: verified(personById(mall.state.people, OWNER)) });
+  await press('实名认证');
+  await screen.findByText('已认证');
+  await press('返回');
+  expect(screen.queryByText('未实名认证')).toBeNull();
+});

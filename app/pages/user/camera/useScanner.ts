@@ -8,6 +8,9 @@ import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+/** A code that the camera hasn't reported for so long has left the picture. */
+const OUT_OF_SIGHT_MS = 2000;
+
 /** Reads one code after the other, and only while the screen is the one in front. */
 export function useScanner(routeKey: string) {
   const dispatch = useDispatch();
@@ -15,12 +18,15 @@ export function useScanner(routeKey: string) {
   const isCurrent = useAppState(({ router }) => router.currentRouteKey === routeKey);
   const isRunning = useAppState(({ camera }) => camera.canCameraQR === routeKey);
   const hasReadCode = useRef(false);
+  /** The code that has stayed in sight since it was handled. */
+  const inSight = useRef({ text: '', at: 0 });
   const [isTorchOn, setTorchOn] = useState(false);
   const [isOutside, setOutside] = useState(false);
   const [pcLogin, setPcLogin] = useState<string>();
 
   const scan = useCallback(() => {
     hasReadCode.current = false;
+    inSight.current = { text: '', at: 0 };
     setOutside(false);
     dispatch({ type: 'camera/setCanCameraQR', payload: { screenKey: routeKey } });
   }, [dispatch, routeKey]);
@@ -65,7 +71,12 @@ export function useScanner(routeKey: string) {
     }
   };
   const onCode = (text: string) => {
-    if (hasReadCode.current) return;
+    const { text: seen, at } = inSight.current;
+    // Otherwise a declined login would be asked for again at once.
+    if (hasReadCode.current || (text === seen && Date.now() - at < OUT_OF_SIGHT_MS)) {
+      inSight.current = { text, at: Date.now() };
+      return;
+    }
     hasReadCode.current = true;
     if (isPcLogin(text)) setPcLogin(text);
     else void open(text);

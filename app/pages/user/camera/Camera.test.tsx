@@ -1,0 +1,23 @@
+import { act, screen } from '@testing-library/react-native';
+import { CodeCamera } from 'app/core/device/CodeCamera';
+import { openTestApp } from 'app/testing/testApp';
+
+jest.mock('app/core/device/CodeCamera', () => ({ CodeCamera: jest.fn(() => null) }));
+
+const see = (code: string) => act(() => jest.mocked(CodeCamera).mock.lastCall?.[0].onCode(code));
+
+test('a declined login is asked for again only after its code has left the picture', async () => {
+  const { open, press } = await openTestApp();
+  const login = '/api/quorvel/user/qr/scan?uuid=7';
+  await open('Camera');
+  see(login);
+  see(login);
+  await press('取消');
+  see(login);
+  expect(screen.queryByText('扫码登录确认')).toBeNull();
+
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 3000);
+  see(login);
+  expect(screen.getByText('扫码登录确认')).toBeVisible();
+});

@@ -28,3 +28,14 @@ journey(
     await expect(news).toHaveCount(newsBefore - 1);
   },
 );
+
+journey('going back from a material far down keeps the place in the list', async ({ app, page }) => {
+  await app.open('Material');
+  await app.tap('商品素材');
+  await app.scrollToEnd();
+  const title = page.getByText('热泵干衣机礼盒图', { exact: true });
+  const before = await title.boundingBox();
+  await app.tap('热泵干衣机礼盒图');
+  await app.back();
+  await expect.poll(() => title.boundingBox()).toEqual(before);
+});

@@ -23,8 +23,8 @@ import { usePager } from './usePager';
 export interface PagedListRef<Row> {
   /** Reloads from the first page and its top, or only when the list holds nothing. Answers whether rows are there. */
   refresh: (onlyIfEmpty?: boolean) => Promise<boolean>;
-  /** Reloads the rows where they stand. */
-  renew: () => Promise<boolean>;
+  /** Reloads the rows where they stand, and `more` pages (1) in case new rows have moved them down. */
+  renew: (more?: number) => Promise<boolean>;
   isEmpty: () => boolean;
   /** Takes a row out at once, as after the server has deleted it. */
   remove: (row: Row) => void;
@@ -95,9 +95,9 @@ export function PagedList<Row>({
       if (!onlyIfEmpty) list.current?.scrollTo({ y: 0 });
       return refresh(onlyIfEmpty);
     },
-    renew() {
+    renew(more) {
       list.current?.keepPlace();
-      return pager.renew();
+      return pager.renew(more);
     },
     isEmpty: () => pager.getState().rows.length === 0,
     remove: pager.remove,

@@ -121,13 +121,12 @@ export function createPager<Row>({ ask, isLast, pageSize, keyOf }: PagerOptions<
       await reload();
       if (failed?.kind === 'reload') set({ rows: [] });
     },
-    /** Loads all rows held anew, and not the first page alone. */
-    renew() {
+    /** Loads all rows held anew, and not the first page alone; `more` pages besides, for rows that have moved down. */
+    renew(more = 1) {
       const { rows, status } = state;
       if (rows.length === 0 && status !== 'allLoaded') return reload();
       set({ refreshing: false, status: ['allLoaded', 'waiting'].includes(status) ? status : 'loading' });
-      // As many more as may have moved on for what is new.
-      const pages = Math.ceil(rows.length / pageSize) + 1;
+      const pages = Math.ceil(rows.length / pageSize) + more;
       return send({ pageNo: 1, kind: 'reload', pages });
     },
     /** Starts over with other rows: the old ones are gone at once. */

@@ -32,7 +32,7 @@ function Library({ channel }: { channel: MaterialChannel }) {
   const [search, setSearch] = useState<{ title: string }>();
   const [type, setType] = useState<MaterialType>(MaterialType.activity);
   const list = useRef<PagedListRef<MaterialItem>>(null);
-  const reload = () => void list.current?.refresh();
+  const reload = () => void list.current?.renew(0);
   const endSearch = () => {
     setSearching(false);
     setSearch(undefined);

@@ -52,13 +52,13 @@ export function ProductCommissions({
   );
 }
 
-/** The item's screen shows the picture while it loads the rest. */
+/** The item's screen shows the picture, name and price while it loads the rest. */
 const openProduct = ({ navigate }: Navigation, product: CommissionProduct) =>
   navigate('Item', {
     itemId: product.itemId,
     callback: () => ({
       item: {
-        item: product,
+        item: { ...product, lowPrice: product.price, highPrice: product.price },
         itemDetail: { wapImages: [{ url: product.mainImage, isDefault: true }] },
       },
     }),

@@ -32,6 +32,16 @@ test('a promoter finds what a product pays them, also right after a link has ope
   expect(mall.asked('GET /api/quorvel/commission/paging')).toEqual([]);
 });
 
+test('a product opened from the commissions shows its price while the item loads', async () => {
+  const { open, mall } = await openTestApp({ as: '13800000003' });
+  await open('CommissionRuleDesc');
+  const [product] = await screen.findAllByText('曜岑 16升燃气热水器 零冷水 水伺服恒温');
+  const answer = mall.hold('GET /api/quorvel/item/*/for-view');
+  fireEvent.press(product);
+  expect(await screen.findByText(/2299/)).toBeOnTheScreen();
+  answer();
+});
+
 /** Somebody buys what was bought through this seller before. */
 function sellAgain({ orders, payments }: MallState['book'], refererId: number) {
   const id = 999_001;

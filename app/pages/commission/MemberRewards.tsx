@@ -19,10 +19,12 @@ export interface Params {
 interface MemberRewardsProps extends Omit<RewardTabsProps<MemberReward>, 'fetchTab' | 'cardOf'> {
   /** Opens what is behind a row. */
   onOpen: (reward: MemberReward) => unknown;
+  /** Whether there is anything to open behind a row; every row has something without it. */
+  canOpen?: (reward: MemberReward) => boolean;
 }
 
 /** What new members brought an employee, a promoter or a partner shop as a seller of the maker's goods. */
-export function MemberRewards({ onOpen, ...tabs }: MemberRewardsProps) {
+export function MemberRewards({ onOpen, canOpen = () => true, ...tabs }: MemberRewardsProps) {
   const dispatch = useDispatch();
   return (
     <RewardTabs
@@ -38,7 +40,7 @@ export function MemberRewards({ onOpen, ...tabs }: MemberRewardsProps) {
         reward: reward.commission,
         rewardState: textFor(CommissionStatusMap, reward.commissionStatus),
         registeredAt: reward.registedAt,
-        onOpen: reward.orderId || reward.afterSaleId ? () => onOpen(reward) : undefined,
+        onOpen: canOpen(reward) ? () => onOpen(reward) : undefined,
       })}
     />
   );

@@ -25,6 +25,7 @@ export default function SalesMembershipRewards({ navigation, params }: ScreenPro
       initialTab={params.currentTab}
       renderHeader={() => <RewardRule />}
       onOpen={open}
+      canOpen={({ orderId, afterSaleId }) => Boolean(orderId || afterSaleId)}
     />
   );
 }

@@ -70,6 +70,16 @@ test('a sale while somebody reads their commissions moves no order into the list
   expect(new Set(times).size).toBe(times.length);
 });
 
+test('a partner shop opens the orders of a member who brought no reward yet', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000005' });
+  for (const person of mall.state.people) person.invitedBy = person.id === 1008 ? 1005 : undefined;
+  await open('O2ORecommendCommission');
+  await screen.findByText('未成交');
+  await press('查看明细');
+  expect(await screen.findByText('佣金明细')).toBeOnTheScreen();
+  expect(mall.asked('GET /api/quorvel/share/o2o/orders')).toMatchObject([{ query: { buyerId: '1008' } }]);
+});
+
 test('a notice that was read isn’t counted on the own tab any more', async () => {
   const { open, press } = await openTestApp({ as: '13800000005' });
   await open('Me');

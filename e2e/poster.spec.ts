@@ -21,3 +21,17 @@ journey('a poster whose code is lost is not handed out', async ({ app, mall }) =
   await app.sees('海报生成失败');
   await expect(app.frame.getByText('分享海报给好友吧')).toHaveCount(0);
 });
+
+for (const fault of ['500', '4000ms']) {
+  journey(
+    `an item's poster names its employee although tracking the share answers ${fault}`,
+    async ({ app, mall, page }) => {
+      mall.addFault(`POST /api/quorvel/share/track/v2 ${fault}`);
+      await app.frame.evaluate(() => void window.app.open('Item', { itemId: 10102 }));
+      const code = page.waitForRequest(/share\/qrcode/);
+      await app.frame.getByLabel('分享', { exact: true }).click();
+      await app.frame.getByText('生成海报').click();
+      expect(decodeURIComponent((await code).url())).toContain('/item?itemId=10102&shareId=U1002');
+    },
+  );
+}

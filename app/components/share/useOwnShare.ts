@@ -32,3 +32,14 @@ export function useOwnShare(
   }, [dispatch, isLookedAt, person, shareId, action, date, isCsd]);
   return ownShare;
 }
+
+/**
+ * The share id for the user's own links. A seller's id never changes, so the last known one is used while tracking is
+ * pending or has failed: a link without it earns no commission.
+ */
+export const useOwnShareId = (ownShare: ShareInfo | undefined): string | undefined => {
+  const sellerId = useAppState(({ user }) =>
+    user.isBuildState && !user.isNormal ? user.shareInfo?.shareId : undefined,
+  );
+  return ownShare?.shareId || sellerId;
+};

@@ -1,4 +1,4 @@
-import { useOwnShare } from 'app/components/share/useOwnShare';
+import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { queryText, withQuery } from 'app/core/http/url';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
@@ -11,6 +11,7 @@ import type { Params } from './DesignPage';
 export function useSharerUrl({ pageSrc, ...shared }: Params): string {
   const dispatch = useDispatch();
   const ownShare = useOwnShare(shared, !useIsCovered());
+  const shareId = useOwnShareId(ownShare);
   const wasHere = useRef(false);
   useEffect(() => {
     if (!ownShare) return;
@@ -18,6 +19,6 @@ export function useSharerUrl({ pageSrc, ...shared }: Params): string {
     wasHere.current = true;
   }, [ownShare, dispatch]);
   if (!ownShare || !pageSrc) return '';
-  const query = queryText({ shareId: ownShare.shareId || undefined });
+  const query = queryText({ shareId });
   return withQuery(getNetworkDomain() + campaignPath(pageSrc), query);
 }

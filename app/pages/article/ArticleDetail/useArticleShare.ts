@@ -1,4 +1,4 @@
-import { useOwnShare } from 'app/components/share/useOwnShare';
+import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { queryText } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
@@ -8,7 +8,7 @@ import type { Article } from 'app/records/article';
 
 /** What goes out when the article is shared; nothing for one that isn't to be. */
 export function useArticleShare(id: Id, article: Article | undefined, shared: SharedLink) {
-  const { shareId } = useOwnShare(shared) ?? {};
+  const shareId = useOwnShareId(useOwnShare(shared));
   if (!article?.canShare) return undefined;
   const { shareImg } = parseJson<{ shareImg?: string }>(article.extra, {});
   return {

@@ -1,4 +1,4 @@
-import { useOwnShare } from 'app/components/share/useOwnShare';
+import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { queryText } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
@@ -11,6 +11,6 @@ import { useContext } from 'react';
 export function useShareLink(itemId: Id, shared: SharedLink): string {
   const routeKey = useContext(RouteKeyContext);
   const isOnTop = useAppState(({ router }) => router.currentRouteKey === routeKey);
-  const { shareId } = useOwnShare(shared, isOnTop) ?? {};
+  const shareId = useOwnShareId(useOwnShare(shared, isOnTop));
   return `${getNetworkDomain()}/item?${queryText({ itemId, shareId })}`;
 }

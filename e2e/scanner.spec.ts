@@ -30,3 +30,17 @@ journey('the camera rests under what its code has opened', async ({ app, page })
   expect(await app.routes()).toEqual(['Home', 'Camera', 'Item']);
   await expect(page.getByPlaceholder('二维码的内容')).toHaveCount(0);
 });
+
+journey.describe('a guest', () => {
+  journey.use({ as: '' });
+
+  journey('who closes the login that a code asked for can scan the next code', async ({ app }) => {
+    await app.open('Camera');
+    await app.type('二维码的内容', 'https://m.yaocen.example/order-list');
+    await app.tap('识别');
+    await app.tap('关闭');
+    await app.type('二维码的内容', 'https://m.yaocen.example/item?itemId=10102');
+    await app.tap('识别');
+    await expect.poll(() => app.routes()).toEqual(['Home', 'Camera', 'Item']);
+  });
+});

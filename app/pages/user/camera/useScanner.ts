@@ -2,6 +2,7 @@ import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { isPcLogin } from 'app/components/links/pcLogin';
+import { hasLayers } from 'app/components/overlay/layers';
 import { onActive } from 'app/core/device/onActive';
 import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -62,6 +63,8 @@ export function useScanner(routeKey: string) {
     try {
       const result = await jumpToLink(text, navigation);
       if (result === false) askToScanAgain();
+      // The login may have opened over the scanner instead of the linked screen.
+      if (result === 'INNER_JUMP_SUCCESS') hasReadCode.current = false;
       if (result !== 'OUTER_JUMP_SUCCESS') return;
       rest();
       setOutside(true);
@@ -72,8 +75,9 @@ export function useScanner(routeKey: string) {
   };
   const onCode = (text: string) => {
     const { text: seen, at } = inSight.current;
-    // Otherwise a declined login would be asked for again at once.
-    if (hasReadCode.current || (text === seen && Date.now() - at < OUT_OF_SIGHT_MS)) {
+    // Otherwise a login that was declined would be offered again immediately.
+    const isHandled = text === seen && Date.now() - at < OUT_OF_SIGHT_MS;
+    if (hasReadCode.current || hasLayers() || isHandled) {
       inSight.current = { text, at: Date.now() };
       return;
     }

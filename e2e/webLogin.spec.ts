@@ -172,3 +172,12 @@ journey.describe('a promoter whose login has run out', () => {
     expect([buyerId, refererId]).toEqual([1001, undefined]);
   });
 });
+
+journey('the Tab key leads from the account to its password', async ({ app, page }) => {
+  await app.open('LoginInner');
+  await app.tap('密码登录');
+  await app.type('账号', '13800000001');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('Aa123456');
+  await expect(page.getByLabel('密码', { exact: true }).and(page.locator('input'))).toHaveValue('Aa123456');
+});

@@ -2,6 +2,7 @@ import { isRequired, type Rule } from 'app/components/form/rules';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { isWeb } from 'app/core/edition';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import {
@@ -61,7 +62,8 @@ export function AnimatedInputItem({
 
   return (
     <View>
-      <Pressable style={styles.wrap} onPress={() => input.current?.focus()}>
+      {/* In a browser the Tab key would stop at the row, where typing does nothing. */}
+      <Pressable style={styles.wrap} tabIndex={isWeb ? -1 : undefined} onPress={() => input.current?.focus()}>
         <Animated.View style={[styles.label, labelStyle]} pointerEvents="none">
           <Text style={font.body}>{holderText}</Text>
         </Animated.View>

@@ -181,3 +181,11 @@ journey('the Tab key leads from the account to its password', async ({ app, page
   await page.keyboard.type('Aa123456');
   await expect(page.getByLabel('密码', { exact: true }).and(page.locator('input'))).toHaveValue('Aa123456');
 });
+
+journey('password managers can tell whose new password it is', async ({ app, page }) => {
+  for (const route of ['Register', 'ForgotPwd', 'CompanyRegister']) {
+    await app.open(route);
+    const account = page.getByLabel(/^(手机号|账号|企业.*)$/).filter({ visible: true });
+    await expect(account.first()).toHaveAttribute('autocomplete', 'username');
+  }
+});

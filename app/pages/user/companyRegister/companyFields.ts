@@ -28,6 +28,7 @@ export const companyFields = (
         text: label,
         type: type === 1 ? 'phone' : 'text',
         placeholder: missing,
+        autoComplete: 'username',
         onChange: onAccountChange,
         rules: [required(missing), { pattern, message: wrong }],
       },

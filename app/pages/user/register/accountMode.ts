@@ -31,7 +31,8 @@ export function accountFieldOf({ isCompany, isReset, isResigned }: AccountMode) 
       message: isCompany ? '请输入正确的手机号或邮箱' : '请输入正确的手机号',
     },
   ];
-  return { text: takesMail && !isResigned ? '账号' : '手机号', rules };
+  // Password managers would otherwise save the password under the captcha.
+  return { text: takesMail && !isResigned ? '账号' : '手机号', autoComplete: 'username', rules } as const;
 }
 
 export function purposeOf({ isReset, isCompany, isBinding }: AccountMode): CodePurpose {

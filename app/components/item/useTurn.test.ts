@@ -12,24 +12,27 @@ async function passes(seconds: number) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a sale that begins is asked for until the mall answers, and no longer than it is looked at', async () => {
+test('asks for the next sale until the server returns it', async () => {
+  const sale = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
+  const next = { isCurrent: true, time: 0, firstEndAt: Date.now() + 3600 * SECOND };
   const askAgain = jest.fn(async () => {
-    if (askAgain.mock.calls.length < 3) throw new Error('down');
+    if (askAgain.mock.calls.length === 1) throw new Error('down');
+    // The second response still has the old sale.
+    if (askAgain.mock.calls.length === 3) rerender({ show: next });
   });
-  const show = { isCurrent: false, time: Date.now() + 1.5 * SECOND, firstEndAt: 0 };
-  const { unmount } = renderHook(() => useTurn(show, 0, askAgain));
+  const { rerender, unmount } = renderHook(({ show }: { show: typeof sale }) => useTurn(show, 0, askAgain), {
+    initialProps: { show: sale },
+  });
   await passes(1);
   expect(askAgain).toHaveBeenCalledTimes(0);
   await passes(1);
   expect(askAgain).toHaveBeenCalledTimes(1);
-  await passes(60);
+  await passes(300);
   expect(askAgain).toHaveBeenCalledTimes(3);
 
-  askAgain.mockClear();
-  renderHook(() => useTurn(show, 0, askAgain)).unmount();
   unmount();
-  await passes(60);
-  expect(askAgain).not.toHaveBeenCalled();
+  await passes(4000);
+  expect(askAgain).toHaveBeenCalledTimes(3);
 });
 
 test('retries slow down during an outage and stop while the screen is covered', async () => {

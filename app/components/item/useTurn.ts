@@ -9,28 +9,31 @@ const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Asks again when the sale begins or ends. While that fails, it retries after growing pauses, but only while the screen
- * is in sight, and as soon as the user returns to it or the network is back.
+ * Asks again when the sale begins or ends. While that fails, or the server still returns the old sale, it retries after
+ * growing pauses, but only while the screen is in sight, and as soon as the user returns to it or the network is back.
  */
 export function useTurn(
   show: Pick<SeckillShow, 'isCurrent' | 'time' | 'firstEndAt'> | undefined,
   diffTime: number,
   askAgain: () => Promise<unknown>,
 ) {
-  const [failed, setFailed] = useState({ show, times: 0 });
-  const failures = failed.show === show ? failed.times : 0;
+  const [tried, setTried] = useState({ show, times: 0 });
+  const tries = tried.show === show ? tried.times : 0;
   const isInSight = useIsInSight();
-  const ask = () => asRenewal(askAgain).catch(() => setFailed({ show, times: failures + 1 }));
+  const ask = async () => {
+    await asRenewal(askAgain).catch(() => {});
+    setTried({ show, times: tries + 1 });
+  };
   const newest = useRef(ask);
   newest.current = ask;
-  useRetries(ask, failures > 0);
+  useRetries(ask, tries > 0);
   useEffect(() => {
     if (!show) return undefined;
     const turn = (show.isCurrent ? show.firstEndAt : show.time) + diffTime;
     const now = Date.now();
-    const pause = Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS);
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** tries, LONGEST_PAUSE_MS);
     return atTime(turn > now ? turn : now + pause, () => {
-      if (failures === 0 || isInSight()) void newest.current();
+      if (tries === 0 || isInSight()) void newest.current();
     });
-  }, [show, diffTime, failures, isInSight]);
+  }, [show, diffTime, tries, isInSight]);
 }

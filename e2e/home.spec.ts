@@ -62,6 +62,13 @@ journey('a strip that sticks to the top again shows the tab that was chosen', as
   await expect(app.frame.getByRole('tab', { name: '小家电' }).last()).toBeInViewport({ ratio: 1 });
 });
 
+journey('a tab that was left far down shows its goods when it is chosen again', async ({ app }) => {
+  await app.scrollToEnd();
+  await app.tap('洗护');
+  await app.tap('为你推荐');
+  await expect(app.frame.getByText('到期会提醒，自己就能换')).toBeInViewport();
+});
+
 journey('the categories follow the finger from one to the next, and lead to their goods', async ({ app }) => {
   await app.tap('分类');
   await app.sees('酒柜');

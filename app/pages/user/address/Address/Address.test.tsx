@@ -36,6 +36,14 @@ test('a new address goes to the order that it was made for', async () => {
   expect(store.getState().router.currentRoute).toBe('HomeNavigator');
 });
 
+test('a new address does not close the form in which another one is being made', async () => {
+  const { open, press, store } = await openTestApp(shopper);
+  await open('Address', { forSelect: 'PreOrder', addressId: 501 });
+  await press('＋ 新建地址');
+  act(() => eventBus.trigger('ADDRESS_ADDED_BACK', 502));
+  expect(store.getState().router.currentRoute).toBe('AddAddress');
+});
+
 test("a new address goes to a partner shop's order even if the address book failed to load", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { open, store, mall } = await openTestApp({ as: '13800000017' });

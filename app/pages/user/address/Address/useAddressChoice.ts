@@ -1,6 +1,6 @@
 import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
-import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useStore } from 'app/core/store/hooks';
 import type { ReceiverInfo } from 'app/records/address';
 import { useEffect, useRef, useState } from 'react';
@@ -26,8 +26,11 @@ export function useAddressChoice({ forSelect, addressId }: Choice, addresses: re
     goBack();
   };
 
+  const isCovered = useIsCovered();
   const chooseNew = useRef<(id: Id) => void>(undefined);
   chooseNew.current = (id) => {
+    // Going back to the order would close the address form that was opened in the meantime.
+    if (isCovered) return;
     // `addresses` stays empty until the screen's own request succeeds; the store already has the new one.
     if (getState().user.addressList.some((address) => sameId(address.id, id))) choose(id);
   };

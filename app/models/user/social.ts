@@ -20,8 +20,8 @@ export interface SocialActions {
   'user/alipayLogin': Action<{ payload: { authCode: string } }, LoginResult>;
   /** The signed text that Alipay's own login needs. */
   'user/alipayAuthInfo': Action<Record<never, never>, string>;
-  /** Links the social account to an account of the mall. */
-  'user/loginUserCenter': Action<{ payload: { user: { username: string; password: string } } }>;
+  /** Links the social account to an account of the mall. Answers as `user/getUserLevel`. */
+  'user/loginUserCenter': Action<{ payload: { user: { username: string; password: string } } }, boolean>;
   'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
 }
 
@@ -44,7 +44,8 @@ export const socialEffects: EffectsOf<SocialActions> = {
     return yield* call(alipayAuthInfo);
   },
   *loginUserCenter({ payload: { user } }) {
-    yield* enter(yield* call(loginUserCenter, user));
+    const data = yield* call(loginUserCenter, user);
+    return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
   },
   *getUserIdByToken({ payload: { code } }) {
     const account = yield* call(valiToken, code);

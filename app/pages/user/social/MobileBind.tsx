@@ -48,8 +48,8 @@ export default function MobileBind() {
   const goOn = useAfterBinding({});
   const isOpen = useIsOpen();
   const link = async (user: Account) => {
-    await dispatch({ type: 'user/loginUserCenter', payload: { user } });
-    if (isOpen()) await goOn();
+    const stays = await dispatch({ type: 'user/loginUserCenter', payload: { user } });
+    if (stays && isOpen()) await goOn();
   };
   return (
     <AccountPage>

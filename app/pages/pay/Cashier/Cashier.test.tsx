@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { App } from 'app/App';
 import { type PaidAnswer, payInApp } from 'app/components/partnerApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { orderById } from 'mall/records/book/book';
 import { ORDER_CASES } from 'mall/records/book/cases';
@@ -239,4 +240,15 @@ test('an order that was cancelled on another device offers no more ways to pay',
   await press('微信');
   await screen.findByText('重新加载');
   expect(screen.queryByText('微信')).toBeNull();
+});
+
+test('a buyer who pays and switches back by hand sees that the order is paid', async () => {
+  payElsewhere();
+  const { open, press, mall } = await openTestApp({ as: '13800000001' });
+  await open('Cashier', first);
+  await press('微信');
+  const payment = mall.state.book.payments.at(-1);
+  settle(mall.state, payment?.id ?? 0);
+  act(() => phoneTells.appState('active'));
+  await screen.findByText('支付成功');
 });

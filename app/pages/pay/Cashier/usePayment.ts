@@ -1,11 +1,15 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
 import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
+import { onActive } from 'app/core/device/onActive';
+import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { SightContext } from 'app/core/navigation/Sight';
 import { useStore } from 'app/core/store/hooks';
 import { arePaid } from 'app/models/pay/arePaid';
 import type { CashierParams, PayResult } from 'app/records/payment';
 import { areSameOrders } from 'app/records/payment/orderIds';
+import { useContext, useEffect } from 'react';
 
 /** WeChat's own pages pay with a code for who pays. */
 export type Pay = (channel: string, code?: string) => unknown;
@@ -35,5 +39,16 @@ export function usePayment(params: CashierParams): Pay {
     // Of several that were begun an earlier one may have come in.
     if (!success && (await arePaid(orderIds, stage).catch(() => false))) void tell('success');
   };
+
+  // A payment app sends no result when the buyer switches back to this app by hand.
+  const { isCovered } = useContext(SightContext);
+  useEffect(() => {
+    if (isWeb) return;
+    return onActive(async () => {
+      if (isCovered.current || getState().pay.payResult === 'success') return;
+      if (await arePaid(orderIds, stage).catch(() => false))
+        void dispatch({ type: 'pay/togglePayResultModal', payload: { payResult: 'success', orderIds } });
+    });
+  }, [orderIds, stage, isCovered, dispatch, getState]);
   return pay;
 }

@@ -13,8 +13,9 @@ export function CodeRow() {
   const claimByCode = useCodeClaim();
   const [code, setCode] = useState('');
   const claim = async () => {
-    if (!code) return;
-    const { success, msg } = await claimByCode(code);
+    const couponCode = code.trim();
+    if (!couponCode) return;
+    const { success, msg } = await claimByCode(couponCode);
     Toast.info(success ? '领取成功' : msg || '券不存在或已被领取', 1);
   };
   return (

@@ -32,6 +32,10 @@ export default function CouponExchange({ navigation }: ScreenProps) {
       { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
     ]);
   };
+  const submit = () => {
+    form.setFieldValue('couponCode', form.getFieldValue('couponCode')?.trim() ?? '');
+    return form.submit(claim);
+  };
   return (
     <Screen headerTitle="券码领券">
       <View>
@@ -53,7 +57,7 @@ export default function CouponExchange({ navigation }: ScreenProps) {
           wrapStyle={styles.row}
           inputStyle={styles.input}
           extra={
-            <Button type="primary" size="middle" onClick={() => form.submit(claim)}>
+            <Button type="primary" size="middle" onClick={submit}>
               确定
             </Button>
           }

@@ -1,9 +1,13 @@
 import { Toast } from 'app/components/kit/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
+import { inTime } from 'app/core/inTime';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ShopOrderDetail } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
 import { finalPayment, firstPayment } from 'app/records/order/payment';
+import { getOrderDetail } from 'app/services/order';
+
+const PATIENCE_MS = 3000;
 
 /** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
@@ -13,12 +17,16 @@ export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
 }
 
 /** Leads to where an order or a presale's deposit is paid, or with `PreSaleFinalPay` to where its rest is. */
-export function payOrder(
+export async function payOrder(
   { navigate }: Navigation,
   order: ShopOrderDetail,
   route: 'Cashier' | 'PreSaleFinalPay',
 ) {
-  if (route === 'Cashier') return navigate('Cashier', firstPayment(order));
+  if (route === 'Cashier') {
+    // The shop may have changed the price since the order was loaded.
+    const current = await inTime(PATIENCE_MS, () => getOrderDetail(order.shopOrder.id)).catch(() => order);
+    return navigate('Cashier', firstPayment(current));
+  }
   const payment = finalPayment(order);
   if ((order.dispatchedGlobalDiscount ?? 0) > 0) return navigate('Cashier', payment);
   const { orderType, fee } = payment;

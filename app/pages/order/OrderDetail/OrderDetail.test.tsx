@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { changePrice } from 'mall/records/book/orderChanges';
+import { SALE_CASES } from 'mall/records/book/saleCases';
 
 test.each([
   ['says the same as before', JSON.stringify],
@@ -33,4 +35,15 @@ test("the time left to pay follows the mall's clock when the device's is slow", 
   mall.state.passTime(10 * 60_000);
   await open('OrderDetail', { orderId: ORDER_CASES.unpaid });
   await screen.findByText(/^请在00时12分/);
+});
+
+test('the cashier shows a price that the shop has changed meanwhile', async () => {
+  const { open, press, mall } = await openTestApp({ as: '13800000017' });
+  await open('OrderDetail', { orderId: SALE_CASES.unpaid });
+  const order = mall.state.book.orders.find(({ id }) => id === SALE_CASES.unpaid);
+  if (!order) throw new Error('There is no such order');
+  changePrice(mall.state, order, order.lines[0], 32_000);
+  await press('立即付款');
+  await screen.findByText('应付金额');
+  screen.getByText('¥9319.00');
 });

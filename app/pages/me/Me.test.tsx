@@ -6,6 +6,7 @@ import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { balanceOf } from 'mall/records/book/movements';
+import { personById } from 'mall/records/people';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
@@ -73,6 +74,17 @@ it('shows the money of today to who comes back the next day', async () => {
   expect(balanceIn(app)).not.toBe(yesterdays);
   phoneTells.appState('active');
   await screen.findByText(balanceIn(app));
+});
+
+it('shows the shop and the wallet of somebody who has just been accepted as a promoter', async () => {
+  const app = await openTestApp({ as: SHOPPER });
+  await app.open('Me');
+  expect(screen.queryByText('我的店')).toBeNull();
+  personById(app.mall.state.people, 1001).isRetailer = true;
+  app.passTime(DAY);
+  phoneTells.appState('active');
+  await screen.findByText('我的店');
+  expect(screen.getByText('余额提现')).toBeOnTheScreen();
 });
 
 it('says nothing when the money of today does not come by itself, and asks for it at the next return', async () => {

@@ -59,5 +59,10 @@ export function useMyNumbers() {
         isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' }),
       ]);
     await (isRenewal ? asRenewal(load) : load());
+    // The account may have become a promoter's, or ceased to be one, since its roles were loaded.
+    const { retailer, user } = getState();
+    if (!user.isBuildState || user.isRetailer === !!retailer.info.grade) return;
+    const loadRoles = () => dispatch({ type: 'user/getUserInfo' });
+    await (isRenewal ? asRenewal(loadRoles) : loadRoles());
   };
 }

@@ -1,8 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
+import { hasLayers } from 'app/components/overlay/layers';
 import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
+import { newestRun } from 'app/core/store/newestRun';
 
 export const LOCKED = '您的订单已锁定，无法更改地址';
 export const GONE = '您的订单已出库，请联系在线客服修改';
@@ -12,8 +14,11 @@ export function useReceiverChange(refusal: string) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   return async (orderId: Id) => {
+    const isNewest = newestRun('receiver change');
     try {
       const isChangeable = await dispatch({ type: 'order/getReceiverInfo', orderId });
+      // Another order's form was asked for since, or a dialog is open by now.
+      if (!isNewest() || hasLayers()) return;
       if (isChangeable) await navigate('UpdateReceiver', { orderId });
       else Toast.info(refusal);
     } catch (failure) {

@@ -213,6 +213,15 @@ test('a screen may close itself and open the next', async () => {
   expect(await item.navigate('Me')).toBe(false);
 });
 
+test('a covered screen opens another one only by a tap', async () => {
+  const { open, current, key, store } = start();
+  await open('OrderDetail', { orderId: 1 });
+  const order = createNavigation(store.dispatch, key());
+  await open('SearchList');
+  expect([await order.navigate('Category'), current()]).toEqual([false, 'SearchList']);
+  expect([await asTap(() => order.navigate('Category')), current()]).toEqual([true, 'HomeNavigator']);
+});
+
 test('what a closed screen still asks for changes nothing', async () => {
   const { open, navigation, dispatched, key, store } = start();
   await open('SearchList');

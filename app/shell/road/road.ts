@@ -3,6 +3,7 @@ import { needsLogin } from 'app/core/navigation/pages';
 import {
   getCurrentScreen,
   isRouteOpen,
+  isRouteSeen,
   type NavigationState,
   type StackRoute,
   type TabRoute,
@@ -53,6 +54,8 @@ export const createRoad = (): Middleware => (api) => {
   };
   const isOpen = (key: string) =>
     isRouteOpen(getRouter(), key) || (former !== undefined && isRouteOpen(former, key));
+  const isSeen = (key: string) =>
+    isRouteSeen(getRouter(), key) || (former !== undefined && isRouteSeen(former, key));
 
   /** Of several taps that wait for the login check the newest counts; whoever moved on meanwhile stays there. */
   const passGate = (target: StackRoute | TabRoute, origin: Origin, isTap: boolean) => {
@@ -85,8 +88,11 @@ export const createRoad = (): Middleware => (api) => {
     const travel = async (request: Request): Promise<boolean> => {
       const { type, from, [ORIGIN]: origin = newOrigin() } = request;
       const isTap = isTapping();
+      // A late answer doesn't open a screen over the one that the user has moved on to.
+      const opensScreen = type === 'Navigation/NAVIGATE' || type === 'Navigation/RESET';
+      const isLate = opensScreen && !isTap && from !== undefined && !isSeen(from);
       const way = () => {
-        const isGone = isStale(origin) || (from !== undefined && !isOpen(from));
+        const isGone = isStale(origin) || isLate || (from !== undefined && !isOpen(from));
         return rightOfWay(type, { isPaused: pause.isOn(), isTap, isGone });
       };
       while (way() === 'wait') await pause.end();

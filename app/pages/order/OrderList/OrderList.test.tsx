@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getCurrentScreen } from 'app/core/navigation/state';
+import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
@@ -97,6 +99,25 @@ test('an order that is placed after its buyer has left stands among the others',
   await screen.findByText(/订单已提交，请尽快完成支付/);
   await settled();
   await waitFor(() => expect(screen.getAllByText('立即付款')).toHaveLength(unpaidOrders + 1));
+});
+
+test('of two orders whose receiver is to be changed the last one tapped opens, however late', async () => {
+  const { open, settled, store, mall } = await openTestApp(shopper);
+  await open('OrderList', { activeTabIndex: '2' });
+  const call = 'GET /api/quorvel/buyer/order/receiver-infos';
+  const answers = [mall.hold(call, { times: 1 }), mall.hold(call)];
+  const buttons = await screen.findAllByText('修改收货信息');
+  fireEvent.press(buttons[0]);
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(1));
+  fireEvent.press(buttons[buttons.length - 1]);
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(2));
+  answers[0]();
+  await wait(500);
+  answers[1]();
+  await settled();
+  const { routeName, params } = getCurrentScreen(store.getState().router);
+  expect(routeName).toBe('UpdateReceiver');
+  expect(mall.asked(call)[1].query).toEqual({ shopOrderId: `${(params as { orderId: number }).orderId}` });
 });
 
 test('who comes back the next day is offered no payment of what has been closed', async () => {

@@ -19,6 +19,8 @@ export const OLD_MS = 3_600_000;
 
 interface SightOfScreen {
   isCovered: RefObject<boolean>;
+  /** False once the screen was closed, or the phone has ended its window. */
+  isDrawn: RefObject<boolean>;
   /** How often the screen came back into sight. */
   returns: Cell<number>;
   /** When it last did. */
@@ -28,6 +30,7 @@ interface SightOfScreen {
 /** Whether the screen around is in sight, for those who draw the same either way: a change doesn't draw them again. */
 export const SightContext = createContext<SightOfScreen>({
   isCovered: { current: false },
+  isDrawn: { current: true },
   returns: createCell(0),
   cameAt: { current: 0 },
 });
@@ -36,8 +39,18 @@ export const SightContext = createContext<SightOfScreen>({
 export function Sight({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
   const newest = useRef(isCovered);
   newest.current = isCovered;
+  const isDrawn = useRef(true);
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+    };
+  }, []);
   const cameAt = useRef(Date.now());
-  const sight = useMemo<SightOfScreen>(() => ({ isCovered: newest, returns: createCell(0), cameAt }), []);
+  const sight = useMemo<SightOfScreen>(
+    () => ({ isCovered: newest, isDrawn, returns: createCell(0), cameAt }),
+    [],
+  );
 
   const comeBack = useCallback(() => {
     cameAt.current = Date.now();

@@ -1,5 +1,6 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { alert } from 'app/components/dialog/alert';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { required } from 'app/components/form/rules';
 import { useForm } from 'app/components/form/useForm';
@@ -21,16 +22,19 @@ import { useCodeClaim } from './useCodeClaim';
 export default function CouponExchange({ navigation }: ScreenProps) {
   const form = useForm<{ couponCode: string }>();
   const claimByCode = useCodeClaim();
+  const tell = useLateDialog();
   const dispatch = useDispatch();
   const claim = async ({ couponCode }: { couponCode: string }) => {
     if (!(await dispatch({ type: 'user/checkLogin' })))
       return showLoginPopup({ navigation, routeName: 'CouponExchange' });
     const { success, msg } = await claimByCode(couponCode);
     if (!success) return Toast.info(msg, 2);
-    alert('', msg, [
-      { text: '确定' },
-      { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
-    ]);
+    tell(msg, () =>
+      alert('', msg, [
+        { text: '确定' },
+        { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
+      ]),
+    );
   };
   const submit = () => {
     form.setFieldValue('couponCode', form.getFieldValue('couponCode')?.trim() ?? '');

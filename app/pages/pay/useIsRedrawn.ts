@@ -1,6 +1,6 @@
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
+import { SightContext } from 'app/core/navigation/Sight';
 import { isRouteOpen } from 'app/core/navigation/state';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useStore } from 'app/core/store/hooks';
 import { useCallback, useContext } from 'react';
 
@@ -11,9 +11,9 @@ import { useCallback, useContext } from 'react';
 export function useIsRedrawn(): () => boolean {
   const { getState } = useStore();
   const routeKey = useContext(RouteKeyContext);
-  const isInSight = useIsInSight();
+  const { isCovered } = useContext(SightContext);
   return useCallback(
-    () => isInSight() && isRouteOpen(getState().router, routeKey),
-    [getState, isInSight, routeKey],
+    () => !isCovered.current && isRouteOpen(getState().router, routeKey),
+    [getState, isCovered, routeKey],
   );
 }

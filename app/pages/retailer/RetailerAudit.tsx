@@ -1,4 +1,5 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import type { PagedListRef } from 'app/components/list/PagedList';
@@ -20,6 +21,7 @@ export default function RetailerAudit() {
   const table = useRef<PagedListRef<RetailerApplication>>(null);
   const [key, setKey] = useState('');
 
+  const tell = useLateDialog();
   const isDeciding = useLoading('retailer/auditRetailer');
 
   const decide = async ({ id, phoneNumber }: RetailerApplication, auditStatus: 1 | -1) => {
@@ -30,11 +32,9 @@ export default function RetailerAudit() {
       void table.current?.refresh();
       throw failure;
     }
-    showCommonDialog({
-      text: auditStatus === 1 ? '通过成功！' : '拒绝成功！',
-      confirmText: '完成',
-      onDismiss: () => void table.current?.refresh(),
-    });
+    const text = auditStatus === 1 ? '通过成功！' : '拒绝成功！';
+    const refresh = () => void table.current?.refresh();
+    tell(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: refresh }));
   };
   const columns: Column<RetailerApplication>[] = [
     {

@@ -1,6 +1,7 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { useClaimOnce } from 'app/components/coupon/useClaimOnce';
 import { alert } from 'app/components/dialog/alert';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import type { FormState } from 'app/components/form/FormState';
 import { RequestError } from 'app/core/http/httpClient';
 import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
@@ -21,14 +22,17 @@ export function useClaim(id: Id, kind: ClaimKind) {
   const navigation = useNavigation();
   const { getState } = useStore();
   const once = useClaimOnce();
+  const tell = useLateDialog();
   /** Whose picture is being read. */
   const [mobile, setMobile] = useState<string>();
 
   const tellGiven = () =>
-    void alert('', GIVEN, [
-      { text: kind === 'code' ? '确定' : '我知道了' },
-      { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
-    ]);
+    tell(GIVEN, () =>
+      alert('', GIVEN, [
+        { text: kind === 'code' ? '确定' : '我知道了' },
+        { text: '去查看', type: 'primary', onPress: () => navigation.navigate('Coupons') },
+      ]),
+    );
   const tellFailure = (failure: unknown) => {
     if (failure instanceof RequestError && failure.status === 401)
       return void alert('', '请先登录后，再操作', [

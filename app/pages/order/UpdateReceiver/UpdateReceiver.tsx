@@ -2,6 +2,7 @@ import { Answered } from 'app/components/Answered';
 import { AddressFields } from 'app/components/address/AddressFields';
 import { type AddressValues, recordOf, valuesOf } from 'app/components/address/addressForm';
 import { alert } from 'app/components/dialog/alert';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { FullButton } from 'app/components/FullButton';
 import { useForm } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
@@ -15,6 +16,8 @@ import type { OrderReceiver } from 'app/records/order';
 import { ScrollView } from 'react-native';
 import { useOrder } from '../useOrder';
 import { LOCKED } from '../useReceiverChange';
+
+const DONE = '收货信息修改成功';
 
 export interface Params {
   orderId: Id;
@@ -36,6 +39,7 @@ export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Para
 function ReceiverForm({ orderId, receiver }: { orderId: Id; receiver?: OrderReceiver }) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
+  const tell = useLateDialog();
   const form = useForm<AddressValues>(valuesOf(receiver));
   const send = async (values: AddressValues) => {
     const record = recordOf(values);
@@ -43,12 +47,7 @@ function ReceiverForm({ orderId, receiver }: { orderId: Id; receiver?: OrderRece
     const { isDefault, ...receiverInfo } = record;
     const isTaken = await dispatch({ type: 'order/updateReceiverInfo', orderId, receiverInfo });
     if (!isTaken) return Toast.info(LOCKED);
-    return void alert(
-      '提示',
-      '收货信息修改成功',
-      [{ text: '确定', type: 'primary', onPress: goBack }],
-      false,
-    );
+    return tell(DONE, () => alert('提示', DONE, [{ text: '确定', type: 'primary', onPress: goBack }], false));
   };
   const submit = () => {
     keyboardDismiss();

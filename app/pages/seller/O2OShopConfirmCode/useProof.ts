@@ -1,4 +1,5 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useOnce } from 'app/components/dialog/useOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -7,6 +8,7 @@ import { useDispatch } from 'app/core/store/hooks';
 export function useProof(isCard: boolean) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
+  const tell = useLateDialog();
   const act = isCard ? '绑卡' : '开户';
   const learn = () => {
     dispatch({ type: 'wallet/getWalletAccountStatus' });
@@ -27,7 +29,8 @@ export function useProof(isCard: boolean) {
     once,
     onProven() {
       learn();
-      showCommonDialog({ text: `${act}成功！`, onDismiss: () => navigate('Me') });
+      const text = `${act}成功！`;
+      tell(text, () => showCommonDialog({ text, onDismiss: () => navigate('Me') }));
     },
   };
 }

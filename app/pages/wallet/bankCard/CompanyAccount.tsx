@@ -1,5 +1,6 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
@@ -22,6 +23,7 @@ export function CompanyAccount() {
   const { goBack } = useNavigation();
   const once = useOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
   const [control] = useState(createCompanyControl);
+  const tell = useLateDialog();
   const add = () =>
     control.submit(async ({ holder, cardNumber, bank, branch, phone, place }) => {
       if (!bank || !place) return;
@@ -42,8 +44,9 @@ export function CompanyAccount() {
       const { status, message } = await once(() => bindCompanyAccount(account));
       if (Number(status) !== BOUND) return Toast.info(message || NETWORK_TEXT);
       void dispatch({ type: 'wallet/getWalletAccountStatus' });
+      const text = '银行卡添加成功';
+      tell(text, () => showCommonDialog({ text }));
       goBack();
-      showCommonDialog({ text: '银行卡添加成功' });
     });
   return (
     <>

@@ -1,5 +1,6 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import { useOnce } from 'app/components/dialog/useOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
@@ -27,12 +28,14 @@ const createControl = () =>
 /** Changes the payment password of somebody who knows the old one. */
 export default function AuthPasswordReset({ navigation }: ScreenProps) {
   const [control] = useState(createControl);
+  const tell = useLateDialog();
   const once = useOnce({ act: '修改支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const change = () =>
     control.submit(async ({ oldPassword, newPassword }) => {
       await once(() => resetPayPassword(oldPassword, newPassword));
-      showCommonDialog({ text: '新支付密码修改成功！', onDismiss: navigation.goBack });
+      const text = '新支付密码修改成功！';
+      tell(text, () => showCommonDialog({ text, onDismiss: navigation.goBack }));
     });
   return (
     <Screen headerTitle="修改支付密码">

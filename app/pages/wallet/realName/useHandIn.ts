@@ -1,4 +1,5 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
+import { useLateDialog } from 'app/components/dialog/useLateDialog';
 import type { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { useStore } from 'app/core/store/hooks';
 import type { WalletAccount } from 'app/records/wallet';
@@ -13,6 +14,7 @@ export function useHandIn(
 ) {
   const { dispatch, getState } = useStore();
   const [account, setAccount] = useState(told);
+  const tell = useLateDialog();
 
   /** The server may have taken it all the same. */
   const lookAgain = async () => {
@@ -30,7 +32,8 @@ export function useHandIn(
         return lookAgain();
       }
       void dispatch({ type: 'wallet/getWalletAccountStatus' });
-      showCommonDialog({ text: '实名认证资料提交成功！', confirmText: '完成', onDismiss: onHandedIn });
+      const text = '实名认证资料提交成功！';
+      tell(text, () => showCommonDialog({ text, confirmText: '完成', onDismiss: onHandedIn }));
     });
   return { account, handIn };
 }

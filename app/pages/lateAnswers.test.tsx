@@ -1,17 +1,25 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dialogStack } from 'app/components/dialog/dialogStack';
+import { topModal } from 'app/components/sheet/topModal';
 import { openRoute } from 'app/core/navigation/actions';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
+import { CASES } from 'mall/records/cases';
 import type { RouteName } from '.';
 
 const shopper = { as: '13800000001' };
 /** The next screen stands by then. */
 const SLIDE_MS = 500;
 
-/** Presses the button, and goes back before its answer comes. */
-async function leaveBeforeAnswer(route: RouteName, params: object, button: string, call: string) {
+/** Presses the button, and goes back or on to another screen before its answer comes. */
+async function leaveBeforeAnswer(
+  route: RouteName,
+  params: object,
+  button: string,
+  call: string,
+  next?: 'IntegralMall',
+) {
   const { navigation, settled, mall } = await openTestApp(shopper);
   await navigation.dispatch(openRoute(route, params));
   await settled();
@@ -20,15 +28,32 @@ async function leaveBeforeAnswer(route: RouteName, params: object, button: strin
   const answer = mall.hold(call);
   fireEvent.press(pressed as NonNullable<typeof pressed>);
   await waitFor(() => expect(mall.asked(call).length).toBeGreaterThan(before));
-  act(() => navigation.goBack());
+  if (next) await navigation.navigate(next);
+  else act(() => navigation.goBack());
   await wait(SLIDE_MS);
   answer();
   await wait(SLIDE_MS);
 }
 
-test('a missing real name is not asked for over the next screen', async () => {
-  const call = 'GET /api/quorvel/newretail/wallet/accounts/status';
-  await leaveBeforeAnswer('BankCardList', {}, '添加银行卡', call);
+test.each<[string, RouteName, object, string, string, 'IntegralMall'?]>([
+  ['customer service', 'Item', { itemId: 10102 }, '客服', 'GET /api/qiyu/item/group'],
+  [
+    'a redeem code',
+    'IntegralExchange',
+    {},
+    '查看兑换码',
+    'GET /api/quorvel/virtual/exchange/stocks/findByOrderId',
+    'IntegralMall',
+  ],
+  [
+    'a missing real name',
+    'BankCardList',
+    {},
+    '添加银行卡',
+    'GET /api/quorvel/newretail/wallet/accounts/status',
+  ],
+])('%s does not open over the screen that the user has moved on to', async (_, ...where) => {
+  await leaveBeforeAnswer(...where);
   expect(dialogStack.get()).toEqual([]);
 });
 
@@ -37,5 +62,18 @@ test('a success that comes after leaving is told without a dialog', async () => 
   const call = `POST /api/quorvel/buyer/order/receiver-infos/${paid}`;
   await leaveBeforeAnswer('UpdateReceiver', { orderId: paid }, '确认修改', call);
   await screen.findByText('收货信息修改成功');
+  expect(dialogStack.get()).toEqual([]);
+});
+
+test('points are not asked for once the sheet of the item was closed', async () => {
+  const { open, press, navigation, settled, mall } = await openTestApp(shopper);
+  await open('Item', { itemId: CASES.pointsItem });
+  await press('立即兑换');
+  const answer = mall.hold('POST /api/quorvel/exchange/orders/integral/check/*');
+  fireEvent.press((await screen.findAllByText('立即兑换')).at(-1) as never);
+  act(() => navigation.goBack());
+  await waitFor(() => expect(topModal.get().leaving).toBeUndefined());
+  answer();
+  await settled();
   expect(dialogStack.get()).toEqual([]);
 });

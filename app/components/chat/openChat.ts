@@ -43,13 +43,17 @@ async function logInFirst() {
   await wait(LOGIN_MS);
 }
 
-/** Opens the customer-service chat about what the user looks at. Links in the chat open screens of the app. */
-export async function openChat(context: ChatContext, navigation: Navigation) {
+/**
+ * Opens the customer-service chat about what the user looks at, unless they have moved on before it is ready. Links in the
+ * chat open screens of the app.
+ */
+export async function openChat(context: ChatContext, navigation: Navigation, isInSight: () => boolean) {
   if (isWeb) return nameHotline();
   if (!isLoggedIn) await logInFirst();
   const itemId = context.item?.item.id;
   // Without its group the chat still finds somebody who answers.
   const groupId = itemId ? await getQiyuGroup(itemId).catch(() => undefined) : undefined;
+  if (!isInSight()) return;
   QiyuManager.onKfLinkClick((url) => void openPageLink(url, navigation));
   // The chat is open until the user leaves it; nobody waits for that.
   void QiyuManager.openServiceWindow(chatWindow(context, groupId));

@@ -4,11 +4,13 @@ import { HeaderButton } from 'app/components/HeaderButton';
 import { Button } from 'app/components/kit/Button';
 import { ListView } from 'app/components/list/ListView';
 import { ExchangeCard } from 'app/components/order/ExchangeCard';
+import { hasLayers } from 'app/components/overlay/layers';
 import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { newestRun } from 'app/core/store/newestRun';
 import type { PointsOrder } from 'app/records/exchange';
 import { attributesOf } from 'app/records/order/lines';
 import { type BackParams, useBack } from 'app/shell/road/useBack';
@@ -62,13 +64,14 @@ function PointsOrderRow({ gift }: { gift: PointsOrder }) {
   );
 }
 
-/** Asks for the code anew each time: it is shown, and kept nowhere. */
+/** Asks for the code anew each time: it is shown, and kept nowhere. Of several only the last one asked for is. */
 function useRedeemCode(orderId: number) {
   const dispatch = useDispatch();
-  const isOpen = useIsOpen();
+  const isInSight = useIsInSight();
   return async () => {
+    const isNewest = newestRun('redeem code');
     const { redeemCode } = await dispatch({ type: 'mall/getVirtualCode', payload: { orderId } });
-    if (!isOpen()) return;
+    if (!isNewest() || !isInSight() || hasLayers()) return;
     void alert('查看兑换码', redeemCode, [
       { text: '取消' },
       { text: '复制', type: 'primary', onPress: () => copyText(redeemCode) },

@@ -30,7 +30,7 @@ export function useWays(): Ways {
       navigation.navigate(routeName, ...params),
     openShopInfo: () => openShopInfo?.(),
     openPayPassword: async () => (await isMember()) && openPayPassword(),
-    openChat: async () => (await isMember()) && openChat({}, navigation),
+    openChat: async () => (await isMember()) && openChat({}, navigation, isInSight),
     async callUs() {
       if (!(await isMember())) return;
       const { user, shop } = getState();

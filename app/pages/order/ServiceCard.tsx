@@ -7,6 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
@@ -23,11 +24,16 @@ const callHotline = () => callPhone(settings.serviceHotline);
 /** Whom to ask about the order or the request. */
 export function ServiceCard({ about, hotline, onCall = callHotline }: ServiceCardProps) {
   const navigation = useNavigation();
+  const isInSight = useIsInSight();
   return (
     <DetailCard>
       <Text style={styles.hours}>7*24小时全天候服务</Text>
       <View style={styles.buttons}>
-        <Button size="middleSmall" style={styles.button} onClick={() => openChat(about, navigation)}>
+        <Button
+          size="middleSmall"
+          style={styles.button}
+          onClick={() => openChat(about, navigation, isInSight)}
+        >
           在线客服
         </Button>
         <Button size="middleSmall" style={styles.button} onClick={onCall}>

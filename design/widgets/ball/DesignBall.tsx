@@ -2,6 +2,7 @@ import { showLoginPopup } from 'app/components/account/showLoginPopup';
 import { openChat } from 'app/components/chat/openChat';
 import { createStyles } from 'app/components/style/createStyles';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { reportFailure } from 'app/core/store/failures';
 import { useAppState } from 'app/core/store/hooks';
 import { useDesignInputs } from 'design/DesignContext';
@@ -30,11 +31,14 @@ export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {
   const { image, leftImage, rightImage, url } = content?.data ?? {};
   const { gotoPage } = useDesignInputs();
   const navigation = useNavigation();
+  const isInSight = useIsInSight();
   const isLogin = useAppState(({ user }) => user.isLogin);
   const open = () => {
     if (!url) return undefined;
     if (!isChat(url)) return gotoPage(url);
-    return isLogin ? openChat({}, navigation).catch(reportFailure) : showLoginPopup({ navigation });
+    return isLogin
+      ? openChat({}, navigation, isInSight).catch(reportFailure)
+      : showLoginPopup({ navigation });
   };
   const { panHandlers, style, side } = useBallDrag(visiblePercent, open);
   const pictures = { ball: image, left: leftImage, right: rightImage };

@@ -7,6 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -29,10 +30,11 @@ export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);
   const dispatch = useDispatch();
+  const isInSight = useIsInSight();
 
   const chat = async () =>
     (await dispatch({ type: 'user/checkLogin' }))
-      ? openChat({ item }, navigation)
+      ? openChat({ item }, navigation, isInSight)
       : navigation.navigate('Login', { operation: 'goBack' });
 
   return (
@@ -52,6 +54,7 @@ export const ItemFooter = memo(() => {
 function BuyArea() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
+  const isInSight = useIsInSight();
   const { popSkuSelector, toggleNotice } = useItemActions();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const item = useItem((entry) => entry.item.item);
@@ -89,7 +92,9 @@ function BuyArea() {
         onAct={(act) => {
           if (act === 'addCart') return popSkuSelector('cart', { btnText: '确定' });
           if (act === 'exchange')
-            return popSkuSelector((selection) => exchange(dispatch, navigation, selection.selectedSku));
+            return popSkuSelector((selection) =>
+              exchange(dispatch, navigation, selection.selectedSku, isInSight),
+            );
           return toggleNotice(act === 'book' ? 'Order' : 'Arrival');
         }}
       />

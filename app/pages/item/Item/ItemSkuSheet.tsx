@@ -6,6 +6,7 @@ import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
+import { useIsOpen } from 'app/core/useIsOpen';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -54,6 +55,7 @@ export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
 function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const isOpen = useIsOpen();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
@@ -98,7 +100,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
       onConfirm={confirm}
       isBusy={isAdding}
       onAct={(act, sku) => {
-        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku);
+        if (act === 'exchange') return sku && exchange(dispatch, navigation, sku, isOpen);
         return remind(act === 'book' ? 'Order' : 'Arrival');
       }}
     />

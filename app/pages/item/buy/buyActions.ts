@@ -82,11 +82,17 @@ async function tellOfCoupons(dispatch: Dispatch, skuId: Id, added: string) {
   );
 }
 
-/** Exchanges points for the variant, once an address is chosen. */
-export async function exchange(dispatch: Dispatch, navigation: Navigation, { id: skuId, price }: Sku) {
+/** Exchanges points for the variant, once an address is chosen. Whoever has moved on meanwhile isn't asked any more. */
+export async function exchange(
+  dispatch: Dispatch,
+  navigation: Navigation,
+  { id: skuId, price }: Sku,
+  isWanted: () => boolean,
+) {
   if (!(await dispatch({ type: 'item/checkIntegral', payload: { skuId } }))) {
     return Toast.info('抱歉，您没足够的积分', 2);
   }
+  if (!isWanted()) return;
   alert('兑换确认', `兑换该赠品需要消耗${price}积分，兑换成功后抵扣积分将不予返还，是否进行兑换？`, [
     { text: '取消' },
     {

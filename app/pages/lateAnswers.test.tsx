@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dialogStack } from 'app/components/dialog/dialogStack';
 import { topModal } from 'app/components/sheet/topModal';
 import { openRoute } from 'app/core/navigation/actions';
+import { getCurrentScreen } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { ORDER_CASES } from 'mall/records/book/cases';
@@ -76,4 +77,21 @@ test('points are not asked for once the sheet of the item was closed', async () 
   answer();
   await settled();
   expect(dialogStack.get()).toEqual([]);
+});
+
+test('of two parts of the wallet the last one tapped opens', async () => {
+  const { open, settled, store, mall } = await openTestApp({ as: '13800000005' });
+  await open('Me');
+  const call = 'GET /api/quorvel/newretail/wallet/accounts/status';
+  const before = mall.asked(call).length;
+  const answers = [mall.hold(call, { times: 1 }), mall.hold(call)];
+  fireEvent.press(screen.getByText('余额提现'));
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(before + 1));
+  fireEvent.press(screen.getByText('支付密码'));
+  await waitFor(() => expect(mall.asked(call)).toHaveLength(before + 2));
+  answers[0]();
+  await wait(SLIDE_MS);
+  answers[1]();
+  await settled();
+  expect(getCurrentScreen(store.getState().router).routeName).toBe('AuthPassword');
 });

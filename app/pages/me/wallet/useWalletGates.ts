@@ -5,6 +5,7 @@ import { messageOf } from 'app/core/http/messageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
 import { useDispatch } from 'app/core/store/hooks';
+import { newestRun } from 'app/core/store/newestRun';
 import { useOpenShopInfo } from '../useOpenShopInfo';
 
 const lead = (text: string, onConfirm: () => unknown, confirmText?: string) =>
@@ -18,12 +19,13 @@ export function useWalletGates() {
   const openShopInfo = useOpenShopInfo();
 
   const askForStatus = async () => {
+    const isNewest = newestRun('wallet gate');
     const status = await dispatch({ type: 'wallet/getWalletAccountStatus' }).catch((failure) => {
       // The app reports no failed load while the screen shows one, but this tap needs an answer of its own.
       if (isInSight() && isFailureInSight()) Toast.info(messageOf(failure));
       throw failure;
     });
-    return isInSight() ? status : undefined;
+    return isNewest() && isInSight() ? status : undefined;
   };
   const proveRealName = () => lead('请先进行实名认证', () => navigate('AuthReal'), '去认证');
 

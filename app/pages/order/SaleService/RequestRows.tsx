@@ -42,11 +42,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
     <>
       <LabeledFormRow name={request.kindTitle} rightClass={styles.right}>
         {KINDS.map((one) => (
-          <OrderButton
-            key={one.kind}
-            highLight={one.kind === kind}
-            onPress={() => (one.kind === kind ? undefined : request.setKind(one.kind))}
-          >
+          <OrderButton key={one.kind} highLight={one.kind === kind} onPress={() => request.setKind(one.kind)}>
             {one.name}
           </OrderButton>
         ))}

@@ -39,3 +39,14 @@ test('one of two pieces goes back, once, with what was typed before a failure', 
     buyerNote: '煮不熟',
   });
 });
+
+test('the form keeps the kind of request that was chosen last', async () => {
+  const { open, settled, mall } = await openTestApp({ as: '13800000001' });
+  await open('SaleService', { operate: 'returnApplyConfirmed', orderId: ORDER_CASES.received * 10 + 2 });
+  const answer = mall.hold('GET /api/quorvel/refund/preview');
+  fireEvent.press(screen.getByText('退货退款'));
+  fireEvent.press(screen.getByText('仅退款'));
+  answer();
+  await settled();
+  expect(screen.queryByLabelText('减少')).toBeNull();
+});

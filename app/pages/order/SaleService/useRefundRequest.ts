@@ -1,6 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
 import { useAnswer } from 'app/core/useAnswer';
+import { useNewest } from 'app/core/useNewest';
 import type { RefundKind, RefundPreview } from 'app/records/afterSale';
 import {
   type Claim,
@@ -31,6 +32,8 @@ export function useRefundRequest({ operate, skuId }: Params, desk: SaleDesk, fir
   });
   const { answer: hasCashBack = false } = useAnswer(desk.hasCashBack);
 
+  const begin = useNewest();
+
   const { kind, preview, claim, reason } = asked;
   const line = preview.skuOrderList?.find((one) => sameId(one.skuId, skuId));
   const isForReview = kind === '2' && reason?.value === REVIEW_CASH_BACK;
@@ -48,10 +51,12 @@ export function useRefundRequest({ operate, skuId }: Params, desk: SaleDesk, fir
     setQuantity: (quantity: number) => setClaim((before) => withQuantity(before, String(quantity), preview)),
     typeQuantity: (text: string) => setClaim((before) => withTypedQuantity(before, text, preview)),
     typeAmount: (text: string) => setClaim((before) => withTypedAmount(before, text)),
-    /** Turns the form once it is known what can go back that way. */
+    /** Turns the form once it is known what can go back that way, unless another kind was chosen since. */
     async setKind(next: RefundKind) {
+      const isNewest = begin();
+      if (next === kind) return;
       const found = await desk.getPreview(next);
-      setAsked({ kind: next, preview: found, claim: wholeClaim(found) });
+      if (isNewest()) setAsked({ kind: next, preview: found, claim: wholeClaim(found) });
     },
   };
 }

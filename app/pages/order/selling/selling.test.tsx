@@ -26,6 +26,18 @@ test('a new price that gets lost stays in its dialog, and is sent once more in f
   expect(orderById(mall.state.book, unpaid).lines[0].cuts.change).toBe(31_999 - 36_800);
 });
 
+test('the price form that comes late does not cover the question about closing the order', async () => {
+  const { open, settled, mall } = await openTestApp(owner);
+  await open('SellerOrderList', { orderId: unpaid });
+  const answer = mall.hold('GET /api/order/allocation');
+  fireEvent.press((await screen.findAllByText('修改价格'))[0]);
+  fireEvent.press(screen.getByText('关闭订单'));
+  await screen.findByText('您确定关闭该订单吗？');
+  answer();
+  await settled();
+  expect(screen.queryByLabelText('成交价')).toBeNull();
+});
+
 test('a request is never decided on under the data of another one', async () => {
   const { open, press, mall } = await openTestApp(owner);
   const requests = mall.state.book.afterSales;

@@ -1,4 +1,5 @@
 import { confirmChange } from 'app/components/dialog/confirmChange';
+import { hasLayers } from 'app/components/overlay/layers';
 import type { Fen } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useIsInSight } from 'app/core/navigation/useIsInSight';
@@ -18,7 +19,7 @@ export function useLineChanges(refresh: () => unknown) {
 
   const askForPrice = async ({ id: skuOrderId }: SkuOrder) => {
     const allocation = await dispatch({ type: 'order/getOrderAllocation', param: { skuOrderId } });
-    if (!isOpen() || !isInSight()) return;
+    if (!isOpen() || !isInSight() || hasLayers()) return;
     const { id, paidFee } = allocation;
     let fee: Fen | '' = paidFee;
     const keep = (next: Fen | '') => {

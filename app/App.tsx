@@ -1,7 +1,7 @@
 // Lists the pages, before anything asks for one.
 import './pages';
 import { followBrowser } from 'app/shell/browser/followBrowser';
-import { createRoad } from 'app/shell/road/road';
+import { createNavigationMiddleware } from 'app/shell/navigation/navigationMiddleware';
 import { AppRouter } from './AppRouter';
 import { isWeb } from './core/edition';
 import { createNavigation, type Navigation } from './core/navigation/navigation';
@@ -21,7 +21,7 @@ export interface RunningApp {
 /** Starts the app: its store with all models, and its way from screen to screen. */
 export function startApp(): RunningApp {
   const browser = isWeb ? followBrowser() : undefined;
-  const middleware = [createRoad(), ...(browser ? [browser.middleware] : [])];
+  const middleware = [createNavigationMiddleware(), ...(browser ? [browser.middleware] : [])];
   const { store, start } = createApp({ models, onError, middleware });
   const navigation = createNavigation(store.dispatch);
   start();

@@ -1,12 +1,12 @@
-import { AppNavigator } from 'app/shell/road/AppNavigator';
-import { TapShield } from 'app/shell/road/TapShield';
+import { AppNavigator } from 'app/shell/navigation/AppNavigator';
+import { TapShield } from 'app/shell/navigation/TapShield';
 import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppDownloadBanner } from './components/AppDownloadBanner';
 import { alert } from './components/dialog/alert';
-import { FontGrowthProvider } from './components/kit/fontGrowth';
-import { Below } from './components/overlay/Below';
+import { TextScaleProvider } from './components/kit/textScale';
+import { BehindOverlays } from './components/overlay/BehindOverlays';
 import { handleBackKey } from './components/overlay/layers';
 import { Overlays } from './components/overlay/Overlays';
 import { colors } from './components/style/theme';
@@ -39,16 +39,16 @@ export function AppRouter({ navigation }: { navigation: Navigation }) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? plainWindow()}>
       <NavigationContext.Provider value={navigation}>
         <AppStatusBar />
-        <FontGrowthProvider>
+        <TextScaleProvider>
           <View style={styles.root} onStartShouldSetResponderCapture={seeTouch}>
-            <Below>
+            <BehindOverlays>
               <AppDownloadBanner />
               <AppNavigator />
               <TapShield />
-            </Below>
+            </BehindOverlays>
             <Overlays />
           </View>
-        </FontGrowthProvider>
+        </TextScaleProvider>
       </NavigationContext.Provider>
     </SafeAreaProvider>
   );

@@ -2,18 +2,18 @@ import { AppRegistry } from 'react-native';
 import { App, startApp } from './App';
 import { leaveFieldsWithKeyboard } from './core/device/keyboard';
 import { lockPortrait } from './core/device/orientation';
-import { OnlyWindow } from './OnlyWindow';
-import { loadAgain } from './shell/road/loadAgain';
+import { SingleWindow } from './SingleWindow';
+import { reloadOpenScreens } from './shell/navigation/reloadOpenScreens';
 
 lockPortrait();
 leaveFieldsWithKeyboard();
 const { store, navigation } = startApp();
-const askAgain = () => loadAgain(store);
+const askAgain = () => reloadOpenScreens(store);
 
 const MallWindow = () => (
-  <OnlyWindow onRedraw={askAgain}>
+  <SingleWindow onRedraw={askAgain}>
     <App store={store} navigation={navigation} />
-  </OnlyWindow>
+  </SingleWindow>
 );
 // Always the same component: with another one React would draw the whole app anew.
 AppRegistry.registerComponent('trovMobile', () => MallWindow);

@@ -1,14 +1,14 @@
 import { dialogStack, showDialog } from './components/dialog/dialogStack';
 import { Toast } from './components/kit/Toast';
 import { RequestError } from './core/http/httpClient';
-import { askLoginStatus } from './core/http/loginStatus';
-import { unlessLost } from './core/http/unlessLost';
+import { fetchLoginStatus } from './core/http/loginStatus';
+import { handleUnknownOutcome } from './core/http/unknownOutcome';
 import { newOrigin } from './core/store/account';
 import type { Dispatch } from './core/store/action';
 import { noteTouch } from './core/tap';
 import { onError } from './onError';
 
-jest.mock('./core/http/loginStatus', () => ({ askLoginStatus: jest.fn() }));
+jest.mock('./core/http/loginStatus', () => ({ fetchLoginStatus: jest.fn() }));
 
 const NETWORK_TEXT = '当前网络异常，请稍后重试';
 const toast = jest.spyOn(Toast, 'info');
@@ -22,7 +22,7 @@ const refusal = (status: number, body?: object) =>
 
 /** What follows the failure, when the server says that the user is or isn't logged in. */
 async function after(failure: unknown, isLogin = false) {
-  jest.mocked(askLoginStatus).mockResolvedValue({ isLogin });
+  jest.mocked(fetchLoginStatus).mockResolvedValue({ isLogin });
   const dispatch = jest.fn(async () => ({ isLogin }));
   void onError(failure, dispatch as unknown as Dispatch);
   await jest.advanceTimersByTimeAsync(500);
@@ -71,12 +71,12 @@ test('an answer that got lost is told by whoever waits for that very one, or els
     void after(awaited);
     throw awaited;
   };
-  expect(await unlessLost(send, () => 'unknown')).toBe('unknown');
+  expect(await handleUnknownOutcome(send, () => 'unknown')).toBe('unknown');
   await jest.advanceTimersByTimeAsync(500);
   expect(toast).not.toHaveBeenCalled();
 
   const isOnItsWay = new Promise<void>(() => {});
-  void unlessLost(
+  void handleUnknownOutcome(
     () => isOnItsWay,
     () => {},
   );

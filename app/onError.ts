@@ -2,10 +2,10 @@ import { dialogStack } from './components/dialog/dialogStack';
 import { Popup } from './components/kit/Popup';
 import { Toast } from './components/kit/Toast';
 import { isFailureInSight } from './core/failuresInSight';
+import { errorMessageOf, NETWORK_TEXT } from './core/http/errorMessageOf';
 import { RequestError } from './core/http/httpClient';
-import { askLoginStatus } from './core/http/loginStatus';
-import { messageOf, NETWORK_TEXT } from './core/http/messageOf';
-import { isTaken } from './core/http/unlessLost';
+import { fetchLoginStatus } from './core/http/loginStatus';
+import { isHandledByCaller } from './core/http/unknownOutcome';
 import { navigateTo } from './core/navigation/actions';
 import { forThisAccount, isStale } from './core/store/account';
 import type { Dispatch } from './core/store/action';
@@ -47,7 +47,7 @@ function tell(failure: unknown, text: string, seconds?: number) {
 
 /** A refused call may mean that the login has ended: the server is asked again. */
 async function checkLogin(failure: RequestError, dispatch: Dispatch) {
-  const { isLogin } = await askLoginStatus();
+  const { isLogin } = await fetchLoginStatus();
   const isWrite = !failure.request.startsWith('GET ');
   if (!isLogin && failure.status === 401 && !hasDeclinedLogin()) {
     // What lies over the screen would lie over the login too, and ask the next person.
@@ -59,7 +59,7 @@ async function checkLogin(failure: RequestError, dispatch: Dispatch) {
     );
     return;
   }
-  if (!isLogin || isWrite) tell(failure, messageOf(failure), TOAST_SECONDS);
+  if (!isLogin || isWrite) tell(failure, errorMessageOf(failure), TOAST_SECONDS);
   const now = Date.now();
   if (!isLogin || now - reloadedAt <= RELOAD_PAUSE_MS) return;
   reloadedAt = now;
@@ -79,13 +79,13 @@ export async function onError(failure: unknown, dispatch: Dispatch) {
   // It has yet to reach whoever waits for it.
   if (failure.isLost) await wait();
   // What the former account was refused is nothing to tell the next one.
-  if (isStale(failure.origin) || isTaken(failure)) return;
+  if (isStale(failure.origin) || isHandledByCaller(failure)) return;
   if (!failure.response) return tell(failure, NETWORK_TEXT);
   const isLoginCheck = failure.request.endsWith('/api/user/hasLogin');
   if ((failure.status === 401 || failure.status === 403) && !isLoginCheck) {
     checkLogin(failure, dispatch).catch(() => {});
     return;
   }
-  const message = messageOf(failure);
+  const message = errorMessageOf(failure);
   tell(failure, betterWords[message] ?? message, TOAST_SECONDS);
 }

@@ -1,4 +1,4 @@
-import { takeAddressLogin } from 'app/core/http/addressLogin';
+import { takeUrlLogin } from 'app/core/http/urlLogin';
 
 /** From this width on a browser window is no phone: the app then stands in a frame of a phone's size. */
 const WIDE_PX = 600;
@@ -31,7 +31,7 @@ export function showPhoneFrame() {
 
   const screen = document.createElement('iframe');
   screen.src = window.location.href;
-  takeAddressLogin();
+  takeUrlLogin();
   screen.title = document.title;
 
   const backKey = document.createElement('button');

@@ -1,5 +1,5 @@
 import { getLocation } from 'app/shell/location';
-import { clearStore, getStore, setStore } from './core/storage/store';
+import { clearStore, getStore, setStore } from './core/storage/deviceStore';
 import { restoreRegion } from './session';
 
 jest.mock('app/shell/location', () => ({

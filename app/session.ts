@@ -1,35 +1,35 @@
-import { takeAddressLogin } from 'app/core/http/addressLogin';
+import { takeUrlLogin } from 'app/core/http/urlLogin';
 import { getLocation, storeRegionId } from 'app/shell/location';
 import { onActive } from './core/device/onActive';
 import { onNetworkBack } from './core/device/onNetworkBack';
 import { onPageReturn } from './core/device/onPageReturn';
 import { isWeb } from './core/edition';
 import {
+  ensureFreshSession,
   type LoginStatus,
-  lookAfterLogin,
   onLoginStatus,
-  renewToken,
-  watchLogin,
+  refreshCsrfToken,
+  refreshSessionIfStale,
 } from './core/http/loginStatus';
-import { renewBy } from './core/http/renewal';
+import { renewBy } from './core/http/reauth';
 import { navigateTo } from './core/navigation/actions';
-import { getStore } from './core/storage/store';
+import { getStore } from './core/storage/deviceStore';
 import type { Dispatch } from './core/store/action';
 import { preloadFirstPage } from './pages/home/Home/firstPage';
 
 /** What the app asks for at its start, beside the first drawing. */
 export function beginSession(dispatch: Dispatch) {
   onLoginStatus((status) => learnLogin(dispatch, status));
-  renewBy({ renewToken, watchLogin });
-  onNetworkBack(lookAfterLogin);
-  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : lookAfterLogin;
+  renewBy({ renewToken: refreshCsrfToken, watchLogin: ensureFreshSession });
+  onNetworkBack(refreshSessionIfStale);
+  const onReturn = isWeb ? () => void askWhoIsHere(dispatch).catch(() => {}) : refreshSessionIfStale;
   onActive(onReturn);
   if (isWeb) onPageReturn(onReturn);
   // Before the first screen learns what to draw, and would ask for it too.
   void preloadFirstPage();
   dispatch({ type: 'system/loadStorage' });
   dispatch({ type: 'system/appConfig' });
-  takeAddressLogin();
+  takeUrlLogin();
   dispatch({ type: 'user/isLogin' });
 }
 

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
 import * as SecureStore from 'expo-secure-store';
 import { getShopId } from './core/http/shopId';
-import { getStore } from './core/storage/store';
+import { getStore } from './core/storage/deviceStore';
 
 jest.mock('expo-secure-store', () => ({
   getItemAsync: jest.fn(),

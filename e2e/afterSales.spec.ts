@@ -1,7 +1,7 @@
-import { buy } from 'mall/buy';
-import { orderById } from 'mall/records/book/book';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { visit } from 'mall/visit';
+import { buy } from 'backend/buy';
+import { createTestClient } from 'backend/createTestClient';
+import { orderById } from 'backend/records/ledger/book';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import type { Mall } from '../scripts/browser/openMall';
 import { expect, journey } from './journey';
 import { play } from './play';
@@ -22,7 +22,7 @@ const lines = [{ skuId: 1110301, quantity: 2 }];
 const COUPON = '洗护专享券';
 
 journey('pieces go back with their points, and the coupon with the last of them', async ({ app, mall }) => {
-  const shopper = await visit(mall.server, SHOPPER);
+  const shopper = await createTestClient(mall.server, SHOPPER);
   const [orderId] = await buy(shopper, lines, { points: 1000 });
   await play(mall, 'pay', { orderId });
   await play(mall, 'ship', { orderId });

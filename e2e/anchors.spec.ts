@@ -1,5 +1,5 @@
-import { bestSellers } from 'mall/records/designs/campaigns';
-import { cards, heading, layoutOf, widget } from 'mall/records/designs/widgets';
+import { bestSellers } from 'backend/records/designs/campaigns';
+import { cards, heading, layoutOf, widget } from 'backend/records/designs/widgets';
 import { expect, journey } from './journey';
 
 const HEADER = 44;

@@ -1,4 +1,4 @@
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
 import { expect, journey } from './journey';
 
 journey.describe('a shopper', () => {

@@ -1,7 +1,7 @@
 import { formatPrice } from 'app/core/format/money';
-import { amountsOf } from 'mall/records/book/amounts';
-import { CASES } from 'mall/records/cases';
-import { DAY } from 'mall/records/seeded';
+import { CASES } from 'backend/records/cases';
+import { amountsOf } from 'backend/records/ledger/amounts';
+import { DAY } from 'backend/records/seeded';
 import type { Mall } from '../scripts/browser/openMall';
 import { expect, journey } from './journey';
 
@@ -80,7 +80,7 @@ journey(
     const [order] = ordered();
     await app.sees(`¥${formatPrice(amountsOf(order).depositFee)}`);
     await app.tap('模拟支付');
-    await app.passTime(2.1 * DAY);
+    await app.advanceTime(2.1 * DAY);
     const rest = amountsOf(order).paidFee - amountsOf(order).depositFee;
     await app.open('PreSaleFinalPay', {
       orderId: order.id,

@@ -1,7 +1,7 @@
 import { amountFormat } from 'app/core/format/money';
-import { earningsOf } from 'mall/records/book/earnings';
-import { CASES } from 'mall/records/cases';
-import { DAY } from 'mall/records/seeded';
+import { CASES } from 'backend/records/cases';
+import { earningsOf } from 'backend/records/ledger/earnings';
+import { DAY } from 'backend/records/seeded';
 import { logIn } from '../scripts/browser/visitor';
 import { journey } from './journey';
 import { play } from './play';
@@ -33,8 +33,8 @@ journey('an order through a promoter’s link earns them a commission', async ({
   await app.open('SalesOrderRelated', { refererType: 9 });
   await app.sees(`¥${amountFormat(amount)}`);
   await app.back();
-  await app.passTime(42 * DAY);
+  await app.advanceTime(42 * DAY);
   await seesCommission('应结算');
-  await app.passTime(45 * DAY);
+  await app.advanceTime(45 * DAY);
   await seesCommission('已结算');
 });

@@ -3,22 +3,22 @@ import { expect, journey } from './journey';
 const ACCEPT = '同意并接受';
 
 journey('the login asks for the consent once for each version of the agreements', async ({ app, mall }) => {
-  const question = app.frame.getByText(ACCEPT, { exact: true });
+  const request = app.frame.getByText(ACCEPT, { exact: true });
   await app.open('LoginInner');
-  await expect(question).toHaveCount(0);
+  await expect(request).toHaveCount(0);
   await app.back();
 
   mall.server.state.agreements[6].take_effect_date = Date.now() - 1000;
   await app.open('LoginInner');
   await app.sees(ACCEPT);
   await app.tap('《隐私政策》');
-  await expect(question).toBeHidden();
+  await expect(request).toBeHidden();
   await app.back();
   await app.tap(ACCEPT);
   await app.back();
 
   await app.open('LoginInner');
-  await expect(question).toHaveCount(0);
+  await expect(request).toHaveCount(0);
 });
 
 journey('who does not agree leaves the screen', async ({ app }) => {

@@ -16,7 +16,7 @@ journey('a flash sale is followed from the reminder to the order at its price', 
   await app.open('ActivityList');
   await app.tap('秒杀(1)');
   await app.sees('距开抢还有');
-  await app.passTime(2 * 60 * 60 * 1000);
+  await app.advanceTime(2 * 60 * 60 * 1000);
   await app.sees('距结束');
   await app.tap('立即秒杀');
   await app.sees('剩余20件');

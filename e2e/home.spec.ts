@@ -1,4 +1,4 @@
-import { bannerPicture } from 'mall/pictures/address';
+import { bannerPicture } from 'backend/pictures/address';
 import { expect, journey } from './journey';
 
 journey('from the home page to a campaign, to an item and back', async ({ app }) => {

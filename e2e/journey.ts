@@ -49,7 +49,7 @@ async function startApp(page: Page, mall: Mall, mobile: string, link = '') {
  *     await app.open('Item', { itemId: 1 });
  *     await app.back();
  *     await app.sees('首页');
- *     await app.passTime(3 * DAY); // for the mall and the phone
+ *     await app.advanceTime(3 * DAY); // for the mall and the phone
  *   });
  *
  * It fails too when the app threw an error or a screen failed to draw.

@@ -1,7 +1,7 @@
-import { nextId, orderById } from 'mall/records/book/book';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { SALE_CASES } from 'mall/records/book/saleCases';
-import type { MallState } from 'mall/state';
+import { nextId, orderById } from 'backend/records/ledger/book';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { SALE_CASES } from 'backend/records/ledger/saleCases';
+import type { MallState } from 'backend/state';
 import { expect, journey } from './journey';
 
 journey('a list that is pulled down loads again', async ({ app }) => {
@@ -44,7 +44,7 @@ for (const [as, route, ordered] of [
       const before = await rowInSight();
       orderAgain(mall.server.state, ordered);
       const renewed = app.page.waitForResponse(/(order|refund).*paging/);
-      await app.passTime(3_600_000);
+      await app.advanceTime(3_600_000);
       await renewed;
       await app.settled();
       expect(await rowInSight()).toEqual(before);
@@ -75,7 +75,7 @@ journey.describe('a shopper', () => {
     const answer = mall.hold('GET /api/quorvel/buyer/order/paging', { times: 1 });
     orderAgain(mall.server.state, ORDER_CASES.paid);
     const asked = app.page.waitForRequest(/order.*paging/);
-    await app.passTime(3_600_000);
+    await app.advanceTime(3_600_000);
     await asked;
     const order = app.frame.getByText('曜岑 欧式顶吸油烟机').first();
     await order.evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -97,7 +97,7 @@ journey.describe('a shopper', () => {
     };
     const comeBack = async () => {
       const renewed = app.page.waitForResponse(/order.*paging/);
-      await app.passTime(3_600_000);
+      await app.advanceTime(3_600_000);
       await renewed;
       await app.settled();
     };

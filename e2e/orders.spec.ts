@@ -1,6 +1,6 @@
-import { buy } from 'mall/buy';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { visit } from 'mall/visit';
+import { buy } from 'backend/buy';
+import { createTestClient } from 'backend/createTestClient';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import { expect, journey } from './journey';
 
 const SHOPPER = '13800000001';
@@ -12,7 +12,7 @@ journey.describe('a shopper', () => {
   journey('gets a coupon and the last piece back by cancelling an order', async ({ app, mall }) => {
     const { skus } = mall.server.state.catalogue.get(WASHER) ?? { skus: [] };
     for (const [place, sku] of skus.entries()) sku.stockQuantity = place === 0 ? 1 : 0;
-    await buy(await visit(mall.server, SHOPPER), [{ skuId: skus[0].id, quantity: 1 }]);
+    await buy(await createTestClient(mall.server, SHOPPER), [{ skuId: skus[0].id, quantity: 1 }]);
     await app.open('Item', { itemId: WASHER });
     await app.sees('到货通知');
 

@@ -1,6 +1,6 @@
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { CASES } from 'mall/records/cases';
-import { DAY } from 'mall/records/seeded';
+import { CASES } from 'backend/records/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { DAY } from 'backend/records/seeded';
 import type { AppPage } from '../scripts/browser/AppPage';
 import type { Mall } from '../scripts/browser/openMall';
 import { expect, journey } from './journey';
@@ -87,7 +87,7 @@ journey('a presale is paid in two steps', async ({ app, mall }) => {
   await app.tap('支付定金');
   await app.tap('模拟支付');
   await app.tap('返回首页');
-  await app.passTime(3 * DAY);
+  await app.advanceTime(3 * DAY);
   await app.open('OrderList', { activeTabIndex: 1 });
   // The order's status has the same name.
   await app.frame.getByText('支付尾款').nth(1).click();

@@ -1,4 +1,4 @@
-import { dayText } from 'mall/records/wallClock';
+import { dayText } from 'backend/records/wallClock';
 import { expect, journey } from './journey';
 
 journey.describe('who may read the reports', () => {
@@ -20,7 +20,7 @@ journey.describe('who may read the reports', () => {
     await app.open('DataVisitDetail', { type: 'pv' });
     const firstDay = dayText(mall.server.state.now());
     await app.sees(firstDay);
-    await app.passTime(86_400_000);
+    await app.advanceTime(86_400_000);
     await app.sees(dayText(mall.server.state.now()));
     await app.sees('昨天');
     const charts = mall.server.state.asked.filter(({ path }) => path.endsWith('/visit/trend/chart'));
@@ -34,7 +34,7 @@ journey.describe('who may read the reports', () => {
     await app.tap(`${year}年`);
     const answer = mall.hold('GET /api/quorvel/report/app/visit/trend/chart', { times: 1 });
     const asked = app.page.waitForRequest(/trend.chart/);
-    await app.passTime(86_400_000);
+    await app.advanceTime(86_400_000);
     await asked;
     await app.frame.getByText('确定').click();
     await app.sees(`${year}-`);

@@ -1,5 +1,5 @@
-import { SALE_CASES } from 'mall/records/book/saleCases';
-import { DAY } from 'mall/records/seeded';
+import { SALE_CASES } from 'backend/records/ledger/saleCases';
+import { DAY } from 'backend/records/seeded';
 import { expect, journey } from './journey';
 import { play } from './play';
 
@@ -48,7 +48,7 @@ journey(
     await buyer.tap('展开');
     await buyer.sees('商家已退款');
 
-    await app.passTime(45 * DAY);
+    await app.advanceTime(45 * DAY);
     await app.open('SellerOrderList', { orderId: toShip });
     await app.sees('已完成');
     await app.sees('货款总额 ¥199.00');

@@ -1,7 +1,7 @@
-import { buy } from 'mall/buy';
-import { orderById } from 'mall/records/book/book';
-import { DAY } from 'mall/records/seeded';
-import { visit } from 'mall/visit';
+import { buy } from 'backend/buy';
+import { createTestClient } from 'backend/createTestClient';
+import { orderById } from 'backend/records/ledger/book';
+import { DAY } from 'backend/records/seeded';
 import { expect, journey } from './journey';
 import { play } from './play';
 
@@ -13,7 +13,7 @@ journey.describe('a shopper', () => {
   journey.use({ as: SHOPPER });
 
   journey('follows an order over two parcels and an installation to its receipt', async ({ app, mall }) => {
-    const shopper = await visit(mall.server, SHOPPER);
+    const shopper = await createTestClient(mall.server, SHOPPER);
     const bought = [WASHER, FRIDGE].map((skuId) => ({ skuId, quantity: 1 }));
     const [orderId] = await buy(shopper, bought, { extra: { isInstall: 'true' } });
     const { lines } = orderById(mall.server.state.book, orderId);
@@ -36,7 +36,7 @@ journey.describe('a shopper', () => {
     await app.sees('已预约上门送货安装');
     await app.back();
 
-    await app.passTime(2 * DAY);
+    await app.advanceTime(2 * DAY);
     await play(mall, 'install', { orderId, appointmentTime: mall.server.state.now() });
     await app.tap('确认收货');
     await app.tap('确定');

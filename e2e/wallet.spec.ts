@@ -1,5 +1,5 @@
 import { amountFormat } from 'app/core/format/money';
-import { balanceOf } from 'mall/records/book/movements';
+import { balanceOf } from 'backend/records/ledger/movements';
 import { expect, journey } from './journey';
 
 const EMPLOYEE = 1002;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import { shownAddress } from '../scripts/address';
 import { expect, journey } from './journey';
 import { logInByCode } from './logInByCode';

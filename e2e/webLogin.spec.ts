@@ -1,6 +1,6 @@
 import { AccountStatus, PayeeType } from 'app/records/merchant';
-import { toProve } from 'mall/records/bankProofs';
-import { collectionAccount } from 'mall/records/wallets';
+import { toProve } from 'backend/records/bankProofs';
+import { collectionAccount } from 'backend/records/wallets';
 import { AppPage } from '../scripts/browser/AppPage';
 import { expect, journey } from './journey';
 import { fillLoginForm, logInByCode } from './logInByCode';

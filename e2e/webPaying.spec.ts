@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { formatDate } from 'app/core/format/date';
 import { wait } from 'app/core/wait';
-import { orderById } from 'mall/records/book/book';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { settle } from 'mall/records/book/pay';
+import { orderById } from 'backend/records/ledger/book';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { settle } from 'backend/records/ledger/pay';
 import { shownAddress } from '../scripts/address';
 import { AppPage } from '../scripts/browser/AppPage';
 import { appleAgent, phoneAgent } from '../scripts/browser/visitor';

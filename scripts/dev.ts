@@ -27,7 +27,10 @@ async function develop() {
   const bundler = `http://127.0.0.1:${bundlerPort}`;
   const children = [
     begin('expo', ['start', '--localhost', '--port', String(bundlerPort)], {}),
-    begin('tsx', ['watch', '--clear-screen=false', 'mall/main.ts'], { PORT: String(port), BUNDLER: bundler }),
+    begin('tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], {
+      PORT: String(port),
+      BUNDLER: bundler,
+    }),
   ];
   const stop = () => {
     for (const child of children) child.kill();

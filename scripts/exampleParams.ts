@@ -1,5 +1,5 @@
 import type { ParamsOf, RouteName } from 'app/pages';
-import { SALE_HOURS } from 'mall/records/campaignPlans';
+import { SALE_HOURS } from 'backend/records/campaignPlans';
 
 const reviewedLine = {
   id: 8001111,

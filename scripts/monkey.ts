@@ -3,7 +3,7 @@ import { isLoginScreen } from 'app/core/navigation/pages';
 import type { RouteName } from 'app/pages';
 import { buildForPhone } from './build';
 import { allScreens } from './crawl/screens';
-import { handOver } from './monkey/handOver';
+import { handOver } from './monkey/accountSwitch';
 import { Monkey } from './monkey/Monkey';
 
 const HELP = `npm run monkey       taps at random on the phone that is played here, while answers come late or get lost

@@ -6,7 +6,7 @@ import { namesIn, tooEarly } from './phone/filesRun';
 import { hardships } from './phone/hardships';
 import { looks } from './phone/looks';
 import { Phone } from './phone/Phone';
-import { type Look, Twins } from './phone/Twins';
+import { type Look, PhonePair } from './phone/PhonePair';
 import { visitorOf } from './visitorOf';
 
 const HELP = `npm run phone                                  opens every screen on a phone that is played here
@@ -43,7 +43,7 @@ async function openEveryScreen(script: string, as?: string): Promise<boolean[]> 
   const namesOf = namesIn(script);
   const outcomes = [];
   for (const visitor of new Set(looks.map(who))) {
-    const phones = await Twins.start(script, visitor);
+    const phones = await PhonePair.start(script, visitor);
     const early = tooEarly(namesOf(phones.filesRun)).map((name) => `${name} runs before it is needed`);
     outcomes.push(report(`start as ${visitor}`, [...phones.takeFaults(), ...early]));
     for (const look of looks.filter((one) => who(one) === visitor))

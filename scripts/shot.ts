@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
-import { HOUR } from 'mall/records/seeded';
+import { HOUR } from 'backend/records/seeded';
 import { AppPage } from './browser/AppPage';
 import { findBrowser } from './browser/findBrowser';
 import { openMall } from './browser/openMall';
@@ -45,7 +45,7 @@ const steps = {
   },
   type: (app: AppPage, value: string) => app.type(value.split('=')[0], value.slice(value.indexOf('=') + 1)),
   back: (app: AppPage) => app.back(),
-  pass: (app: AppPage, value: string) => app.passTime(Math.round(Number(value) * HOUR)),
+  pass: (app: AppPage, value: string) => app.advanceTime(Math.round(Number(value) * HOUR)),
   open: (app: AppPage, value: string) => {
     const [route, ...params] = value.split(' ');
     return open(app, route, params.join(' '));

@@ -1,4 +1,4 @@
-import { createMall } from 'mall/server';
+import { createMall } from 'backend/server';
 import { openInBrowser, port, portTaken } from './address';
 import { buildForBrowser } from './build';
 

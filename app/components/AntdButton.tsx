@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { ButtonLabel } from './kit/ButtonLabel';
 import { Svg, type SvgType } from './kit/Svg';
 import { TouchableOpacity } from './kit/TouchableOpacity';
-import { useProgress } from './kit/useProgress';
+import { useBusyHandler } from './kit/useBusyHandler';
 import { covertHexToRgba } from './style/covertHexToRgba';
 import { createStyles } from './style/createStyles';
 import { colors, space, theme } from './style/theme';
@@ -48,7 +48,7 @@ const TAP_HEIGHT = 44;
 export function AntdButton({ type = 'default', ...given }: AntdButtonProps) {
   const isLink = type === 'link';
   const { backgroundColor = colors.accent, ...props } = { ...measures[type], ...given };
-  const [run, isSlow] = useProgress(props.onPress);
+  const [run, isSlow] = useBusyHandler(props.onPress);
   const { disabled = false, disabledOpacity = 0.6, icon, iconColor, iconSize = 16 } = props;
   const loading = props.loading || isSlow;
   const isOff = loading || disabled;

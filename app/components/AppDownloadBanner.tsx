@@ -3,13 +3,13 @@ import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { notBrantokeWeb } from 'app/core/edition';
 import { settings } from 'app/core/settings';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -37,7 +37,7 @@ export function AppDownloadBanner() {
       </TouchableOpacity>
       <Svg type="yaocenlogo" width={84} height={14} />
       <Text style={styles.name}>曜岑商城App</Text>
-      <Button type="primary" size="small" onClick={() => openAddress(settings.downloadPage)}>
+      <Button type="primary" size="small" onClick={() => openUrl(settings.downloadPage)}>
         下载
       </Button>
     </View>

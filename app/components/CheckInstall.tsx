@@ -1,4 +1,4 @@
-import { Channel, Social } from 'app/components/partnerApps/Social';
+import { Channel, Social } from 'app/components/thirdPartyApps/Social';
 import { isAndroid } from 'app/core/edition';
 import { type ReactNode, useEffect, useState } from 'react';
 

@@ -1,6 +1,6 @@
 import { Label } from 'app/components/kit/Label';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useProgress } from 'app/components/kit/useProgress';
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
@@ -30,7 +30,7 @@ export function FullButton({
   style,
   textStyle,
 }: FullButtonProps) {
-  const [run, isSlow] = useProgress(onPress);
+  const [run, isSlow] = useBusyHandler(onPress);
   return (
     <TouchableOpacity
       style={[styles.bar, isInset && styles.inset, style]}

@@ -1,7 +1,7 @@
 import { useFailureInSight } from 'app/core/failuresInSight';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf } from 'app/core/http/messageOf';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import { images } from 'app/images';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from './kit/Button';
@@ -23,9 +23,9 @@ const hasAnswer = (failure: unknown) => failure instanceof RequestError && (fail
  * Stands in place of content that could not be loaded. It loads again by a tap, at each return to the screen and when
  * there is a network again.
  */
-export function LoadFailure({ onRetry, failure, text = messageOf(failure), style }: LoadFailureProps) {
+export function LoadFailure({ onRetry, failure, text = errorMessageOf(failure), style }: LoadFailureProps) {
   useFailureInSight();
-  useRetries(onRetry);
+  useAutoRetry(onRetry);
   return (
     <EmptyState
       image={hasAnswer(failure) ? undefined : images['empty/network-empty']}

@@ -4,7 +4,7 @@ import { getAttrsText } from 'app/records/cart/cartLines';
 import type { GiftSku } from 'app/records/gift';
 import { View } from 'react-native';
 import { Image } from './kit/Image';
-import { TapFrame } from './kit/TapFrame';
+import { OptionalTouchable } from './kit/OptionalTouchable';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
@@ -43,7 +43,7 @@ export function RelationCard({
 }: RelationCardProps) {
   const more = <Text style={font.note}>{showText ?? (count === undefined ? '' : `x${count}`)}</Text>;
   return (
-    <TapFrame style={styles.card} onPress={onPress}>
+    <OptionalTouchable style={styles.card} onPress={onPress}>
       <View style={styles.badge}>
         <Text style={styles.badgeText}>{badge}</Text>
       </View>
@@ -61,7 +61,7 @@ export function RelationCard({
         ) : (
           more
         ))}
-    </TapFrame>
+    </OptionalTouchable>
   );
 }
 

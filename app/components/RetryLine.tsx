@@ -3,13 +3,13 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import type { StyleProp, TextStyle } from 'react-native';
 
 /** Stands where one line of a page couldn't be loaded. */
 export function RetryLine({ onRetry, style }: { onRetry: () => unknown; style?: StyleProp<TextStyle> }) {
   useFailureInSight();
-  useRetries(onRetry);
+  useAutoRetry(onRetry);
   return (
     <TouchableOpacity hitSlop={space.md} onPress={onRetry}>
       <Text style={[font.link, style]}>加载失败，点击重试</Text>

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { Iconfont, type IconfontType } from './kit/Iconfont';
-import { TapFrame } from './kit/TapFrame';
+import { OptionalTouchable } from './kit/OptionalTouchable';
 import { Text } from './kit/Text';
 import { TouchableOpacity } from './kit/TouchableOpacity';
 import { createStyles } from './style/createStyles';
@@ -21,7 +21,7 @@ export const TipBar = memo(function TipBar({ text, icon, noClose = false, onPres
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;
   return (
-    <TapFrame style={styles.bar} onPress={onPress}>
+    <OptionalTouchable style={styles.bar} onPress={onPress}>
       {icon && <Iconfont type={icon} size={16} color={colors.orange} />}
       <Text numberOfLines={10} style={styles.text}>
         {text}
@@ -33,7 +33,7 @@ export const TipBar = memo(function TipBar({ text, icon, noClose = false, onPres
           </View>
         </TouchableOpacity>
       )}
-    </TapFrame>
+    </OptionalTouchable>
   );
 });
 

@@ -3,9 +3,9 @@ import { isWeb } from 'app/core/edition';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
 import { settings } from 'app/core/settings';
-import { openAddress } from './links/openAddress';
+import { openUrl } from './links/openUrl';
 
-const dial = (phone: string) => openAddress(`tel:${phone}`);
+const dial = (phone: string) => openUrl(`tel:${phone}`);
 
 /** Calls a number, or says that this device can't. */
 export async function callPhone(phone: string) {

@@ -24,14 +24,14 @@ export const isOnIPhone = isIOS || inWeb(/iPhone|iPad/);
 export const isFirefox = inWeb(/Firefox/);
 
 /** What a page in a browser leaves to the app. */
-export const scansCodes = !isWeb;
+export const canScanCodes = !isWeb;
 export const copiesNumbers = !isWeb;
-export const showsItemFilms = !isWeb;
+export const canPlayItemVideos = !isWeb;
 export const swipesCartLines = !isWeb;
-export const feelsShakes = !isWeb;
+export const hasShakeSensor = !isWeb;
 
 /** WeChat's browser saves nothing. */
-export const savesFiles = !isWechat;
+export const canSaveFiles = !isWechat;
 
 const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 

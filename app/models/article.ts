@@ -61,5 +61,5 @@ export const article = createModel({
     },
   },
   latest: ['search'],
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,4 +1,4 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -30,7 +30,7 @@ export const auth = createModel({
     },
     *submitRealNameAuthInfo({ payload }) {
       yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => submitRealNameAuthInfo(payload),
         async () => !realNameState({ ...nothingTold, ...(await getRealNameAuthState()) }).isEditable,
       );

@@ -1,4 +1,4 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
@@ -27,7 +27,7 @@ export const bankCard = createModel({
     },
     *removeBankCard({ id }) {
       yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => removeBankCard(id),
         async () => !(await getUserBankCards()).some((card) => sameId(card.id, id)),
       );

@@ -16,5 +16,5 @@ export const camera = createModel({
   reducers: {
     setCanCameraQR: (_, { payload }) => ({ canCameraQR: payload.screenKey }),
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,5 +1,5 @@
 import { deviceId } from 'app/core/device/deviceId';
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -50,7 +50,7 @@ export const cardpass = createModel({
     *extractVerifySms({ payload: { code } }) {
       const device = yield* call(deviceId);
       yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => service.extractVerifySms(code, device),
         async () => !(await service.extractVerifyDevice(device)),
       );

@@ -1,14 +1,14 @@
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import { isLost, orLook } from 'app/core/http/unlessLost';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { isOutcomeUnknown, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
-import { call, loadAnew, put, putAndWait, select } from 'app/core/store/effects';
+import { call, put, putAndWait, restartLoad, select } from 'app/core/store/effects';
 import { keepQuiet } from 'app/core/store/failures';
-import { createModel, type EffectRun } from 'app/core/store/model';
-import { withKept } from 'app/core/withKept';
+import { createModel, type SagaGenerator } from 'app/core/store/model';
+import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { CartChange, CartCoupons, CartLine, CartShop, ValueAddRelation } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
 import type { ClaimableCoupon } from 'app/records/coupon';
@@ -16,10 +16,10 @@ import type { GiftItem, GiftSku } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/cart';
 import { receiveCoupon } from 'app/services/coupons';
-import { handOverOfflineCart } from './cart/handOver';
 import { hasTaken } from './cart/hasTaken';
-import { askForCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
+import { fetchCart, linesOf, loadCart, piecesIn, sorted } from './cart/loadCart';
 import { loadGiftChoices, withSelectedGifts } from './cart/loadGiftChoices';
+import { mergeGuestCart } from './cart/mergeGuestCart';
 import { type Left, removeFromCart, withoutRemoved } from './cart/removal';
 import {
   addToOfflineCart,
@@ -77,11 +77,11 @@ const store = (payload: Partial<CartState>) => put({ type: 'cart/success', paylo
  * Changes the account's cart. It may have been done although no answer says so: then the cart is old, until the mall
  * answers again.
  */
-function* change<Result>(run: () => Promise<Result>): EffectRun<Result> {
+function* change<Result>(run: () => Promise<Result>): SagaGenerator<Result> {
   try {
     return yield* call(run);
   } catch (failure) {
-    if (isLost(failure)) yield* put({ type: 'cart/catchUp' });
+    if (isOutcomeUnknown(failure)) yield* put({ type: 'cart/catchUp' });
     throw failure;
   }
 }
@@ -93,7 +93,7 @@ interface Removal {
 }
 
 /** The screen shows it at once, also when the cart can't be loaded now. */
-function* remove({ ofAccount, ofGuest, left }: Removal): EffectRun {
+function* remove({ ofAccount, ofGuest, left }: Removal): SagaGenerator {
   const regionId = yield* regionNow();
   if (yield* isLoggedIn()) yield* change(() => removeFromCart(ofAccount, left, regionId));
   else yield* call(ofGuest);
@@ -126,7 +126,7 @@ export const cart = createModel({
         const answer = yield* loadCart();
         if (!answer) return yield* put({ type: 'cart/clear' });
         const { cartList } = yield* select((state) => state.cart);
-        yield* store({ ...sorted(withKept(cartList, answer)), isOld: false });
+        yield* store({ ...sorted(withStructuralSharing(cartList, answer)), isOld: false });
       } catch (failure) {
         yield* store({ isOld: true });
         throw failure;
@@ -151,7 +151,7 @@ export const cart = createModel({
       const { cartList } = yield* select((state) => state.cart);
       const choices = yield* call(loadGiftChoices, linesOf(cartList), regionId);
       const { idGiftsMap } = yield* select((state) => state.cart);
-      yield* store({ idGiftsMap: withKept(idGiftsMap, withSelectedGifts(idGiftsMap, choices)) });
+      yield* store({ idGiftsMap: withStructuralSharing(idGiftsMap, withSelectedGifts(idGiftsMap, choices)) });
       eventBus.trigger('getGiftsFinished', undefined);
     },
 
@@ -188,7 +188,7 @@ export const cart = createModel({
       if (!(yield* isLoggedIn())) return;
       const answer = yield* call(service.getCartCoupon);
       const { cartCoupon } = yield* select((state) => state.cart);
-      yield* store({ cartCoupon: withKept(cartCoupon, answer ?? {}) });
+      yield* store({ cartCoupon: withStructuralSharing(cartCoupon, answer ?? {}) });
     },
 
     *addCartSendCoupons({ params }) {
@@ -202,7 +202,7 @@ export const cart = createModel({
         const addressId = yield* regionNow();
         const before = yield* select((state) => state.cart);
         const isAdded = yield* change(() =>
-          orLook(
+          verifyOnServer(
             () => service.addCart({ ...params, addressId }).then(() => true),
             () => hasTaken(params, before, addressId),
           ),
@@ -216,7 +216,7 @@ export const cart = createModel({
         return false;
       }
       yield* store({ isOld: true });
-      yield* loadAnew({ type: 'cart/getUserCart' });
+      yield* restartLoad({ type: 'cart/getUserCart' });
       yield* put({ type: 'cart/getCartCount' });
       return true;
     },
@@ -247,9 +247,9 @@ export const cart = createModel({
     *syncOfflineCart() {
       const regionId = yield* regionNow();
       const { userId } = yield* select(({ user }) => user);
-      const taken = yield* call(handOverOfflineCart, {
+      const taken = yield* call(mergeGuestCart, {
         userId,
-        look: async () => piecesIn(await askForCart(regionId)),
+        look: async () => piecesIn(await fetchCart(regionId)),
         send: (offlineCart) => service.syncOfflineCart(offlineCart, regionId),
       });
       if (taken === undefined) return;
@@ -259,7 +259,7 @@ export const cart = createModel({
       if (taken) Toast.info('合并购物车成功');
     },
   },
-  leadingFor: { addCart: ({ payload }) => payload.params.skuId },
+  leadingByKey: { addCart: ({ payload }) => payload.params.skuId },
   latest: ['getUserCart', 'catchUp', 'getGiftsMap', 'getCartCount', 'getCartCoupon'],
-  comingInTheEnd: ['getCartCount', 'catchUp'],
+  retryUntilLoaded: ['getCartCount', 'catchUp'],
 });

@@ -4,8 +4,8 @@ import { RequestError } from 'app/core/http/httpClient';
 import { goBack } from 'app/core/navigation/actions';
 import { isReport } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { isOfRenewal } from 'app/core/store/account';
-import { type Action, Dropped } from 'app/core/store/action';
+import { isInBackgroundRefresh } from 'app/core/store/account';
+import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type {
@@ -54,7 +54,7 @@ function* asked<Answer>(ask: () => Promise<Answer>) {
     return yield* call(ask);
   } catch (failure) {
     const isRefused = failure instanceof RequestError && Number(failure.response?.body?.status) === NO_RIGHT;
-    if (!isRefused || (yield* isOfRenewal())) throw failure;
+    if (!isRefused || (yield* isInBackgroundRefresh())) throw failure;
     Toast.info('您无权查看此页面', 2);
     const { router, user } = yield* select((state) => state);
     const isHere = isReport(getCurrentScreen(router).routeName);
@@ -64,7 +64,7 @@ function* asked<Answer>(ask: () => Promise<Answer>) {
       if (isWeb) yield* put({ type: 'home/refresh' });
       yield* put({ type: 'user/getUserInfo', userId: user.userId });
     }
-    throw new Dropped();
+    throw new CancelledError();
   }
 }
 

@@ -30,5 +30,5 @@ export const feedback = createModel({
       return yield* call(submitFeedback, info);
     },
   },
-  comingInTheEnd: ['getCatetory'],
+  retryUntilLoaded: ['getCatetory'],
 });

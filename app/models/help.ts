@@ -33,5 +33,5 @@ export const help = createModel({
     },
   },
   latest: ['getMenuList'],
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

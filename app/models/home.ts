@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
@@ -62,9 +62,9 @@ export const home = createModel({
       } catch (failure) {
         // A guest logs in, and of what got no answer somebody else tells.
         if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
-        Toast.fail(messageOf(failure));
+        Toast.fail(errorMessageOf(failure));
       }
     },
   },
-  outlivesAccount: ['freshCount', 'forceFreshCount', 'isHomeBack'],
+  keepOnAccountChange: ['freshCount', 'forceFreshCount', 'isHomeBack'],
 });

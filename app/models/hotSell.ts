@@ -34,5 +34,5 @@ export const hotSell = createModel({
       yield* put({ type: 'hotSell/updateItemMap', payload: { q, hotList: entities.data } });
     },
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

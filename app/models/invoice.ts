@@ -1,7 +1,7 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, loadAnew, put, select } from 'app/core/store/effects';
+import { call, put, restartLoad, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import type { ReceiverInfo } from 'app/records/address';
 import type { InvoiceDetail, InvoiceQueryResult, InvoiceTitle } from 'app/records/invoice';
@@ -48,20 +48,20 @@ export const invoice = createModel({
 
     *delInvoice({ payload: { id } }) {
       const isGone = yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => service.delInvoice(id),
         async () => !(await service.getInvoiceList()).some((title) => sameId(title.id, id)),
       );
       if (!isGone) return;
       const { invoiceList } = yield* select((state) => state.invoice);
       yield* store({ invoiceList: invoiceList.filter((title) => !sameId(title.id, id)) });
-      yield* loadAnew({ type: 'invoice/getInvoiceList' });
+      yield* restartLoad({ type: 'invoice/getInvoiceList' });
       yield* put({ type: 'preorder/dropInvoice', invoiceId: id });
     },
 
     *setDefaultInvoice({ payload: { id } }) {
       yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => service.setDefaultInvoice(id),
         async () => (await service.getInvoiceList()).some((title) => title.isDefault && sameId(title.id, id)),
       );

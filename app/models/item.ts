@@ -81,5 +81,5 @@ export const item = createModel({
       return yield* call(checkIntegral, skuId);
     },
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -38,5 +38,5 @@ export const mall = createModel({
     },
   },
   latest: ['getIntegralExchangeItems'],
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,8 +1,8 @@
 import { isTrue } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import { createModel, type EffectRun } from 'app/core/store/model';
-import { withKept } from 'app/core/withKept';
+import { createModel, type SagaGenerator } from 'app/core/store/model';
+import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { MemberInfo } from 'app/records/member';
 import { getMemberRewardInfo, getRecommendations, getUserMemberInfo } from 'app/services/member';
 import { getAppConfig } from 'app/services/system';
@@ -27,7 +27,7 @@ export interface MemberActions {
 const SWITCH = 'member.point.enable';
 
 /** The mall may have no member points. Its settings come with the start of the app, or are still to be had. */
-function* hasMemberPoints(): EffectRun<boolean> {
+function* hasMemberPoints(): SagaGenerator<boolean> {
   const known = yield* select(({ system }) => system[SWITCH].value);
   return isTrue(known ?? (yield* call(getAppConfig, [SWITCH]))[SWITCH]?.value);
 }
@@ -36,7 +36,7 @@ export const member = createModel({
   namespace: 'member',
   state: { memberInfo: {}, recommendations: [] },
   reducers: {
-    querySuccess: (state, { payload }) => withKept(state, { ...state, ...payload }),
+    querySuccess: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
   },
   effects: {
     *getUserMemberInfo() {

@@ -1,6 +1,6 @@
 import { channel } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
-import { changeStore, getStore } from 'app/core/storage/store';
+import { changeStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartChange, GuestLine, OfflineCart } from 'app/records/cart';
 
 /** A value of another form under the same name is from an earlier edition and counts as no cart. */

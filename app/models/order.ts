@@ -1,7 +1,7 @@
 import { type Id, recordFor } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import { withKept } from 'app/core/withKept';
+import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { RootState } from 'app/models';
 import type { OrderCount, ShopOrderDetail } from 'app/records/order';
 import type { CommentTag } from 'app/records/review';
@@ -43,7 +43,7 @@ export const order = createModel({
   namespace: 'order',
   state: { orderCount: {}, busyOrders: [], commentsTagsList: [], expressCompaniesMap: {} },
   reducers: {
-    success: (state, { payload }) => withKept(state, { ...state, ...payload }),
+    success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
     setBusy: (state, { orderId, isBusy }) => {
       const others = state.busyOrders.filter((id) => id !== orderId);
       return { ...state, busyOrders: isBusy ? [...others, orderId] : others };
@@ -64,5 +64,5 @@ export const order = createModel({
     'getCommentsTagsList',
     'getOrderAllocation',
   ],
-  outlivesAccount: ['expressCompaniesMap'],
+  keepOnAccountChange: ['expressCompaniesMap'],
 });

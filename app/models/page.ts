@@ -33,5 +33,5 @@ export const page = createModel({
     },
   },
   latest: ['getDutyFree'],
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,10 +1,10 @@
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
-import { unlessLost } from 'app/core/http/unlessLost';
+import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
-import { createModel, type EffectRun } from 'app/core/store/model';
+import { createModel, type SagaGenerator } from 'app/core/store/model';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type {
   CardAnswer,
@@ -19,10 +19,10 @@ import type {
 } from 'app/records/payment';
 import { areSameOrders, joinedIds, orderIdsOf } from 'app/records/payment/orderIds';
 import * as service from 'app/services/pay';
-import { askWechat, keepPayment } from 'app/shell/browser/begunPayments';
-import { travelTo } from 'app/shell/browser/trip';
+import { leaveForPayment } from 'app/shell/browser/paymentRedirect';
+import { askWechat, keepPayment } from 'app/shell/browser/pendingPayments';
 import { arePaid } from './pay/arePaid';
-import { type HandOver, handOver, showRefusal } from './pay/handOver';
+import { type HandOver, openPaymentProvider, showRefusal } from './pay/openPaymentProvider';
 
 export interface PayState {
   payResult: PayResult;
@@ -83,7 +83,7 @@ function resultOf(answer: CardAnswer | undefined): PayResult {
 }
 
 /** An order that was cancelled on another device leaves the cashier with the reason and without ways to pay. */
-function* checkPayable(param: CashierParams): EffectRun {
+function* checkPayable(param: CashierParams): SagaGenerator {
   const { orderInfo } = yield* select((state) => state.pay);
   // Another cashier may have been opened since.
   if (!areSameOrders(orderInfo.orderIds, param.orderIds)) return;
@@ -151,10 +151,10 @@ export const pay = createModel({
       if (!areSameOrders(orderInfo.orderIds, orderIds)) return;
       if (isWeb) {
         yield* call(keepPayment, param, { ...answer, createTime: orderInfo.createTime });
-        if (answer.result?.redirectUrl) return yield* call(travelTo, answer.result.redirectUrl);
+        if (answer.result?.redirectUrl) return yield* call(leaveForPayment, answer.result.redirectUrl);
       }
       yield* put({ type: 'pay/toggleItemType', payload: { itemType: answer.itemType ?? '' } });
-      const payResult = yield* handOver(channel, answer, screen);
+      const payResult = yield* openPaymentProvider(channel, answer, screen);
       if (payResult) yield* put({ type: 'pay/togglePayResultModal', payload: { payResult, orderIds } });
     },
 
@@ -175,7 +175,7 @@ export const pay = createModel({
     *payGoldunion({ payload: { orderIds, smsValidationCode, stage } }) {
       const payment: CardPayment = { orderIds: [joinedIds(orderIds)], smsValidationCode, stage };
       const answer = yield* call(
-        unlessLost,
+        handleUnknownOutcome,
         () => service.payGoldunion(payment),
         () => undefined,
       );
@@ -184,7 +184,7 @@ export const pay = createModel({
   },
   latest: ['getOrderInfo', 'queryBankidCard'],
   leading: ['getverificationcode'],
-  leadingFor: {
+  leadingByKey: {
     pay: ({ payload }) => joinedIds(payload.param.orderIds),
     payGoldunion: ({ payload }) => joinedIds(payload.orderIds),
   },

@@ -11,10 +11,10 @@ import { type FinalPaymentActions, finalPaymentEffects } from './preorder/finalP
 import { type PreviewActions, previewEffects } from './preorder/preview';
 import { type PricingActions, pricingEffects } from './preorder/pricing';
 import {
+  type DraftOrder,
   type InvoiceChoice,
   noFinalPayment,
   noOrder,
-  type OrderInHand,
   type PreorderState,
   withBuyersWords,
 } from './preorder/state';
@@ -30,7 +30,7 @@ export interface PreorderActions extends PreviewActions, PricingActions, SubmitA
   }>;
   'preorder/setValue': Action<{ payload: Partial<PreorderState> }>;
   /** Takes the prices and promotions of the order given, and nothing else. */
-  'preorder/priced': Action<{ payload: OrderInHand }>;
+  'preorder/priced': Action<{ payload: DraftOrder }>;
 
   'preorder/setItemGift': Action<{ payload: Pick<PreorderState, 'itemGiftMap'> }>;
   /** Chooses the gift of a line, or none. */
@@ -127,5 +127,5 @@ export const preorder = createModel({
     },
   },
   latest: ['getPreOrder', 'reloadInstallService', 'getFinnalPayPromotions'],
-  leadingFor: { onSubmitFinnal: ({ params }) => params.payment.orderId },
+  leadingByKey: { onSubmitFinnal: ({ params }) => params.payment.orderId },
 });

@@ -1,7 +1,7 @@
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import { createModel, type EffectRun } from 'app/core/store/model';
+import { createModel, type SagaGenerator } from 'app/core/store/model';
 import type { ReceiverInfo } from 'app/records/address';
 import type { PageQuery, Paging } from 'app/records/paging';
 import type { Probation, ProbationReport, ProbationRule } from 'app/records/probation';
@@ -54,7 +54,7 @@ function* loadPage<Row>(
   { params, oldList }: PageOf<Row>,
   load: () => Promise<Paging<Row>>,
   listed: (rows: Row[]) => Partial<ProbationState>,
-): EffectRun {
+): SagaGenerator {
   if (params.pageNo === 1) yield* store({ total: 0, empty: true, ...listed([]) });
   const { data, total, empty } = yield* call(load);
   yield* store({ total, empty, ...listed([...oldList, ...data]) });

@@ -1,5 +1,5 @@
 import { platformName } from 'app/core/settings';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -43,5 +43,5 @@ export const push = createModel({
       if (isLogin && deviceToken) yield* call(bindDeviceToken, { deviceToken, deviceType: platformName });
     },
   },
-  outlivesAccount: ['deviceToken', 'deviceType'],
+  keepOnAccountChange: ['deviceToken', 'deviceType'],
 });

@@ -1,4 +1,4 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -53,7 +53,7 @@ export const retailer = createModel({
     },
     *auditRetailer({ payload, phoneNumber: key }) {
       yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => service.auditRetailer(payload),
         async () => {
           if (!key) return false;

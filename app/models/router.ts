@@ -9,7 +9,7 @@ import type {
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Action } from 'app/core/store/action';
 import { createModel } from 'app/core/store/model';
-import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/navigation/routerReducer';
 
 export interface RouterState extends NavigationState {
   /** Name and key of the top route of the stack. */
@@ -64,5 +64,5 @@ export const router = createModel({
     closeScreens: (state) => described(withoutScreens(state), state),
     success: (state, { payload }) => ({ ...state, ...payload }),
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
@@ -110,5 +110,5 @@ export const search = createModel({
     },
   },
   latest: ['getHomeSearchResult'],
-  outlivesAccount: ['resAds', 'hotSearchLabel', 'categoryFavour', 'articleList'],
+  keepOnAccountChange: ['resAds', 'hotSearchLabel', 'categoryFavour', 'articleList'],
 });

@@ -60,5 +60,5 @@ export const seckilling = createModel({
     },
   },
   latest: ['getSeckillingList'],
-  outlivesAccount: ['times'],
+  keepOnAccountChange: ['times'],
 });

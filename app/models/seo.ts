@@ -28,5 +28,5 @@ export const seo = createModel({
     setSeoInfo: (state, { payload: { currentRouteKey, ...info } }) =>
       currentRouteKey ? { ...state, seoInfoMap: { ...state.seoInfoMap, [currentRouteKey]: info } } : state,
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

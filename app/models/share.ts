@@ -39,5 +39,5 @@ export const share = createModel({
       return { defaultShareMessage: { title, imgUrl: img, desc: subtitle } };
     },
   },
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,9 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
-import { messageOf } from 'app/core/http/messageOf';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import type { Id } from 'app/core/id';
 import { sameId } from 'app/core/id';
 import { settings } from 'app/core/settings';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { keepQuiet } from 'app/core/store/failures';
@@ -105,7 +105,7 @@ export const shop = createModel({
         if (!(yield* select(({ shop }) => shop.isRegionChosen))) yield* takeRegion(region);
       } catch (failure) {
         // No screen says that the prices may be another region's.
-        if (isFirstTry) Toast.info(messageOf(failure));
+        if (isFirstTry) Toast.info(errorMessageOf(failure));
         keepQuiet(failure);
         throw failure;
       } finally {
@@ -134,7 +134,7 @@ export const shop = createModel({
     },
   },
   latest: ['initialAddress'],
-  comingInTheEnd: ['initialAddress', 'getShopInfo'],
+  retryUntilLoaded: ['initialAddress', 'getShopInfo'],
   leading: ['updateO2OShopRelativeInfo'],
-  outlivesAccount: ['regionId', 'isRegionChosen', 'address', 'addressText', 'shopInfo', 'initialize'],
+  keepOnAccountChange: ['regionId', 'isRegionChosen', 'address', 'addressText', 'shopInfo', 'initialize'],
 });

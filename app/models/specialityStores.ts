@@ -75,5 +75,5 @@ export const specialityStores = createModel({
     },
   },
   latest: ['getNearbyStores', 'getNearbyStores2', 'getNearestStores'],
-  outlivesAccount: 'all',
+  keepOnAccountChange: 'all',
 });

@@ -1,13 +1,13 @@
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
 import { isWeb, isWechat } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
-import { formatCdn } from 'app/core/imageAddress';
+import { formatCdn } from 'app/core/imageUrl';
 import { parseJson } from 'app/core/parse';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { withKept } from 'app/core/withKept';
+import { withStructuralSharing } from 'app/core/withStructuralSharing';
 import type { ConfigEntry } from 'app/records/configuration';
 import { getAppConfig, getVersionSetting } from 'app/services/system';
 import { checkUpdate } from 'app/shell/update/checkUpdate';
@@ -50,7 +50,7 @@ export const system = createModel({
   namespace: 'system',
   state: { ...initialConfiguration, o2oLimit: false, shopIdToken: null, loadingStorage: true },
   reducers: {
-    querySuccess: (state, { payload }) => withKept(state, { ...state, ...payload }),
+    querySuccess: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
   },
   effects: {
     *appConfig({ keys = configurationKeys }) {
@@ -89,6 +89,6 @@ export const system = createModel({
       if (cart.cartList.length > 0) yield* put({ type: 'cart/getUserCart' });
     },
   },
-  comingInTheEnd: ['appConfig'],
-  outlivesAccount: 'all',
+  retryUntilLoaded: ['appConfig'],
+  keepOnAccountChange: 'all',
 });

@@ -1,4 +1,4 @@
-import { lookAfterLogin } from 'app/core/http/loginStatus';
+import { refreshSessionIfStale } from 'app/core/http/loginStatus';
 import type { Id } from 'app/core/id';
 import { isLoginScreen } from 'app/core/navigation/pages';
 import { getCurrentScreen } from 'app/core/navigation/state';
@@ -6,8 +6,8 @@ import type { Action } from 'app/core/store/action';
 import { put, select, take } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
 import { declineLogin } from 'app/core/tap';
-import { withKept } from 'app/core/withKept';
-import { type Identity, initialUserState, type UserState, type Visitor } from 'app/models/user/state';
+import { withStructuralSharing } from 'app/core/withStructuralSharing';
+import { type AuthStatus, type Identity, initialUserState, type UserState } from 'app/models/user/state';
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
 import { type AccountActions, accountEffects } from './user/account';
@@ -27,7 +27,7 @@ export type { UserState };
 interface ReducerActions {
   'user/success': Action<{ payload: Partial<Omit<UserState, keyof Identity>> }>;
   /** Nobody but `user/accountChange.ts` says who is here. */
-  'user/identify': Action<{ payload: { visitor: Visitor; id: Id } }>;
+  'user/identify': Action<{ payload: { visitor: AuthStatus; id: Id } }>;
   'user/detectUserRole': Action<{ payload: User }>;
   'user/setCommissionRuleDescInfo': Action<{ payload: UserState['commissionRuleDescInfo'] }>;
 }
@@ -51,7 +51,7 @@ export const user = createModel({
   namespace: 'user',
   state: initialUserState,
   reducers: {
-    success: (state, { payload }) => withKept(state, { ...state, ...payload }),
+    success: (state, { payload }) => withStructuralSharing(state, { ...state, ...payload }),
     identify: (state, { payload: { visitor, id } }) => ({
       ...state,
       ...noRoles,
@@ -93,11 +93,11 @@ export const user = createModel({
       if (hasRunOut && !isLoggingIn && (wasLoggingIn || router.isTabNav))
         yield* put({ type: 'user/stayGuest' });
       if (wasLoggingIn && !isLoggingIn && !user.isLogin) declineLogin();
-      if (router.isTabNav) lookAfterLogin();
+      if (router.isTabNav) refreshSessionIfStale();
       wasLoggingIn = isLoggingIn;
     }
   },
   latest: ['getReceiverInfo', 'getCaptcha', 'getTokenCaptcha', 'companyCaptcha', 'getUnReadMsgNum'],
-  comingInTheEnd: ['getUnReadMsgNum'],
+  retryUntilLoaded: ['getUnReadMsgNum'],
   leading: ['login', 'logout', 'register', 'createReceiverInfo', 'updateReceiverInfo'],
 });

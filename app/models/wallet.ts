@@ -2,7 +2,7 @@ import type { Fen } from 'app/core/format/money';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
 import { createModel } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { SettleStatistic } from 'app/records/settlement';
 import type { PasswordCheck, Payout, WalletAmount, WalletStatus } from 'app/records/wallet';
@@ -40,7 +40,7 @@ export const wallet = createModel({
   },
   effects: {
     *getWalletAccountStatus() {
-      const isNewest = newestRun('wallet/status');
+      const isNewest = trackLatestRun('wallet/status');
       const { payStatus, ...account } = yield* call(service.getWalletAccountStatus);
       const status = {
         isOpenAccountSuccess: !!account.isOpenAccountSuccess,

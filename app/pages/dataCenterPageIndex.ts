@@ -3,7 +3,7 @@ import { page } from 'app/core/navigation/page';
 export const dataCenterPageIndex = {
   DataAnalysis: page<import('./dataCenter/DataAnalysis/DataAnalysis').Params>(
     () => require('./dataCenter/DataAnalysis/DataAnalysis'),
-    { path: 'data-center-analysis', needsLogin: 'reports', fromLinks: { activeTab: 'text' } },
+    { path: 'data-center-analysis', needsLogin: 'reports', deepLinkParams: { activeTab: 'text' } },
   ),
   DataCenter: page(() => require('./dataCenter/DataCenter'), { path: 'data-center', needsLogin: 'reports' }),
   DataVisitDetail: page<import('./dataCenter/DataVisitDetail/DataVisitDetail').Params>(
@@ -11,8 +11,8 @@ export const dataCenterPageIndex = {
     {
       path: 'data-center-visit-detail',
       needsLogin: 'reports',
-      needs: ['type'],
-      fromLinks: { type: ['pv', 'uv'] },
+      requiredParams: ['type'],
+      deepLinkParams: { type: ['pv', 'uv'] },
     },
   ),
 };

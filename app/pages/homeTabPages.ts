@@ -5,11 +5,11 @@ import { sharedLink } from './sharedLink';
 export const homeTabPages = {
   Home: page<import('./home/Home/Home').Params>(() => require('./home/Home/Home'), {
     path: '',
-    fromLinks: { isPreview: 'text', ...sharedLink },
+    deepLinkParams: { isPreview: 'text', ...sharedLink },
   }),
   Category: page<import('./home/Category/Category').Params>(() => require('./home/Category/Category'), {
     path: 'category',
-    fromLinks: { isPreview: 'text' },
+    deepLinkParams: { isPreview: 'text' },
   }),
   WorldCup: page(() => require('./home/MiddleTab/MiddleTab')),
   Cart: page(() => require('./cart/Cart'), { path: 'cart' }),

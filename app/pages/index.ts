@@ -10,7 +10,7 @@ import { userCenterPageIndex } from './userCenterPageIndex';
 
 /** Screens of the local build: a release has no such routes. */
 const localPages = {
-  Gallery: page<import('./gallery/Gallery').Params>(() => require('./gallery/Gallery')),
+  Gallery: page<import('./componentGallery/Gallery').Params>(() => require('./componentGallery/Gallery')),
 };
 
 /** Every screen of the root stack by its route name. */
@@ -24,7 +24,7 @@ export const stackPages = {
   Login: page<import('app/pages/user/login/Login').Params>(() => require('app/pages/user/login/Login'), {
     isLogin: true,
     fullBleed: true,
-    fromLinks: { operation: ['goBack'] },
+    deepLinkParams: { operation: ['goBack'] },
   }),
   ...(settings.isLocalBuild ? localPages : ({} as typeof localPages)),
 };

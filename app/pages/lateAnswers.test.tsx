@@ -5,8 +5,8 @@ import { openRoute } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import type { RouteName } from '.';
 
 const shopper = { as: '13800000001' };

@@ -3,7 +3,7 @@ import { page } from 'app/core/navigation/page';
 export const o2oCenterPageIndex = {
   O2OProtocol: page<import('./seller/O2OProtocol/O2OProtocol').Params>(
     () => require('./seller/O2OProtocol/O2OProtocol'),
-    { path: 'o2o-protocol', fromLinks: { source: 'text' } },
+    { path: 'o2o-protocol', deepLinkParams: { source: 'text' } },
   ),
 
   O2OCenter: page(() => require('./income/O2OCenter')),
@@ -11,11 +11,11 @@ export const o2oCenterPageIndex = {
   O2OHistoryCommission: page(() => require('./income/O2OHistoryCommission')),
   O2ORecommendCommission: page<import('./commission/O2ORecommendCommission').Params>(
     () => require('./commission/O2ORecommendCommission'),
-    { fromLinks: { filterType: 'text', currentTab: 'text' } },
+    { deepLinkParams: { filterType: 'text', currentTab: 'text' } },
   ),
   O2ORelatedOrder: page<import('./commission/O2ORelatedOrder/O2ORelatedOrder').Params>(
     () => require('./commission/O2ORelatedOrder/O2ORelatedOrder'),
-    { fromLinks: { filterType: 'text', buyerId: 'text', orderId: 'text', currentTab: 'text' } },
+    { deepLinkParams: { filterType: 'text', buyerId: 'text', orderId: 'text', currentTab: 'text' } },
   ),
   O2ORuleDesc: page(() => require('./commission/O2ORuleDesc')),
 };

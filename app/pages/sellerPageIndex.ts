@@ -3,40 +3,40 @@ import { page } from 'app/core/navigation/page';
 export const sellerPageIndex = {
   InformationMaintenance: page<import('./seller/InformationMaintenance').Params>(
     () => require('./seller/InformationMaintenance'),
-    { isDoneOnce: 'ending', fromLinks: { o2oShopId: 'text' } },
+    { replaceInHistory: 'ending', deepLinkParams: { o2oShopId: 'text' } },
   ),
   O2OShopConfirmCode: page<import('./seller/O2OShopConfirmCode/O2OShopConfirmCode').Params>(
     () => require('./seller/O2OShopConfirmCode/O2OShopConfirmCode'),
-    { isDoneOnce: true, needs: ['type'] },
+    { replaceInHistory: true, requiredParams: ['type'] },
   ),
   O2OShopInfo: page<import('./seller/O2OShopInfo/O2OShopInfo').Params>(
     () => require('./seller/O2OShopInfo/O2OShopInfo'),
-    { needs: ['shopId'], fromLinks: { shopId: 'text' } },
+    { requiredParams: ['shopId'], deepLinkParams: { shopId: 'text' } },
   ),
   O2OShopLogo: page<import('./seller/O2OShopLogo').Params>(() => require('./seller/O2OShopLogo'), {
-    needs: ['shopId'],
-    fromLinks: { shopId: 'text' },
+    requiredParams: ['shopId'],
+    deepLinkParams: { shopId: 'text' },
   }),
   SellerProtocol: page<import('./seller/SellerProtocol').Params>(() => require('./seller/SellerProtocol'), {
-    isDoneOnce: true,
-    fromLinks: { showBottomBtn: ['true'] },
+    replaceInHistory: true,
+    deepLinkParams: { showBottomBtn: ['true'] },
   }),
 
   MemberShipReward: page<import('./commission/MemberShipReward').Params>(
     () => require('./commission/MemberShipReward'),
-    { fromLinks: { filterType: 'text', currentTab: 'text' } },
+    { deepLinkParams: { filterType: 'text', currentTab: 'text' } },
   ),
   SellerBill: page<import('./income/SellerBill').Params>(() => require('./income/SellerBill'), {
-    fromLinks: { month: 'text', flowTypes: 'text' },
+    deepLinkParams: { month: 'text', flowTypes: 'text' },
   }),
-  SellerOrderDetail: page<import('./order/selling/SellerOrderDetail/SellerOrderDetail').Params>(
-    () => require('./order/selling/SellerOrderDetail/SellerOrderDetail'),
-    { needs: ['orderId'], fromLinks: { orderId: 'text' } },
+  SellerOrderDetail: page<import('./order/seller/SellerOrderDetail/SellerOrderDetail').Params>(
+    () => require('./order/seller/SellerOrderDetail/SellerOrderDetail'),
+    { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerOrderList: page<import('./order/selling/SellerOrderList/SellerOrderList').Params>(
-    () => require('./order/selling/SellerOrderList/SellerOrderList'),
+  SellerOrderList: page<import('./order/seller/SellerOrderList/SellerOrderList').Params>(
+    () => require('./order/seller/SellerOrderList/SellerOrderList'),
     {
-      fromLinks: {
+      deepLinkParams: {
         activeTabIndex: 'text',
         orderId: 'text',
         buyerId: 'text',
@@ -48,20 +48,20 @@ export const sellerPageIndex = {
       },
     },
   ),
-  SellerOrderNote: page<import('./order/selling/SellerOrderNote').Params>(
-    () => require('./order/selling/SellerOrderNote'),
-    { needs: ['orderId'], fromLinks: { orderId: 'text' } },
+  SellerOrderNote: page<import('./order/seller/SellerOrderNote').Params>(
+    () => require('./order/seller/SellerOrderNote'),
+    { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
-  SellerRefundDetail: page<import('./order/selling/SellerRefundDetail/SellerRefundDetail').Params>(
-    () => require('./order/selling/SellerRefundDetail/SellerRefundDetail'),
-    { needs: ['id'], fromLinks: { id: 'text' } },
+  SellerRefundDetail: page<import('./order/seller/SellerRefundDetail/SellerRefundDetail').Params>(
+    () => require('./order/seller/SellerRefundDetail/SellerRefundDetail'),
+    { requiredParams: ['id'], deepLinkParams: { id: 'text' } },
   ),
-  SellerRefundList: page(() => require('./order/selling/SellerRefundList/SellerRefundList')),
-  SellerSaleService: page<import('./order/selling/SellerSaleService').Params>(
-    () => require('./order/selling/SellerSaleService'),
+  SellerRefundList: page(() => require('./order/seller/SellerRefundList/SellerRefundList')),
+  SellerSaleService: page<import('./order/seller/SellerSaleService').Params>(
+    () => require('./order/seller/SellerSaleService'),
     {
-      needs: ['orderId', 'operate'],
-      fromLinks: {
+      requiredParams: ['orderId', 'operate'],
+      deepLinkParams: {
         orderId: 'text',
         operate: ['returnApply', 'returnApplyConfirmed'],
         orderType: 'text',

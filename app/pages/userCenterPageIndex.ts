@@ -14,7 +14,7 @@ export const userCenterPageIndex = {
   CompanyRegister: page(() => require('./user/companyRegister/CompanyRegister'), { isLogin: true }),
   ForgotPwd: page<import('./user/register/ForgotPwd').Params>(() => require('./user/register/ForgotPwd'), {
     isLogin: true,
-    fromLinks: { isCompany: ['true'], isResignedEmployee: ['true'] },
+    deepLinkParams: { isCompany: ['true'], isResignedEmployee: ['true'] },
   }),
   InfoSetting: page(() => require('./user/InfoSetting/InfoSetting')),
   Law: page(() => require('./user/about/Law')),
@@ -26,7 +26,7 @@ export const userCenterPageIndex = {
   ),
   Register: page<import('./user/register/Register').Params>(() => require('./user/register/Register'), {
     isLogin: true,
-    fromLinks: { isCompany: ['true'] },
+    deepLinkParams: { isCompany: ['true'] },
   }),
   RegisterRule: page(() => require('./user/about/RegisterRule')),
   SocialSignUp: page<import('./user/social/SocialSignUp').Params>(
@@ -46,7 +46,7 @@ export const userCenterPageIndex = {
   InvoiceQuery: page(() => require('./user/invoice/InvoiceQuery/InvoiceQuery'), { path: 'invoice-query' }),
   InvoiceQueryRst: page<import('./user/invoice/InvoiceQuery/InvoiceQueryRst').Params>(
     () => require('./user/invoice/InvoiceQuery/InvoiceQueryRst'),
-    { needs: ['queryRst'] },
+    { requiredParams: ['queryRst'] },
   ),
   NewInvoice: page<import('./user/invoice/NewInvoice/NewInvoice').Params>(() =>
     require('./user/invoice/NewInvoice/NewInvoice'),
@@ -54,60 +54,60 @@ export const userCenterPageIndex = {
 
   EvaluationCenter: page<import('./review/EvaluationCenter').Params>(
     () => require('./review/EvaluationCenter'),
-    { needsLogin: true, fromLinks: { activeTab: ['waitComment', 'commented'] } },
+    { needsLogin: true, deepLinkParams: { activeTab: ['waitComment', 'commented'] } },
   ),
   EvaluationDetail: page<import('./review/EvaluationDetail').Params>(
     () => require('./review/EvaluationDetail'),
-    { needs: ['orderId'], fromLinks: { orderId: 'text', itemId: 'text' } },
+    { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text', itemId: 'text' } },
   ),
   EvaluationPublish: page<import('./review/EvaluationPublish').Params>(
     () => require('./review/EvaluationPublish'),
-    { needsLogin: true, needs: ['skuOrder'] },
+    { needsLogin: true, requiredParams: ['skuOrder'] },
   ),
   ExpressInfo: page<import('./order/tracking/ExpressInfo').Params>(
     () => require('./order/tracking/ExpressInfo'),
     {
-      needs: ['shipmentSerialNo', 'shipmentCorpCode'],
-      fromLinks: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
+      requiredParams: ['shipmentSerialNo', 'shipmentCorpCode'],
+      deepLinkParams: { shipmentSerialNo: 'text', shipmentCorpCode: 'text' },
     },
   ),
   MultiSubOrderList: page<import('./order/tracking/MultiSubOrderList').Params>(
     () => require('./order/tracking/MultiSubOrderList'),
-    { needs: ['platform', 'orderId'], fromLinks: { platform: 'text', orderId: 'text' } },
+    { requiredParams: ['platform', 'orderId'], deepLinkParams: { platform: 'text', orderId: 'text' } },
   ),
   RefundDetail: page<import('./order/RefundDetail/RefundDetail').Params>(
     () => require('./order/RefundDetail/RefundDetail'),
-    { needs: ['afterSaleId'], fromLinks: { afterSaleId: 'text' } },
+    { requiredParams: ['afterSaleId'], deepLinkParams: { afterSaleId: 'text' } },
   ),
   RefundList: page<import('./order/RefundList/RefundList').Params>(
     () => require('./order/RefundList/RefundList'),
-    { needsLogin: true, fromLinks: { orderId: 'text', orderLevel: 'text' } },
+    { needsLogin: true, deepLinkParams: { orderId: 'text', orderLevel: 'text' } },
   ),
   ShipmentQuery: page(() => require('./order/tracking/ShipmentQuery/ShipmentQuery'), {
     path: 'shipment-query',
   }),
   UpdateReceiver: page<import('./order/UpdateReceiver/UpdateReceiver').Params>(
     () => require('./order/UpdateReceiver/UpdateReceiver'),
-    { needs: ['orderId'], fromLinks: { orderId: 'text' } },
+    { requiredParams: ['orderId'], deepLinkParams: { orderId: 'text' } },
   ),
 
   ActivityAdv: page(() => require('./article/ActivityAdv')),
   ArbitrageExchange: page<import('./exchange/ArbitrageExchange/ArbitrageExchange').Params>(
     () => require('./exchange/ArbitrageExchange/ArbitrageExchange'),
-    { needsLogin: true, fromLinks: { activeKey: ['certificate', 'order'] } },
+    { needsLogin: true, deepLinkParams: { activeKey: ['certificate', 'order'] } },
   ),
   ArbitrageList: page<import('./exchange/ArbitrageList/ArbitrageList').Params>(
     () => require('./exchange/ArbitrageList/ArbitrageList'),
-    { path: 'exchange-gift', fromLinks: { code: 'text' } },
+    { path: 'exchange-gift', deepLinkParams: { code: 'text' } },
   ),
   CouponExchange: page(() => require('./coupon/CouponExchange')),
   Coupons: page<import('./coupon/Coupons').Params>(() => require('./coupon/Coupons'), {
     needsLogin: true,
-    fromLinks: { currentTab: 'text' },
+    deepLinkParams: { currentTab: 'text' },
   }),
   CouponsCenter: page(() => require('./coupon/CouponsCenter'), { needsLogin: true }),
   Donation: page<import('./coupon/Donation').Params>(() => require('./coupon/Donation'), {
-    needs: ['id', 'name'],
+    requiredParams: ['id', 'name'],
   }),
   MemberCenter: page(() => require('./me/member/MemberCenter'), { fullBleed: true }),
   MemberLevelDescription: page(() => require('./me/member/MemberLevelDescription'), { fullBleed: true }),
@@ -118,13 +118,13 @@ export const userCenterPageIndex = {
   HistoryCommission: page(() => require('./income/HistoryCommission'), { needsLogin: 'employee' }),
   MicroCollege: page(() => require('./commission/MicroCollege')),
   Receipt: page<import('./income/Receipt').Params>(() => require('./income/Receipt'), {
-    needs: ['settleMonth'],
-    fromLinks: { settleMonth: 'text' },
+    requiredParams: ['settleMonth'],
+    deepLinkParams: { settleMonth: 'text' },
   }),
   RuleDesc: page(() => require('./commission/RuleDesc'), { needsLogin: 'employee' }),
   SalesMembershipRewards: page<import('./commission/SalesMembershipRewards').Params>(
     () => require('./commission/SalesMembershipRewards'),
-    { fromLinks: { filterType: 'text', currentTab: 'text' } },
+    { deepLinkParams: { filterType: 'text', currentTab: 'text' } },
   ),
   SalesRank: page(() => require('./commission/SalesRank'), { needsLogin: 'employee' }),
 
@@ -135,17 +135,17 @@ export const userCenterPageIndex = {
   AuthReal: page(() => require('./wallet/realName/AuthReal')),
   BankCardEdit: page<import('./wallet/bankCard/BankCardEdit').Params>(
     () => require('./wallet/bankCard/BankCardEdit'),
-    { isDoneOnce: true },
+    { replaceInHistory: true },
   ),
   BankCardList: page(() => require('./wallet/bankCard/BankCardList')),
   BillFlow: page<import('./income/BillFlow').Params>(() => require('./income/BillFlow'), {
-    fromLinks: { kind: ['commission', 'goods', 'shopCommission', 'shopGoods', 'withdrawal'] },
+    deepLinkParams: { kind: ['commission', 'goods', 'shopCommission', 'shopGoods', 'withdrawal'] },
   }),
   DynamicBillFlow: page<import('./income/DynamicBillFlow').Params>(
     () => require('./income/DynamicBillFlow'),
     {
-      needs: ['typeStr'],
-      fromLinks: { typeStr: 'text', title: 'text', startAt: 'text', endAt: 'text', source: 'text' },
+      requiredParams: ['typeStr'],
+      deepLinkParams: { typeStr: 'text', title: 'text', startAt: 'text', endAt: 'text', source: 'text' },
     },
   ),
   IncomesHistoryMinShop: page(() => require('./income/IncomesHistoryMinShop')),
@@ -160,7 +160,7 @@ export const userCenterPageIndex = {
   RetailerCommissionOrder: page(() => require('./retailer/RetailerCommissionOrder')),
   RetailerList: page(() => require('./retailer/RetailerList')),
   RetailerOrder: page<import('./retailer/RetailerOrder').Params>(() => require('./retailer/RetailerOrder'), {
-    fromLinks: { filterType: 'text', referType: 'text' },
+    deepLinkParams: { filterType: 'text', referType: 'text' },
   }),
   RetailerRuleDesc: page(() => require('./retailer/RetailerRuleDesc')),
 };

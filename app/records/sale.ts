@@ -44,7 +44,7 @@ interface SoldShopOrder extends ShopOrder {
 }
 
 /** An order as the shop that sold it sees it. */
-export interface SoldOrder extends ShopOrderDetail {
+export interface SellerOrder extends ShopOrderDetail {
   shopOrder: SoldShopOrder;
   quorvelSkuOrderAndOperationReforms: { skuOrderAndOperations: SoldLine[]; shipment?: { id: number } }[];
   payment?: SoldPayment;
@@ -68,7 +68,7 @@ export interface SoldRequestRow extends AfterSaleRow {
   skuOrders: (SoldSkuOrder & { quorvelSkuRefundCommissionInfo?: LineCommission[] })[];
 }
 
-export interface SoldRequest extends AfterSaleRecord {
+export interface SellerRefund extends AfterSaleRecord {
   /** What the request takes back of the shop's commission. */
   refundRebateInfo?: {
     refundRebate: Fen;

@@ -26,9 +26,9 @@ export const createReceiverInfo = (address: NewReceiverInfo) =>
   httpClient.post<Id | undefined>(url`/api/buyer/receiver-infos`).send(address).body();
 
 export const updateReceiverInfo = (id: Id, address: NewReceiverInfo) =>
-  httpClient.put(url`/api/buyer/receiver-infos/${id}`).send(address).yes();
+  httpClient.put(url`/api/buyer/receiver-infos/${id}`).send(address).succeeded();
 
-export const deleteAddress = (id: Id) => httpClient.del(url`/api/buyer/receiver-infos/${id}`).yes();
+export const deleteAddress = (id: Id) => httpClient.del(url`/api/buyer/receiver-infos/${id}`).succeeded();
 
 export const setDefaultAddress = (id: Id) =>
-  httpClient.put(url`/api/buyer/receiver-infos/${id}/set-default`).yes();
+  httpClient.put(url`/api/buyer/receiver-infos/${id}/set-default`).succeeded();

@@ -48,7 +48,7 @@ export const getInvoiceBackMsg = () =>
 
 /** Answers whether the line's review still pays. */
 export const getCommentRefundApplyStatus = (skuOrderId: Id) =>
-  httpClient.get(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).yes();
+  httpClient.get(url`/api/quorvel/comment/refund/apply/check`).query({ skuOrderId }).succeeded();
 
 export interface RefundListQuery {
   pageNo?: number;

@@ -14,7 +14,7 @@ export const getDetail = (id: Id, o2oShopId?: Id) =>
     .body();
 
 export const addReadTime = (articleId: Id) =>
-  httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).yes();
+  httpClient.get(url`/api/quorvel/article/read`).query({ articleId }).succeeded();
 
 /** The articles with these ids, as far as they exist. */
 export const getHomeDetails = (ids: Id | readonly Id[]) =>

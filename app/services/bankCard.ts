@@ -16,7 +16,7 @@ export const preBindBankCardAndSendSMSCode = ({ idCardNumber: idcard, ...card }:
   httpClient
     .post(url`/api/quorvel/newretail/trade/bank/add`)
     .send({ bankAccountType: AccountType.personal, ...card, idcard })
-    .yes();
+    .succeeded();
 
 interface BindingAnswer {
   /** 53: it is bound. */
@@ -33,4 +33,4 @@ export const bindCompanyAccount = (account: NewCompanyAccount) =>
 const REMOVED = 20;
 
 export const removeBankCard = (id: Id) =>
-  httpClient.post(url`/api/quorvel/newretail/trade/bank/edit`).send({ id, status: REMOVED }).yes();
+  httpClient.post(url`/api/quorvel/newretail/trade/bank/edit`).send({ id, status: REMOVED }).succeeded();

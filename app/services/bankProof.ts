@@ -36,7 +36,7 @@ const sendAgain = (bankAccountType: '11' | '12') =>
     .post(url`/api/quorvel/newretail/trade/bank/bindCardResend`)
     .type('form')
     .send({ bankAccountType })
-    .yes();
+    .succeeded();
 
 export const remitAgain = () => sendAgain('12');
 export const sendSmsCodeAgain = () => sendAgain('11');

@@ -5,7 +5,7 @@ import type { CardCode } from 'app/records/cardCode';
 
 /** Answers whether the account has to be verified on this device before it shows codes. */
 export const extractVerifyDevice = (deviceCode: string) =>
-  httpClient.post(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).yes();
+  httpClient.post(url`/api/quorvel/order/extract/verify`).query({ deviceCode }).succeeded();
 
 export const extractVerifyCode = (skuOrderId: Id, deviceCode: string) =>
   httpClient

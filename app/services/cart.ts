@@ -25,7 +25,11 @@ export const getUserCartOffline = (cart: OfflineCart, addressId: Id) =>
 
 /** Merges a guest's cart into the account's; answers whether it was taken. */
 export const syncOfflineCart = (cart: OfflineCart, addressId: Id) =>
-  httpClient.post(url`/api/quorvel/offline/cart/change`).type('form').send(wireForm(cart, addressId)).yes();
+  httpClient
+    .post(url`/api/quorvel/offline/cart/change`)
+    .type('form')
+    .send(wireForm(cart, addressId))
+    .succeeded();
 
 export const getCartGifts = (query: { itemId: Id; promotionId: Id; addressId: Id }) =>
   httpClient.get<GiftItems>(url`/api/quorvel/gift-promotion/gift-items`).query(query).body();

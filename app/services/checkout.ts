@@ -89,4 +89,4 @@ export const getPreSaleFinalPayPromotion = (orderId: Id) =>
     .list();
 
 export const setPreSaleFinalPayPromotion = (payment: FinalPayment) =>
-  httpClient.put(url`/api/quorvel/order/presale/final`).send(payment).yes();
+  httpClient.put(url`/api/quorvel/order/presale/final`).send(payment).succeeded();

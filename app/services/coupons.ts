@@ -28,20 +28,21 @@ export const getAllCoupons = (query: object = {}) =>
     .list();
 
 export const donationCoupons = (gift: CouponGift) =>
-  httpClient.post(url`/api/quorvel/coupon/give-away/v2`).query(gift).yes();
+  httpClient.post(url`/api/quorvel/coupon/give-away/v2`).query(gift).succeeded();
 
 /** Every successful answer is a success, also an empty one. */
 export const postExchangeCode = ({ id, couponCode }: { id: Id; couponCode: string }) =>
   httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-code`).query({ id, code: couponCode });
 
-export const receiveCoupon = (couponId: Id) => httpClient.post(url`/api/coupon/${couponId}/receive`).yes();
+export const receiveCoupon = (couponId: Id) =>
+  httpClient.post(url`/api/coupon/${couponId}/receive`).succeeded();
 
 export const redeemCodeCoupon = (id: Id, command: string) =>
-  httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).yes();
+  httpClient.post(url`/api/quorvel/coupon/sendment/receive-by-command`).query({ id, command }).succeeded();
 
 /** Gives the coupon to whoever has this number. */
 export const redeemPhoneCoupon = (id: Id, phoneNum: string, captcha: string) =>
   httpClient
     .post(url`/api/quorvel/coupon/sendment/receive-by-phonenum/v2`)
     .query({ id, captcha, phoneNum })
-    .yes();
+    .succeeded();

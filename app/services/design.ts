@@ -1,16 +1,16 @@
 import { httpClient } from 'app/core/http/httpClient';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import type { DesignPageRecord } from 'design/records';
+import type { DesignPageRecord } from 'cms/records';
 
-export interface DesignPageAddress {
+export interface DesignPageRef {
   path?: string;
   /** Wins over the path. */
   pageId?: Id;
   isPreview?: boolean;
 }
 
-export const getDesignPage = async ({ path, pageId, isPreview = false }: DesignPageAddress) => {
+export const getDesignPage = async ({ path, pageId, isPreview = false }: DesignPageRef) => {
   const release = isPreview ? '0' : '1';
   const request = pageId
     ? httpClient.get<Partial<DesignPageRecord>>(url`/wechat/api/design/find/${pageId}`).query({ release })

@@ -14,4 +14,4 @@ export interface FeedbackSubmission {
 export const getCatetory = () => httpClient.get<string[]>(url`/api/feedback/category`).list();
 
 export const submitFeedback = (info: FeedbackSubmission) =>
-  httpClient.post(url`/api/feedback`).send(info).yes();
+  httpClient.post(url`/api/feedback`).send(info).succeeded();

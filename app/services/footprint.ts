@@ -9,4 +9,4 @@ export const getBrowsingHistoryList = (query: { begin: string; end: string }) =>
 
 /** Without a day and an item the whole history goes. */
 export const delBrowsingHistory = (query: { date?: string; itemId?: Id }) =>
-  httpClient.delete(url`/api/quorvel/browsing/item`).query(query).yes();
+  httpClient.delete(url`/api/quorvel/browsing/item`).query(query).succeeded();

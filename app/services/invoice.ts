@@ -10,10 +10,11 @@ export const createInvoice = (title: NewInvoiceTitle) =>
   httpClient.post<Id | undefined>(url`/api/buyer/invoice`).send(title).body();
 
 /** Answers whether the title is gone. */
-export const delInvoice = (id: Id) => httpClient.del(url`/api/buyer/invoice/${id}`).yes();
+export const delInvoice = (id: Id) => httpClient.del(url`/api/buyer/invoice/${id}`).succeeded();
 
 /** Answers whether the title is the default one now. */
-export const setDefaultInvoice = (id: Id) => httpClient.put(url`/api/buyer/invoice/${id}/setDefault`).yes();
+export const setDefaultInvoice = (id: Id) =>
+  httpClient.put(url`/api/buyer/invoice/${id}/setDefault`).succeeded();
 
 /** The invoices that were issued for an order; the answer to the picture captcha as it was typed. */
 export const queryInvoice = (query: { orderId: string; captcha: string }) =>

@@ -1,7 +1,7 @@
 import { channel } from 'app/core/edition';
 import type { Fen } from 'app/core/format/money';
+import { errorMessageOf, NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { httpClient, RequestError } from 'app/core/http/httpClient';
-import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import { url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { RegionNames } from 'app/records/address';
@@ -22,7 +22,7 @@ export async function getItem(itemId: Id, addressId: Id): Promise<ItemForView> {
     const [forView, detail] = await Promise.all([getItemInfo(itemId, addressId), getItemDetail(itemId)]);
     return { ...forView, ...detail };
   } catch (failure) {
-    const message = messageOf(failure);
+    const message = errorMessageOf(failure);
     throw message === NETWORK_TEXT ? failure : new ItemRefused(message);
   }
 }
@@ -78,7 +78,7 @@ export const orderItem = ({ promotionId, skuId, phoneNumber, email }: Booking) =
   httpClient
     .post(url`/api/booking-promotion/buyer/create`)
     .query({ channel, promotionId, skuId, phoneNumber, email })
-    .yes();
+    .succeeded();
 
 /** Reminds of a flash sale. */
 export const panicBuyingItem = (form: Booking) =>
@@ -86,13 +86,13 @@ export const panicBuyingItem = (form: Booking) =>
     .post(url`/api/booking-promotion/buyer/create`)
     .type('form')
     .send({ ...form, channel, quantity: 1 })
-    .yes();
+    .succeeded();
 
 export const arrivalItem = (reminder: Reminder & RegionNames) =>
-  httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).yes();
+  httpClient.post(url`/api/quorvel/subscribe/arrival`).send(reminder).succeeded();
 
 export const cutPriceItem = (reminder: Reminder & { price: Fen }) =>
-  httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).yes();
+  httpClient.post(url`/api/quorvel/subscribe/reduce`).send(reminder).succeeded();
 
 export async function getCommentsList({
   itemId,
@@ -127,7 +127,7 @@ export const getArbitrageCertificate = (skuId: Id) =>
 
 /** Answers whether the buyer's points suffice. */
 export const checkIntegral = (skuId: Id) =>
-  httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`).yes();
+  httpClient.post(url`/api/quorvel/exchange/orders/integral/check/${skuId}`).succeeded();
 
 /** The value-added services of a variant, in groups; none when they can't be had. */
 export async function getExtensionInfo(skuId: Id): Promise<ValueAddedOffer[][]> {

@@ -28,4 +28,4 @@ export const getPrizeResult = (promotionId: Id) =>
     .body();
 
 export const receiverPrizes = ({ promotionId, params }: PrizeClaim) =>
-  httpClient.put(url`/api/lottery-promotion/${promotionId}/receiver-info`).send(params).yes();
+  httpClient.put(url`/api/lottery-promotion/${promotionId}/receiver-info`).send(params).succeeded();

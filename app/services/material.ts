@@ -42,6 +42,6 @@ export function countMaterialUse(id: Id, use: keyof typeof USES) {
   httpClient
     .get(url`/api/quorvel/material/updateNum`)
     .query({ id, numFlag: USES[use] })
-    .yes()
+    .succeeded()
     .catch((failure) => console.log('material use', failure));
 }

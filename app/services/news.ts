@@ -10,10 +10,10 @@ export const getMessageList = ({ level, ...query }: MessageKind & PageQuery) =>
   httpClient.get<Paging<Message>>(url`/api/msg/center/${level}/message/notice/paging`).query(query).page();
 
 export const deleteMessage = ({ level, id }: { level: Id; id: Id }) =>
-  httpClient.delete(url`/api/msg/center/${level}/message/notice/${id}`).yes();
+  httpClient.delete(url`/api/msg/center/${level}/message/notice/${id}`).succeeded();
 
 export const readAll = ({ level, typeId }: MessageKind) =>
-  httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).yes();
+  httpClient.get(url`/api/msg/center/${level}/message/notice/read/all`).query({ typeId }).succeeded();
 
 /** How many messages of the user are read (1) or unread (0). */
 export const getReadMsgAll = (query: { read: 0 | 1 }) =>

@@ -34,12 +34,12 @@ export const getOrderCount = () =>
   httpClient.get<OrderCount | undefined>(url`/api/quorvel/order/count`).body();
 
 export const cancelOrder = (orderId: Id) =>
-  httpClient.post(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).yes();
+  httpClient.post(url`/api/quorvel/buyer/order/cancel`).query({ orderId }).succeeded();
 
 export const confirmOrder = (orderId: Id) =>
-  httpClient.post(url`/api/buyer/confirm`).type('form').send({ orderId, orderType: 1 }).yes();
+  httpClient.post(url`/api/buyer/confirm`).type('form').send({ orderId, orderType: 1 }).succeeded();
 
-export const delayOrder = (orderId: Id) => httpClient.put(url`/api/buyer/${orderId}/delay`).yes();
+export const delayOrder = (orderId: Id) => httpClient.put(url`/api/buyer/${orderId}/delay`).succeeded();
 
 /** Makes the mall ask whether the order was paid. */
 export const refreshOrderPay = async (orderId: Id) =>
@@ -50,10 +50,10 @@ export const deleteOrder = async (orderId: Id) =>
 
 /** Answers whether the receiver may still be changed. */
 export const getReceiverInfo = (shopOrderId: Id) =>
-  httpClient.get(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).yes();
+  httpClient.get(url`/api/quorvel/buyer/order/receiver-infos`).query({ shopOrderId }).succeeded();
 
 export const updateReceiverInfo = (orderId: Id, receiverInfo: OrderReceiver) =>
-  httpClient.post(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).yes();
+  httpClient.post(url`/api/quorvel/buyer/order/receiver-infos/${orderId}`).send(receiverInfo).succeeded();
 
 export const createExchangeOrder = (request: ExchangeRequest) =>
-  httpClient.post(url`/api/quorvel/exchange/orders/integral/create`).send(request).yes();
+  httpClient.post(url`/api/quorvel/exchange/orders/integral/create`).send(request).succeeded();

@@ -34,7 +34,7 @@ export const getProbationItemDetailInfo = (id: Id) =>
   httpClient.get<Probation>(url`/api/quorvel/customer/probation/detail/${id}`).body();
 
 export const applyProbation = (application: object) =>
-  httpClient.post(url`/api/quorvel/customer/probationApplies/create`).send(application).yes();
+  httpClient.post(url`/api/quorvel/customer/probationApplies/create`).send(application).succeeded();
 
 export const getProbationRule = () =>
   httpClient.get<ProbationRule | undefined>(url`/api/quorvel/customer/probationRule/getRule`).body();

@@ -17,4 +17,7 @@ export const draw = (quizId: Id) =>
   httpClient.put<LotteryDrawResult>(url`/api/quorvel/customer/quiz/lottery/${quizId}/draw`).body();
 
 export const setReceiverInfo = ({ resultId, params }: { resultId: Id; params: Partial<PrizeReceiver> }) =>
-  httpClient.put(url`/api/quorvel/customer/quiz/lottery/setReceiverInfo/${resultId}`).send(params).yes();
+  httpClient
+    .put(url`/api/quorvel/customer/quiz/lottery/setReceiverInfo/${resultId}`)
+    .send(params)
+    .succeeded();

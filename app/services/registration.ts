@@ -15,7 +15,7 @@ import {
 import { userCenterUrl } from './socialLogin';
 
 export const register = (registration: PersonalRegistration) =>
-  httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).yes();
+  httpClient.post(url`/api/quorvel/user/register-by-mobile`).send(registration).succeeded();
 
 export const registerWithBind = (registration: BindRegistration) => {
   const data = Object.entries({ ...registration, email: '', userName: '' });
@@ -39,17 +39,17 @@ export const forgotPwd = ({ account, ...passwords }: PasswordReset) => {
     )
     .type('form')
     .send({ ...passwords, [isMobile ? 'mobile' : 'email']: account })
-    .yes();
+    .succeeded();
 };
 
 export const oldBindPhone = (form: MobileForm) =>
-  httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).yes();
+  httpClient.post(url`/api/quorvel/user/bind-mobile`).type('form').send(form).succeeded();
 
 export const postMobileCode = (form: MobileForm) =>
-  httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).yes();
+  httpClient.post(url`/api/quorvel/user/change-mobile`).send(form).succeeded();
 
 export const companySmsSend = (query: { account: string; type: AccountType; captcha?: string }) =>
-  httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).yes();
+  httpClient.post(url`/api/quorvel/user/company/regist-send-captcha`).query(query).succeeded();
 
 export const companySmsSubmit = (registration: CompanyRegistration) =>
   httpClient

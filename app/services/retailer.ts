@@ -31,14 +31,14 @@ export const auditRetailer = (decision: RetailerDecision) =>
   httpClient
     .put(url`/api/quorvel/retailer/audit/approval`)
     .send({ ...decision, reason: '' })
-    .yes();
+    .succeeded();
 
 /** `startAt` leaves out those who came before that day. */
 export const listRetailers = (query: PageQuery & { startAt?: string }) =>
   httpClient.get<Paging<Retailer>>(url`/api/quorvel/retailer/relation/underPaging`).query(query).page();
 
 export const unbindRetailer = (relationId: number) =>
-  httpClient.post(url`/api/quorvel/retailer/relation/delete`).query({ relationId }).yes();
+  httpClient.post(url`/api/quorvel/retailer/relation/delete`).query({ relationId }).succeeded();
 
 export const getRetailerOrders = (query: RetailerOrderQuery) =>
   httpClient.get<Paging<ShareOrder>>(url`/api/quorvel/share/retailer/orders`).query(query).page();

@@ -21,4 +21,4 @@ export const getEvaluationSingle = (skuOrderId: Id) =>
   httpClient.get<Comment[]>(url`/api/quorvel/comment/replies`).query({ skuOrderId }).list();
 
 export const publishEvaluation = (review: EvaluationSubmission) =>
-  httpClient.post(url`/api/comment`).type('form').send(review).yes();
+  httpClient.post(url`/api/comment`).type('form').send(review).succeeded();

@@ -4,7 +4,7 @@ import type { Id } from 'app/core/id';
 import type { RefundApplication, RefundApplyResult, RefundKind, RefundPreview } from 'app/records/afterSale';
 import type { OrderAllocation } from 'app/records/order';
 import type { Paging } from 'app/records/paging';
-import type { SoldOrder, SoldRequest, SoldRequestRow } from 'app/records/sale';
+import type { SellerOrder, SellerRefund, SoldRequestRow } from 'app/records/sale';
 
 export interface SoldOrdersQuery {
   pageNo?: number;
@@ -29,7 +29,7 @@ export interface SoldOrdersQuery {
 }
 
 /** The platform's part stands in the order or beside it: from here on it is beside it. */
-const withPlatformPart = (order: SoldOrder): SoldOrder => ({
+const withPlatformPart = (order: SellerOrder): SellerOrder => ({
   ...order,
   dispatchedGlobalDiscount:
     order.dispatchedGlobalDiscount ?? order.shopOrder?.dispatchedGlobalDiscount ?? null,
@@ -37,7 +37,7 @@ const withPlatformPart = (order: SoldOrder): SoldOrder => ({
 
 export async function getSellerOrderPaging(query: SoldOrdersQuery) {
   const page = await httpClient
-    .get<Paging<SoldOrder>>(url`/api/quorvel/seller/order/paging`)
+    .get<Paging<SellerOrder>>(url`/api/quorvel/seller/order/paging`)
     .query(query)
     .page();
   return { ...page, data: page.data.map(withPlatformPart) };
@@ -46,14 +46,14 @@ export async function getSellerOrderPaging(query: SoldOrdersQuery) {
 /** An answer without an order failed. */
 export async function getSellerOrderDetail(orderId: Id) {
   const order = await httpClient
-    .get<SoldOrder | undefined>(url`/api/quorvel/seller/order/${orderId}/detail`)
+    .get<SellerOrder | undefined>(url`/api/quorvel/seller/order/${orderId}/detail`)
     .body();
   if (!order?.shopOrder?.id) throw new RequestError('The answer holds no order', `GET sold order ${orderId}`);
   return withPlatformPart(order);
 }
 
 export const addRemark = (remark: { orderId: Id; remark: string }) =>
-  httpClient.post(url`/api/quorvel/order/remark`).send(remark).yes();
+  httpClient.post(url`/api/quorvel/order/remark`).send(remark).succeeded();
 
 export const closeOrder = async (orderId: Id) =>
   httpClient.post(url`/api/quorvel/seller/order/cancel`).query({ orderId });
@@ -89,7 +89,7 @@ export const getSellerRefundPaging = (query: SoldRequestsQuery) =>
 
 export async function getSellerRefundDetail(afterSaleId: Id) {
   const request = await httpClient
-    .get<SoldRequest | undefined>(url`/api/quorvel/seller/refund/${afterSaleId}/detail`)
+    .get<SellerRefund | undefined>(url`/api/quorvel/seller/refund/${afterSaleId}/detail`)
     .body();
   if (!request?.afterSale?.id)
     throw new RequestError('The answer holds no request', `GET sold refund ${afterSaleId}`);

@@ -31,7 +31,7 @@ export const getHistorySearch = (query: { clientId: string }) =>
 
 /** Answers whether it is cleared. */
 export const clearHistorySearch = (query: { clientId: string }) =>
-  httpClient.delete(url`/api/search/history/item/all`).query(query).yes();
+  httpClient.delete(url`/api/search/history/item/all`).query(query).succeeded();
 
 export const getHomeSearchResult = (query: { keyword: string }) =>
   httpClient.get<SearchSuggestion[] | undefined>(url`/api/quorvel/search/item/suggest`).query(query).list();

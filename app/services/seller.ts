@@ -15,8 +15,8 @@ export const getO2OProtocol = () =>
   httpClient.get<O2OShopAgreement>(url`/api/quorvel/o2o/shop/agreements/current`).body();
 
 export const agreeO2OProtocol = (agreementId: Id) =>
-  httpClient.put(url`/api/quorvel/o2o/shop/agreements/confirm`).query({ agreementId }).yes();
+  httpClient.put(url`/api/quorvel/o2o/shop/agreements/confirm`).query({ agreementId }).succeeded();
 
 /** Renews what lets the shop sell, for a year. */
 export const submitContract = (id: Id) =>
-  httpClient.put(url`/api/quorvel/o2o/shops/renewal`).query({ id }).yes();
+  httpClient.put(url`/api/quorvel/o2o/shops/renewal`).query({ id }).succeeded();

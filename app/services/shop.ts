@@ -21,7 +21,7 @@ export const getShopRecommendItem = (query: object) =>
   httpClient.get<Paging<ItemCard>>(url`/api/quorvel/o2o/shops/item/paging`).query(query).page();
 
 export const trackShop = (shopId: Id) =>
-  httpClient.post(url`/api/track/shop/share`).send({ shopId, action: 'share' }).yes();
+  httpClient.post(url`/api/track/shop/share`).send({ shopId, action: 'share' }).succeeded();
 
 export const getShopInfo2 = (id: Id) =>
   httpClient.get<O2OShop>(url`/api/quorvel/o2o/customer/detail`).query({ id }).body();
@@ -37,10 +37,10 @@ export const getO2OShopDefault = (shopId: Id) =>
   httpClient.get<O2OShopDefault>(url`/api/quorvel/o2o/shops/getDefault`).query({ shopId }).body();
 
 export const updateO2OShop = (shop: Partial<O2OShop>) =>
-  httpClient.put(url`/api/quorvel/o2o/shops`).send(shop).yes();
+  httpClient.put(url`/api/quorvel/o2o/shops`).send(shop).succeeded();
 
 export const updateO2OShopFinance = ({ type, shopId, data }: FinanceUpdate) =>
-  httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).yes();
+  httpClient.put(url`/api/quorvel/o2o/customer/confirm`).query({ type, shopId }).send(data).succeeded();
 
 export const updateO2OShopRelativeInfo = (update: MerchantUpdate) =>
   httpClient.put<MerchantUpdateReply>(url`/api/quorvel/o2o/customer/detail/confirm`).send(update).body();

@@ -1,11 +1,11 @@
 import { isWeb } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
-import { foreignUrl, url } from 'app/core/http/url';
+import { rawUrl, url } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import type { LoginResult, QqInfo } from 'app/records/login';
 
 /** The account centre has a branch for the app. */
-export const userCenterUrl = (path: string) => foreignUrl(`/api/usercenter/${isWeb ? '' : 'mobile/'}${path}`);
+export const userCenterUrl = (path: string) => rawUrl(`/api/usercenter/${isWeb ? '' : 'mobile/'}${path}`);
 
 /** The social apps' own logins start when this has answered. */
 export const getCookieThird = () => httpClient.get(url`/usercenter/mobile/cookie`);

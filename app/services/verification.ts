@@ -62,7 +62,7 @@ export const validRegisterSms = (mobile: string, code: string) =>
     .post(url`/api/quorvel/user/register-by-mobile/check-sms`)
     .type('form')
     .send({ mobile, code })
-    .yes();
+    .succeeded();
 
 /** Fails when the code is wrong. */
 export const validForgotSms = (mobile: string, code: string, captcha: string) =>
@@ -70,4 +70,4 @@ export const validForgotSms = (mobile: string, code: string, captcha: string) =>
     .post(url`/api/quorvel/user/reset-password-by-mobile/check-sms`)
     .type('form')
     .send({ mobile, code, captcha })
-    .yes();
+    .succeeded();

@@ -38,4 +38,4 @@ export const withdrawal = (amount: Fen) =>
   httpClient
     .post<CodedAnswer | undefined>(url`/api/quorvel/newretail/wallet/accounts/withdrawal`)
     .query({ amount, remark: '' })
-    .coded();
+    .resultCode();

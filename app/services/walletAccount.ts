@@ -8,7 +8,7 @@ export const getRealNameAuthState = () =>
     .body();
 
 export const submitRealNameAuthInfo = (form: RealNameForm) =>
-  httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).yes();
+  httpClient.post(url`/api/quorvel/newretail/wallet/accounts/create`).send(form).succeeded();
 
 interface CodeAnswer {
   /** Why none was sent. */
@@ -24,7 +24,11 @@ export const sendSMSCaptcha = (captcha: string) =>
     .body();
 
 export const checkSMSCaptcha = (code: string) =>
-  httpClient.get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`).writes().query({ code }).yes();
+  httpClient
+    .get(url`/api/quorvel/newretail/wallet/accounts/bind/check-sms`)
+    .writes()
+    .query({ code })
+    .succeeded();
 
 /** Sets the payment password of whoever has just typed the code from their phone. */
 export const setNewPayPassword = (payPassword: string) =>
@@ -32,11 +36,11 @@ export const setNewPayPassword = (payPassword: string) =>
     .get(url`/api/quorvel/newretail/wallet/accounts/create/pay`)
     .writes()
     .query({ payPassword })
-    .yes();
+    .succeeded();
 
 export const resetPayPassword = (payPassword: string, password: string) =>
   httpClient
     .get(url`/api/quorvel/newretail/wallet/accounts/update/pay`)
     .writes()
     .query({ payPassword, password })
-    .yes();
+    .succeeded();

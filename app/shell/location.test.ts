@@ -1,6 +1,6 @@
 import * as position from 'app/core/device/position';
 import { eventBus } from 'app/core/eventBus';
-import { createMall } from 'mall/server';
+import { createMall } from 'backend/server';
 import { getLocation } from './location';
 
 jest.mock('app/core/settings', () => {

@@ -1,17 +1,17 @@
 import { type CheckedLocation, getPlaceNames, getPosition } from 'app/core/device/position';
 import { eventBus } from 'app/core/eventBus';
 import type { Id } from 'app/core/id';
-import { inTime } from 'app/core/inTime';
 import { settings } from 'app/core/settings';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
+import { withTimeout } from 'app/core/withTimeout';
 import { findRegion } from './findRegion';
 
 /** A device may look for its position, or for the names around it, for ever. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 async function locate(): Promise<CheckedLocation> {
-  const position = await getPosition(PATIENCE_MS);
-  const region = await inTime(PATIENCE_MS, async () => findRegion(await getPlaceNames(position)));
+  const position = await getPosition(TIMEOUT_MS);
+  const region = await withTimeout(TIMEOUT_MS, async () => findRegion(await getPlaceNames(position)));
   return { ...position, ...region };
 }
 

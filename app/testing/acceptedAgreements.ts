@@ -1,4 +1,4 @@
-import type { StoreKey } from 'app/core/storage/store';
+import type { StoreKey } from 'app/core/storage/deviceStore';
 import type { FastifyInstance } from 'fastify';
 
 /** What the device of somebody keeps who has agreed to everything. */

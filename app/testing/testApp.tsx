@@ -5,25 +5,25 @@ import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { Overlays } from 'app/components/overlay/Overlays';
 import { topModal } from 'app/components/sheet/topModal';
-import { setPerson } from 'app/core/http/loginStatus';
+import { setCurrentUser } from 'app/core/http/loginStatus';
 import { NavigationContext } from 'app/core/navigation/NavigationContext';
 import { pages } from 'app/core/navigation/pages';
-import { clearStore, type StoreKey, setStore } from 'app/core/storage/store';
+import { clearStore, type StoreKey, setStore } from 'app/core/storage/deviceStore';
 import { StoreProvider } from 'app/core/store/StoreProvider';
 import { noteTouch } from 'app/core/tap';
 import { PopupInfo } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import type { RootState } from 'app/models';
-import type { Fault } from 'mall/control';
-import { faultOf } from 'mall/faultOf';
-import { holdAnswer } from 'mall/holdAnswer';
-import { createMall } from 'mall/server';
-import { visit } from 'mall/visit';
+import type { Fault } from 'backend/control';
+import { createTestClient } from 'backend/createTestClient';
+import { faultOf } from 'backend/faultOf';
+import { holdAnswer } from 'backend/holdAnswer';
+import { createMall } from 'backend/server';
 import type { ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { acceptedAgreements } from './acceptedAgreements';
+import { advanceTime } from './advanceTime';
 import { mallFetch } from './mallFetch';
-import { passTime } from './passTime';
 
 interface TestAppOptions {
   as?: string;
@@ -36,7 +36,7 @@ interface TestAppOptions {
  * The whole app in a test, with a mall of its own, so that a test speaks like a user:
  *
  *   const { open, press, mall } = await openTestApp({ as: '13800000001' });   // without `as` a guest
- *   mall.addFault('POST /api/cart 500');                                      // see mall/faultOf.ts
+ *   mall.addFault('POST /api/cart 500');                                      // see backend/faultOf.ts
  *   await open('OrderDetail', { orderId: 88 });
  *   await press('取消订单');
  *   await screen.findByText('已取消');
@@ -54,7 +54,7 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
   for (const [key, value] of Object.entries({ ...(await acceptedAgreements(server)), ...kept })) {
     await setStore(key as StoreKey, value);
   }
-  globalThis.fetch = mallFetch(server, as && (await visit(server, as)).cookie());
+  globalThis.fetch = mallFetch(server, as && (await createTestClient(server, as)).cookie());
   server.state.asked.length = 0;
 
   const running = startApp();
@@ -115,7 +115,7 @@ export async function openTestApp({ as, show, kept }: TestAppOptions = {}) {
       await settled();
     },
     /** Time passes at once, for the mall too: both run on this machine's clock. */
-    passTime,
+    passTime: advanceTime,
     mall: {
       state: server.state,
       addFault: (line: string) => void server.state.faults.push(faultOf(line)),
@@ -166,7 +166,7 @@ keepMessages();
 /** As after a new installation. */
 async function resetDevice() {
   globalThis.Date = presentTime;
-  setPerson();
+  setCurrentUser();
   for (const key of await AsyncStorage.getAllKeys()) await clearStore(key as StoreKey);
   for (const { id } of dialogStack.get()) dialogStack.remove(id);
   topModal.showWithContent(null);

@@ -1,16 +1,16 @@
 import type { Frame, JSHandle, Locator, Page, Request } from '@playwright/test';
 import type { RouteName } from 'app/pages';
-import { passTime } from 'app/testing/passTime';
+import { advanceTime } from 'app/testing/advanceTime';
 import { letFunctionsIn } from './visitor';
 import { type Problems, watchProblems } from './watchProblems';
 
 /** Only for what never comes: on a busy machine a page may take its time. */
-const PATIENCE_MS = 60_000;
+const TIMEOUT_MS = 60_000;
 const LOOK_MS = 30;
 /** Five seconds, and more where a busy machine slows the looks and the app alike. */
 const LOOKS = 160;
 /** Where an app that doesn't settle is a fault, it has as long as everything else. */
-const LOOKS_BEFORE_FAULT = PATIENCE_MS / LOOK_MS;
+const LOOKS_BEFORE_FAULT = TIMEOUT_MS / LOOK_MS;
 /** So many looks in a row find nothing: long enough for what a quiet app starts next, on a busy machine too. */
 const QUIET_LOOKS = 5;
 /** A sheet has slid in by then. */
@@ -75,7 +75,7 @@ export class AppPage {
     private readonly options: Options = {},
   ) {
     this.frame = page.mainFrame();
-    page.setDefaultTimeout(PATIENCE_MS);
+    page.setDefaultTimeout(TIMEOUT_MS);
     page.on('request', (request) => {
       if (request.resourceType() !== 'media') this.running.add(request);
     });
@@ -225,14 +225,14 @@ export class AppPage {
   }
 
   /** Time passes at once, at the mall and on the phone, as while it sleeps: then somebody comes back to the app. */
-  async passTime(milliseconds: number) {
+  async advanceTime(milliseconds: number) {
     const clock = new URL('/_mall/clock', this.page.url()).href;
     await this.page.request.post(clock, { data: { pass: milliseconds }, failOnStatusCode: true });
-    await this.page.addInitScript(passTime, milliseconds);
+    await this.page.addInitScript(advanceTime, milliseconds);
     const comeBack = () => void document.dispatchEvent(new Event('visibilitychange'));
     await Promise.all(
       this.page.frames().map(async (frame) => {
-        await frame.evaluate(passTime, milliseconds);
+        await frame.evaluate(advanceTime, milliseconds);
         await frame.evaluate(comeBack);
       }),
     );

@@ -1,7 +1,7 @@
-import type { Fault } from 'mall/control';
-import { faultOf } from 'mall/faultOf';
-import { holdAnswer } from 'mall/holdAnswer';
-import { createMall } from 'mall/server';
+import type { Fault } from 'backend/control';
+import { faultOf } from 'backend/faultOf';
+import { holdAnswer } from 'backend/holdAnswer';
+import { createMall } from 'backend/server';
 import { buildForBrowser, type Edition } from '../build';
 
 /** A mall of one's own on a free port; it serves the browser build of the sources as they are, or `appDir`. */

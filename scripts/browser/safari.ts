@@ -26,11 +26,11 @@ const START = `
   kill 0`;
 
 /** Only for what never comes. */
-const PATIENCE_MS = 60_000;
+const TIMEOUT_MS = 60_000;
 const LOOK_MS = 100;
 
 async function insist<Result>(work: () => Promise<Result>): Promise<Result> {
-  for (const end = Date.now() + PATIENCE_MS; ; await sleep(LOOK_MS)) {
+  for (const end = Date.now() + TIMEOUT_MS; ; await sleep(LOOK_MS)) {
     try {
       return await work();
     } catch (failure) {

@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
-import { visit } from 'mall/visit';
+import { createTestClient } from 'backend/createTestClient';
 import type { Mall } from './openMall';
 
 /** How a phone's browser calls itself; the app that it belongs to adds its name. */
@@ -16,7 +16,7 @@ export const letFunctionsIn = (place: BrowserContext | Page) =>
 
 /** The cookie by which the mall knows somebody. */
 export async function loginOf({ server }: Mall, mobile: string) {
-  const [name, value] = (await visit(server, mobile)).cookie().split('=');
+  const [name, value] = (await createTestClient(server, mobile)).cookie().split('=');
   return { name, value };
 }
 

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { faultOf } from 'mall/faultOf';
+import { faultOf } from 'backend/faultOf';
 import { AppPage } from '../browser/AppPage';
 import { type Mall, openMall } from '../browser/openMall';
 import { acceptAgreements, logIn } from '../browser/visitor';

@@ -1,5 +1,5 @@
 import { pathOf } from 'app/components/links/routeOf';
-import { queryText, withQuery } from 'app/core/http/url';
+import { toQueryString, withQuery } from 'app/core/http/url';
 import type { RouteName } from 'app/pages';
 
 const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
@@ -12,5 +12,5 @@ export function linkTo(routeName: RouteName, params: object = {}): string {
   const texts = Object.entries(params).flatMap(([name, value]) =>
     isRecord(value) ? [] : [[name, asText(value)]],
   );
-  return withQuery(`/${pathOf(routeName)}`, queryText(Object.fromEntries(texts)));
+  return withQuery(`/${pathOf(routeName)}`, toQueryString(Object.fromEntries(texts)));
 }

@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import type { RouteName } from 'app/pages';
-import { readAddress } from 'app/shell/browser/address';
+import { urlToScreen } from 'app/shell/browser/screenUrl';
 import { AppPage } from '../browser/AppPage';
 import { openMall } from '../browser/openMall';
 import { acceptAgreements, logIn, phoneAgent } from '../browser/visitor';
@@ -42,7 +42,7 @@ async function judge(app: AppPage, wanted: RouteName, isGuest: boolean): Promise
 
 async function tryAddress(page: Page, mall: string, { screen, as }: Pick<Finding, 'screen' | 'as'>) {
   const link = linkTo(screen, exampleParams[screen]);
-  const wanted = readAddress(link).routeName;
+  const wanted = urlToScreen(link).routeName;
   let running: string[] = [];
   const app = new AppPage(page, {
     onUnsettled: (effects) => {

@@ -1,4 +1,4 @@
-import { isCall } from 'mall/site';
+import { isCall } from 'backend/site';
 import type { Call, Line } from '../phone/device';
 import type { Random } from './random';
 

@@ -1,5 +1,5 @@
 import type { RouteName } from 'app/pages';
-import { forgetCookies } from 'mall/session';
+import { forgetCookies } from 'backend/session';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import { Phone } from '../phone/Phone';

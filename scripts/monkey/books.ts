@@ -1,7 +1,7 @@
-import { amountsOf } from 'mall/records/book/amounts';
-import { balanceOf } from 'mall/records/book/movements';
-import { piecesTaken, standingLines } from 'mall/records/book/taken';
-import type { MallState } from 'mall/state';
+import { amountsOf } from 'backend/records/ledger/amounts';
+import { balanceOf } from 'backend/records/ledger/movements';
+import { piecesTaken, standingLines } from 'backend/records/ledger/taken';
+import type { MallState } from 'backend/state';
 
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 const isRepeated = (all: unknown[]) => new Set(all).size < all.length;

@@ -2,16 +2,16 @@ import type { RunningApp } from 'app/App';
 import { isTabKey } from 'app/core/navigation/state';
 import type { ParamsOf, RouteName } from 'app/pages';
 import { acceptedAgreements } from 'app/testing/acceptedAgreements';
-import type { Form } from 'mall/forms';
-import { createMall } from 'mall/server';
-import { visit } from 'mall/visit';
+import { createTestClient } from 'backend/createTestClient';
+import type { Form } from 'backend/forms';
+import { createMall } from 'backend/server';
 import { Clock } from './Clock';
-import { Draws } from './Draws';
 import { type Content, createAnswers, type Device, type Line } from './device';
 import { createEngine } from './engine';
 import { createExpo } from './expoModules';
 import { Films } from './Films';
 import { Keyboard } from './Keyboard';
+import { RenderCounter } from './RenderCounter';
 import { createReactModules } from './reactModules';
 import { Screen, type ScreenSize } from './Screen';
 import { componentsAround, difference, type Fiber, isEnabled, type View } from './View';
@@ -53,7 +53,7 @@ export class Phone {
   readonly screen: Screen;
   private readonly keyboard: Keyboard;
   private readonly films = new Films();
-  readonly draws = new Draws();
+  readonly draws = new RenderCounter();
   /** What the script offers to native code. */
   private readonly callable = new Map<string, () => Callable>();
   private readonly engine: ReturnType<typeof createEngine>;
@@ -98,7 +98,7 @@ export class Phone {
     const mall = createMall({ machine: () => clock.now });
     const agreements = Object.entries(await acceptedAgreements(mall));
     const stored = new Map(agreements.map(([key, value]) => [key, JSON.stringify(value)]));
-    const cookie = (await visit(mall, mobile)).cookie();
+    const cookie = (await createTestClient(mall, mobile)).cookie();
     if (form) mall.state.faults.push({ path: '*', form });
     const content = { mall, stored, cookie, line, isFull, copies: new Set<string>() };
     return new Phone(clock, content, size).boot(file);

@@ -1,5 +1,5 @@
-import { forgetCookies } from 'mall/session';
-import { isCall } from 'mall/site';
+import { forgetCookies } from 'backend/session';
+import { isCall } from 'backend/site';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
 import { designOf } from './designOf';

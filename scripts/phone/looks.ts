@@ -1,8 +1,8 @@
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import { allScreens } from '../crawl/screens';
 import { exampleParams } from '../exampleParams';
-import type { Look } from './Twins';
+import type { Look } from './PhonePair';
 
 const screens = allScreens.map((route): Look => ({ route, params: exampleParams[route] }));
 

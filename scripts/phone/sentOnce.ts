@@ -1,7 +1,7 @@
 import { exampleParams } from '../exampleParams';
 import { visitorOf } from '../visitorOf';
 import { addition, type Button, buttons, exchange, order } from './buttons';
-import { HeldLine } from './HeldLine';
+import { PausedNetwork } from './PausedNetwork';
 import { Phone } from './Phone';
 import { walk } from './walk';
 
@@ -28,7 +28,7 @@ async function press(phone: Phone, { route, params = exampleParams[route], steps
 async function pressAgain(script: string): Promise<string[]> {
   const faults: string[] = [];
   for (const visitor of new Set(buttons.map(({ route }) => visitorOf(route)))) {
-    const line = new HeldLine();
+    const line = new PausedNetwork();
     const phone = await Phone.start(script, visitor, { line: line.carry });
     for (const button of buttons.filter(({ route }) => visitorOf(route) === visitor)) {
       line.hold(button.call);
@@ -49,7 +49,7 @@ async function pressAgain(script: string): Promise<string[]> {
 
 /** What a button leads to while its answer for something else is on its way, or once that has come. */
 function besideAnother(leadsTo: string, [first, second]: [Button, Button], hasCome = false) {
-  const line = new HeldLine();
+  const line = new PausedNetwork();
   const go = async (phone: Phone) => {
     line.hold(first.call);
     await press(phone, first);

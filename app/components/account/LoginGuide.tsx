@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import { images } from 'app/images';
 import type { LoginAims } from 'app/pages/user/login/LoginInner/useAfterLogin';
 import { useEffect, useState } from 'react';

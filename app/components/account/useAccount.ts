@@ -1,13 +1,13 @@
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 
 /** How it goes with what the mall knows of the person. Members are asked for at the start; a guest comes to the login. */
 export function useAccount() {
-  const load = useLoad({ type: 'user/getUserLevel' });
+  const load = useLoadState({ type: 'user/getUserLevel' });
   const isGuest = useAppState(({ user }) => user.visitor === 'guest');
-  const { askAgain } = load;
+  const { refetch } = load;
   useEffect(() => {
-    if (isGuest) askAgain().catch(() => {});
-  }, [isGuest, askAgain]);
+    if (isGuest) refetch().catch(() => {});
+  }, [isGuest, refetch]);
   return load;
 }

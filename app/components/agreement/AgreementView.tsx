@@ -5,7 +5,7 @@ import { LoadFailure } from 'app/components/LoadFailure';
 import { FailedRow } from 'app/components/list/PageFooter';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, theme } from 'app/components/style/theme';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import type { AgreementType } from 'app/records/agreement';
 import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, useWindowDimensions, View } from 'react-native';
@@ -44,7 +44,7 @@ export function AgreementView({
   onLeftClick,
 }: AgreementViewProps) {
   const window = useWindowDimensions();
-  const { answer: agreement, failure, askAgain } = useAnswer(useCallback(() => loadAgreement(type), [type]));
+  const { data: agreement, error, refetch } = useRequest(useCallback(() => loadAgreement(type), [type]));
   return (
     <View
       style={[styles.frame, { width: width ?? window.width, height }, height === undefined && styles.fill]}
@@ -54,13 +54,13 @@ export function AgreementView({
         style={[styles.page, { margin: noButton ? 0 : outsidePadding }]}
         contentContainerStyle={[styles.text, { padding: webviewWrapperPadding }]}
       >
-        {failure !== undefined && !noButton && <LoadFailure onRetry={askAgain} failure={failure} />}
-        {failure !== undefined && noButton && (
+        {error !== undefined && !noButton && <LoadFailure onRetry={refetch} failure={error} />}
+        {error !== undefined && noButton && (
           <View style={styles.center}>
-            <FailedRow onRetry={askAgain} />
+            <FailedRow onRetry={refetch} />
           </View>
         )}
-        {failure === undefined && !agreement && (
+        {error === undefined && !agreement && (
           <ActivityIndicator style={styles.center} color={colors.accent} />
         )}
         {agreement && (

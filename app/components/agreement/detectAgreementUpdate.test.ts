@@ -1,6 +1,6 @@
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { mallFetch } from 'app/testing/mallFetch';
-import { createMall } from 'mall/server';
+import { createMall } from 'backend/server';
 import { detectAgreementUpdate } from './detectAgreementUpdate';
 
 const MINUTE = 60_000;

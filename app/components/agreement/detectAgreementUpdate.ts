@@ -1,4 +1,4 @@
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { AgreementTypeMap } from 'app/records/agreement';
 import { getAgreementsEffectsByTypeList } from 'app/services/agreement';
 

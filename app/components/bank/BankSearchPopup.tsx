@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { BackButton } from 'app/components/BackButton';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { RNModal } from 'app/components/kit/RNModal';
@@ -13,7 +13,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { space } from 'app/components/style/theme';
 import { keyboardDismiss } from 'app/core/device/keyboard';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { Bank } from 'app/records/merchant';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -46,7 +46,7 @@ function BankSearch({
   find = findBanks,
 }: BankSearchProps) {
   const [word, setWord] = useState('');
-  const banks = useAsked({ type: 'seller/getBankList' });
+  const banks = useActionRequest({ type: 'seller/getBankList' });
   const choose = (bank: Bank) => {
     keyboardDismiss();
     searchHandle(bank);
@@ -69,9 +69,9 @@ function BankSearch({
           returnKeyType: 'search',
         }}
       />
-      <Answered {...banks} empty={<NoBank />}>
+      <AsyncContent {...banks} empty={<NoBank />}>
         {(all) => <BankRows banks={find(all, word)} word={word} onChoose={choose} />}
-      </Answered>
+      </AsyncContent>
     </WholeWindow>
   );
 }

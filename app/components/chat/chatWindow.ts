@@ -1,7 +1,7 @@
-import type { ChatSource, ChatWindow } from 'app/components/partnerApps/QiyuManager';
+import type { ChatSource, ChatWindow } from 'app/components/thirdPartyApps/QiyuManager';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import type { Id } from 'app/core/id';
-import { completeImageAddress } from 'app/core/imageAddress';
+import { completeImageUrl } from 'app/core/imageUrl';
 import type { CatalogItem } from 'app/records/item';
 
 /** What the user looks at; an item before an order, an order before an after-sale. */
@@ -46,7 +46,7 @@ export function chatWindow(context: ChatContext, groupId?: number): ChatWindow {
         commodityInfoUrl: sourceUrl,
         commodityInfoTitle: sourceTitle,
         commodityInfoDesc: withoutTags(goods.advertise),
-        pictureUrl: completeImageAddress(goods.mainImage ?? ''),
+        pictureUrl: completeImageUrl(goods.mainImage ?? ''),
         show: true,
         alwaysSend: true,
         note: '',

@@ -1,6 +1,6 @@
 import { openPageLink } from 'app/components/links/openPageLink';
-import { QiyuManager } from 'app/components/partnerApps/QiyuManager';
 import { nameHotline } from 'app/components/phone';
+import { QiyuManager } from 'app/components/thirdPartyApps/QiyuManager';
 import { isWeb } from 'app/core/edition';
 import { checkUserIsLogin } from 'app/core/http/loginStatus';
 import type { Navigation } from 'app/core/navigation/navigation';

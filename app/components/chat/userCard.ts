@@ -1,4 +1,4 @@
-import type { ChatUserCard } from 'app/components/partnerApps/QiyuManager';
+import type { ChatUserCard } from 'app/components/thirdPartyApps/QiyuManager';
 import { platformName, settings } from 'app/core/settings';
 import type { ShopSign, User, UserExtra } from 'app/records/person';
 

@@ -1,9 +1,9 @@
 import { AntdButton } from 'app/components/AntdButton';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space, theme } from 'app/components/style/theme';
@@ -71,7 +71,7 @@ export function CouponCard({
     <View style={[styles.card, index === 0 && styles.first]}>
       <LinearGradient colors={look.ground} style={[styles.upper, { minHeight: width * PROPORTION }]}>
         <Text style={[font.heading, upper]}>{name}</Text>
-        <SteadyFonts>
+        <FixedTextScale>
           <View style={styles.row}>
             {amount > 0 ? (
               <Text style={[styles.amount, upper]}>
@@ -88,7 +88,7 @@ export function CouponCard({
                 <ActionButton key={action.title} action={action} look={look} />
               ))}
           </View>
-        </SteadyFonts>
+        </FixedTextScale>
       </LinearGradient>
       <View style={[styles.lower, { backgroundColor: look.lowerGround }]}>
         <View style={styles.details}>

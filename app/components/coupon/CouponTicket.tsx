@@ -1,6 +1,6 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { theme } from 'app/components/style/theme';
@@ -32,7 +32,7 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
   const { name, extra, behaviorParams, conditionParams } = promotion;
   const color = { color: look.text };
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[styles.card, { width: width - 2 * CARD_MARGIN }, style]}>
         <Image source={look.picture} resizeMode="stretch" isNoDefault style={[styles.picture, bgStyle]} />
         <View style={styles.about}>
@@ -58,7 +58,7 @@ export function CouponTicket({ promotion, look, label, valid, children, style, b
           {children}
         </View>
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -1,17 +1,17 @@
 import { CenteredWindow } from 'app/components/overlay/CenteredWindow';
 import { LayerView } from 'app/components/overlay/LayerView';
-import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
-import { useCell } from 'app/core/cell';
+import { OverlayErrorBoundary } from 'app/components/overlay/OverlayErrorBoundary';
+import { useAtom } from 'app/core/atom';
 import { DialogBox } from './DialogBox';
 import { type DialogRecord, dialogStack } from './dialogStack';
 
 /** Draws the dialogs. Those under the newest keep their state out of sight. */
 export function Dialog() {
-  const dialogs = useCell(dialogStack);
+  const dialogs = useAtom(dialogStack);
   return dialogs.map((dialog, position) => (
-    <OverlayGuard key={dialog.id} name="A dialog" close={() => void dialogStack.remove(dialog.id)}>
+    <OverlayErrorBoundary key={dialog.id} name="A dialog" close={() => void dialogStack.remove(dialog.id)}>
       <DialogWindow dialog={dialog} isCovered={position > 0} />
-    </OverlayGuard>
+    </OverlayErrorBoundary>
   ));
 }
 

@@ -1,7 +1,7 @@
 import { Label } from 'app/components/kit/Label';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useProgress } from 'app/components/kit/useProgress';
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
@@ -47,7 +47,7 @@ interface BoxButtonProps extends DialogButton {
 }
 
 function BoxButton({ name, primary, warning, onPress, isWaiting, isFirst }: BoxButtonProps) {
-  const [run, isSlow] = useProgress(onPress);
+  const [run, isSlow] = useBusyHandler(onPress);
   return (
     <TouchableOpacity
       style={[styles.button, !isFirst && styles.line, isWaiting && styles.busy]}

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
-import { unlessLost } from 'app/core/http/unlessLost';
+import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
 import type { ReactNode } from 'react';
 import { AlertContent } from './alert';
 import { showDialog } from './dialogStack';
@@ -30,7 +30,7 @@ export function confirmChange({ title = '', content, act, removal, done, show }:
   let isRefused = false;
   const change = async () => {
     try {
-      outcome = await unlessLost(
+      outcome = await handleUnknownOutcome(
         async () => (await act()) !== false,
         () => 'unknown',
       );

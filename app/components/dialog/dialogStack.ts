@@ -1,5 +1,5 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
-import { createCell } from 'app/core/cell';
+import { createAtom } from 'app/core/atom';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -46,7 +46,7 @@ export interface DialogRecord extends Omit<DialogOptions, 'params'> {
   isLeft?: boolean;
 }
 
-const stack = createCell<readonly DialogRecord[]>([]);
+const stack = createAtom<readonly DialogRecord[]>([]);
 let lastId = 0;
 
 const find = (id: number) => stack.get().find((dialog) => dialog.id === id);

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 
 const TOLD_SECONDS = 4;
 
@@ -8,7 +8,7 @@ const TOLD_SECONDS = 4;
  * sight. Whoever has moved on reads the text in passing.
  */
 export function useLateDialog() {
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   return (text: string, open: () => unknown): void => {
     if (isInSight()) open();
     else Toast.info(text, TOLD_SECONDS);

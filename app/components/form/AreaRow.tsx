@@ -1,6 +1,6 @@
 import { Arrow } from 'app/components/kit/Arrow';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Popup } from 'app/components/kit/Popup';
-import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { AddressPopup } from 'app/components/popups/AddressPopup/AddressPopup';
 import { createStyles } from 'app/components/style/createStyles';
@@ -73,7 +73,7 @@ export function AreaRow<Values extends WithArea>({
   };
   const text = value && [value.province, value.city, value.region, value.street].filter(Boolean).join(' ');
   return (
-    <TapFrame
+    <OptionalTouchable
       style={inputStyles.inputWrap}
       onPress={staticItem ? undefined : choose}
       accessibilityLabel="所在地区"
@@ -83,7 +83,7 @@ export function AreaRow<Values extends WithArea>({
       </Text>
       <Text style={[styles.area, !text && styles.none]}>{text || NONE}</Text>
       {!staticItem && <Arrow />}
-    </TapFrame>
+    </OptionalTouchable>
   );
 }
 

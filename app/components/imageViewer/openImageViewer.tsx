@@ -1,9 +1,9 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
-import { Social } from 'app/components/partnerApps/Social';
 import { getWindowHeight, getWindowWidth } from 'app/components/style/window';
+import { Social } from 'app/components/thirdPartyApps/Social';
 import type { Id } from 'app/core/id';
-import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageAddress';
+import { formatCdn, formatCdnWithoutCompress } from 'app/core/imageUrl';
 import { countMaterialUse } from 'app/services/material';
 import { ImageViewer } from './ImageViewer';
 

@@ -1,11 +1,11 @@
 import { colors } from 'app/components/style/theme';
-import { useIsLater } from 'app/core/useIsLater';
+import { useHasElapsed } from 'app/core/useHasElapsed';
 import { ActivityIndicator as Spinner, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { FadeIn } from './FadeIn';
-import { ToastBox, useHasMessage } from './Toast';
+import { ToastBox, useIsToastVisible } from './Toast';
 
 /** What is quicker than this needs no sign that it takes time. */
-const PATIENCE_MS = 200;
+const TIMEOUT_MS = 200;
 
 interface ActivityIndicatorProps {
   animating: boolean;
@@ -32,8 +32,8 @@ export function ActivityIndicator({
 
 /** Leaves its place to a message for as long as one is there. */
 function LoadingBox({ text }: { text: string }) {
-  const isLate = useIsLater(PATIENCE_MS);
-  const hasMessage = useHasMessage();
+  const isLate = useHasElapsed(TIMEOUT_MS);
+  const hasMessage = useIsToastVisible();
   return (
     isLate &&
     !hasMessage && (

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ButtonLabel } from './ButtonLabel';
 import { tapMargin } from './tapMargin';
-import { useProgress } from './useProgress';
+import { useBusyHandler } from './useBusyHandler';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 1000;
@@ -86,7 +86,7 @@ export function Button({
   children,
   testID,
 }: ButtonProps) {
-  const [run, isSlow] = useProgress(onClick);
+  const [run, isSlow] = useBusyHandler(onClick);
   const press = useTapGuard(run, GUARD_MS);
   const loading = isLoading || isSlow;
   const look = looks[type];

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
-import { useIsLater } from 'app/core/useIsLater';
+import { useHasElapsed } from 'app/core/useHasElapsed';
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePaging } from './carousel/usePaging';
@@ -68,7 +68,7 @@ function Track({
   }, [page, afterChange]);
 
   const drawn = useRef(new Set<number>()).current;
-  const hasNeighbours = useIsLater(NEIGHBOURS_AFTER_MS);
+  const hasNeighbours = useHasElapsed(NEIGHBOURS_AFTER_MS);
   for (const near of hasNeighbours ? [place - 1, place, place + 1] : [place]) drawn.add(pageAt(near));
 
   const side = vertical ? 'height' : 'width';

@@ -3,12 +3,12 @@ import { fontFamily } from 'app/components/style/fontFamily';
 import { colors, theme } from 'app/components/style/theme';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
-import { grow, useFontGrowth, useHintGrowth } from './fontGrowth';
 import { Iconfont } from './Iconfont';
 import { plainNumber } from './plainNumber';
 import { TouchableOpacity } from './TouchableOpacity';
+import { scaleText, useFontGrowth, usePlaceholderScale } from './textScale';
 import { useHeightOfText } from './useHeightOfText';
-import { useTyped } from './useTyped';
+import { useLocalInputValue } from './useLocalInputValue';
 
 export interface TextInputHandle {
   focus: () => void;
@@ -48,14 +48,14 @@ export function ControlledTextInput({
 }: ControlledTextInputProps) {
   const input = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(true);
-  const typed = useTyped(value ?? '', onChange);
+  const typed = useLocalInputValue(value ?? '', onChange);
   const growth = useFontGrowth();
   const looks: TextStyle = StyleSheet.flatten([
     styles.textInput,
     secureTextEntry && styles.textPassInput,
     style,
   ]);
-  const hint = useHintGrowth(props, looks.fontSize);
+  const hint = usePlaceholderScale(props, looks.fontSize);
   useHeightOfText(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
@@ -88,7 +88,7 @@ export function ControlledTextInput({
       maxLength={isShort ? maxLength + SEPARATOR_ROOM : maxLength}
       ref={input}
       secureTextEntry={secureTextEntry && isHidden}
-      style={grow(looks, typed.value ? growth : hint.growth)}
+      style={scaleText(looks, typed.value ? growth : hint.growth)}
     />
   );
   if (!secureTextEntry) return field;

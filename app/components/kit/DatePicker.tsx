@@ -1,7 +1,7 @@
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { type ReactNode, useState } from 'react';
-import { type DateField, dateOptions, fieldsOf, moveDate, withinRange, withoutTime } from './picker/dates';
-import { OpenPicker } from './picker/PickerItem';
+import { clampDate, type DateField, dateOptions, fieldsOf, moveDate, withoutTime } from './picker/dates';
+import { OpenPickerContext } from './picker/PickerItem';
 import { PickerSheet } from './picker/PickerSheet';
 import { Wheel } from './picker/Wheel';
 
@@ -28,7 +28,7 @@ interface DatePickerProps {
 /** Chooses a day or a month on wheels. */
 export function DatePicker({ children, ...props }: DatePickerProps) {
   const open = () => showModalQueue({ renderContent: ({ hide }) => <DateSheet {...props} onClose={hide} /> });
-  return <OpenPicker.Provider value={open}>{children}</OpenPicker.Provider>;
+  return <OpenPickerContext.Provider value={open}>{children}</OpenPickerContext.Provider>;
 }
 
 const yearsFromNow = (years: number) => {
@@ -46,7 +46,7 @@ function DateSheet({
   onClose,
 }: Omit<DatePickerProps, 'children'> & { onClose: () => void }) {
   const range = { from: withoutTime(minDate), to: withoutTime(maxDate) };
-  const [date, setDate] = useState(() => withinRange(withoutTime(value), range));
+  const [date, setDate] = useState(() => clampDate(withoutTime(value), range));
   const confirm = () => {
     onClose();
     onChange(date);

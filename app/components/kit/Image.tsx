@@ -1,4 +1,4 @@
-import { completeImageAddress, formatCdn, type ImageFit } from 'app/core/imageAddress';
+import { completeImageUrl, formatCdn, type ImageFit } from 'app/core/imageUrl';
 import loadingImage from 'app/images/loadingImage.png';
 import { type ReactNode, useState } from 'react';
 import {
@@ -10,9 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { LastingImage } from './LastingImage';
 import type { NativeImageProps } from './NativeImage';
-import { useHeightToCome } from './useHeightToCome';
+import { RetryingImage } from './RetryingImage';
+import { useHeightPending } from './useHeightPending';
 import { useImageProportion } from './useImageProportion';
 
 /** A picture of the app's own, or the address of one. `notCdn` loads the address unchanged. */
@@ -60,7 +60,7 @@ export function Image({
 
   const addressOf = ({ uri, notCdn }: Exclude<ImageSource, number>) => {
     if (!uri) return undefined;
-    if (notCdn) return completeImageAddress(uri);
+    if (notCdn) return completeImageUrl(uri);
     if (!isSizeKnown) return undefined;
     const [wide, high] = [devicePixels(askedWidth), devicePixels(askedHeight)];
     const part = Math.min(1, HIGHEST / high);
@@ -84,10 +84,10 @@ export function Image({
     placeholderContentFit: 'cover',
     contentFit: fits[resizeMode],
   } as const;
-  if (!children) return <LastingImage {...shown} style={style} onLayout={listener} />;
+  if (!children) return <RetryingImage {...shown} style={style} onLayout={listener} />;
   return (
     <View style={style as StyleProp<ViewStyle>} onLayout={listener}>
-      <LastingImage {...shown} style={StyleSheet.absoluteFill} />
+      <RetryingImage {...shown} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );
@@ -113,9 +113,9 @@ interface AutoHeightProps extends Omit<ImageProps, 'width' | 'height'> {
 function AutoHeight({ source, width, height = 0, style, ...props }: AutoHeightProps) {
   const { uri, notCdn } = typeof source === 'object' ? source : {};
   // A small copy is there sooner, and has the same proportions.
-  const address = uri && (notCdn ? completeImageAddress(uri) : formatCdn(uri, SMALL_COPY));
+  const address = uri && (notCdn ? completeImageUrl(uri) : formatCdn(uri, SMALL_COPY));
   const proportion = useImageProportion(address || undefined);
-  useHeightToCome(!!address && proportion === undefined && height === 0);
+  useHeightPending(!!address && proportion === undefined && height === 0);
   const most = mostWidth(proportion);
   return (
     <Image

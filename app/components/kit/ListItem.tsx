@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Arrow } from './Arrow';
 import { Label } from './Label';
-import { TapFrame } from './TapFrame';
+import { OptionalTouchable } from './OptionalTouchable';
 import { Text } from './Text';
 
 export interface ListItemProps {
@@ -32,7 +32,7 @@ export const ListItem = ({
   disableBottomBorder = false,
   style,
 }: ListItemProps) => (
-  <TapFrame style={[styles.row, style]} onPress={onClick}>
+  <OptionalTouchable style={[styles.row, style]} onPress={onClick}>
     <View style={[styles.line, !disableBottomBorder && styles.border]}>
       {label !== undefined && <Text style={styles.label}>{label}</Text>}
       <View style={extra === undefined ? styles.alone : styles.content}>
@@ -45,7 +45,7 @@ export const ListItem = ({
       )}
       {arrow && <Arrow />}
     </View>
-  </TapFrame>
+  </OptionalTouchable>
 );
 
 const styles = createStyles({

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { readImageSize } from 'app/core/device/imageSize';
-import { Sight } from 'app/core/navigation/Sight';
+import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
 import { settings } from 'app/core/settings';
 import type { ReactElement } from 'react';
 import { Image } from './Image';
@@ -23,14 +23,14 @@ const source = { uri: `${settings.imageOrigin}/a.jpg` };
 /** Another screen lies over the picture's, and goes. */
 async function leaveAndReturn(picture: ReactElement) {
   for (const isCovered of [true, false]) {
-    screen.rerender(<Sight isCovered={isCovered}>{picture}</Sight>);
+    screen.rerender(<ScreenFocusProvider isCovered={isCovered}>{picture}</ScreenFocusProvider>);
     await act(async () => {});
   }
 }
 
 test('a picture that was lost on the way is loaded again at the next return, and only that one', async () => {
   const picture = <Image source={source} style={{ width: 10, height: 10 }} />;
-  render(<Sight isCovered={false}>{picture}</Sight>);
+  render(<ScreenFocusProvider isCovered={false}>{picture}</ScreenFocusProvider>);
   await leaveAndReturn(picture);
   expect(mockLoads).toHaveBeenCalledTimes(1);
   fireEvent(screen.getByTestId('picture'), 'error', { error: 'The line broke' });
@@ -43,7 +43,7 @@ test("a picture takes its place although its size couldn't be read at first", as
   jest.mocked(readImageSize).mockRejectedValueOnce(new Error('The line broke'));
   jest.mocked(readImageSize).mockResolvedValueOnce({ width: 100, height: 200 });
   const picture = <Image.AutoHeight source={source} width={50} />;
-  render(<Sight isCovered={false}>{picture}</Sight>);
+  render(<ScreenFocusProvider isCovered={false}>{picture}</ScreenFocusProvider>);
   await leaveAndReturn(picture);
   expect(screen.getByTestId('picture')).toHaveStyle({ height: 100 });
 });

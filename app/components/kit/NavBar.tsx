@@ -3,11 +3,11 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { SteadyFonts } from './fontGrowth';
 import { Iconfont, type IconfontType } from './Iconfont';
 import { isText, Label } from './Label';
 import { Text } from './Text';
 import { TouchableOpacity } from './TouchableOpacity';
+import { FixedTextScale } from './textScale';
 
 export interface NavBarProps {
   /** A text becomes the centred title; anything else takes its place. */
@@ -34,7 +34,7 @@ export function NavBar({
 }: NavBarProps) {
   const textStyle = mode === 'dark' ? navBarStyles.darkText : navBarStyles.lightText;
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[navBarStyles.navbar, mode === 'dark' && navBarStyles.dark, style]}>
         <TouchableOpacity
           style={[navBarStyles.navbarLeft, navbarStyle]}
@@ -60,7 +60,7 @@ export function NavBar({
           <Label style={[navBarStyles.navbarRightText, textStyle]}>{rightContent}</Label>
         </View>
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -1,6 +1,6 @@
 import { showModalQueue } from 'app/components/sheet/showModalQueue';
 import { type ReactNode, useState } from 'react';
-import { OpenPicker, PickerItem } from './picker/PickerItem';
+import { OpenPickerContext, PickerItem } from './picker/PickerItem';
 import { PickerSheet } from './picker/PickerSheet';
 import { Wheel, type WheelOption } from './picker/Wheel';
 
@@ -18,7 +18,7 @@ interface PickerProps<Value> {
 export function Picker<Value extends string | number>({ children, ...props }: PickerProps<Value>) {
   const open = () =>
     showModalQueue({ renderContent: ({ hide }) => <OptionSheet {...props} onClose={hide} /> });
-  return <OpenPicker.Provider value={open}>{children}</OpenPicker.Provider>;
+  return <OpenPickerContext.Provider value={open}>{children}</OpenPickerContext.Provider>;
 }
 
 Picker.PickerItem = PickerItem;

@@ -1,5 +1,5 @@
-import { PullView } from 'app/components/pull/PullView';
-import { usePull } from 'app/components/pull/usePull';
+import { PullView } from 'app/components/pullToRefresh/PullView';
+import { usePull } from 'app/components/pullToRefresh/usePull';
 import type { ReactElement, Ref } from 'react';
 import { type ScrollViewProps as NativeProps, ScrollView as NativeScrollView } from 'react-native';
 import { type RefreshControlProps, runRefresh } from './RefreshControl';

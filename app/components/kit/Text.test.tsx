@@ -1,16 +1,16 @@
 import { render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { FontGrowthProvider } from './fontGrowth';
 import { Text, type TextProps } from './Text';
+import { TextScaleProvider } from './textScale';
 
 /** Draws a text on a phone whose owner has set this font size. */
 function draw(fontScale: number, props: TextProps, width = 360) {
   const window = { width, height: 720, scale: 2, fontScale };
   Dimensions.set({ window, screen: window });
   render(
-    <FontGrowthProvider>
+    <TextScaleProvider>
       <Text {...props} />
-    </FontGrowthProvider>,
+    </TextScaleProvider>,
   );
 }
 

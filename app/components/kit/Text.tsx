@@ -7,7 +7,7 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
-import { grow, LINE, useFontGrowth } from './fontGrowth';
+import { LINE, scaleText, useFontGrowth } from './textScale';
 
 export interface TextProps extends Omit<NativeTextProps, 'ellipsizeMode' | 'maxFontSizeMultiplier'> {
   /** One line unless given; 0 for no limit. */
@@ -49,7 +49,7 @@ export function Text({
 }: TextProps) {
   const growthAround = useContext(GrowthAround);
   const fontGrowth = useFontGrowth();
-  if (growthAround) return <NativeText {...props} style={grow(style, growthAround)} />;
+  if (growthAround) return <NativeText {...props} style={scaleText(style, growthAround)} />;
   const growth = allowFontScaling ? fontGrowth : 1;
   const own: TextStyle = StyleSheet.flatten(style) ?? {};
   const fontSize = own.fontSize ?? DEFAULT_SIZE;
@@ -69,7 +69,7 @@ export function Text({
         allowFontScaling={false}
         numberOfLines={numberOfLines || undefined}
         ellipsizeMode="tail"
-        style={grow(looks, growth)}
+        style={scaleText(looks, growth)}
       />
     </GrowthAround.Provider>
   );

@@ -1,7 +1,7 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
-import { createCell, useCell } from 'app/core/cell';
+import { createAtom, useAtom } from 'app/core/atom';
 import { isFailureInSight } from 'app/core/failuresInSight';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
@@ -20,7 +20,7 @@ interface Message {
   content: ReactNode;
 }
 
-const shown = createCell<Message | undefined>(undefined);
+const shown = createAtom<Message | undefined>(undefined);
 let lastId = 0;
 
 /** Each message takes the place of the one before and ends by itself; `onClose` is called when its time is over. */
@@ -56,11 +56,11 @@ export const toastAndWait = (kind: 'info' | 'success', content: ReactNode, secon
 const icons = { success: 'tick', fail: 'ic-close', offline: 'ic-info' } as const;
 
 /** Whether a message is being read. */
-export const useHasMessage = () => useCell(shown) !== undefined;
+export const useIsToastVisible = () => useAtom(shown) !== undefined;
 
 /** Draws the newest message. */
 export function ToastHost() {
-  const message = useCell(shown);
+  const message = useAtom(shown);
   if (!message) return null;
   return <ToastBox kind={message.kind} content={message.content} />;
 }

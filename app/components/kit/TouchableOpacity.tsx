@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import type { GestureResponderEvent } from 'react-native';
 import { NativeTouchable, type NativeTouchableProps } from './NativeTouchable';
 import { tapMargin } from './tapMargin';
-import { useProgress } from './useProgress';
+import { useBusyHandler } from './useBusyHandler';
 import { useTapGuard } from './useTapGuard';
 
 const GUARD_MS = 300;
@@ -14,7 +14,7 @@ export interface TouchableOpacityProps extends Omit<NativeTouchableProps, 'onPre
 
 /** The general tap target. It fades while it waits, unless it is a button that shows this in its own way. */
 export function TouchableOpacity({ onPress, style, children, ...props }: TouchableOpacityProps) {
-  const [run, isSlow] = useProgress(onPress);
+  const [run, isSlow] = useBusyHandler(onPress);
   const press = useTapGuard(run, GUARD_MS);
   const fades = isSlow && !props.accessibilityState?.busy;
   return (

@@ -1,13 +1,13 @@
 import { openPageLink } from 'app/components/links/openPageLink';
 import { createStyles } from 'app/components/style/createStyles';
-import { PageFrame } from 'app/components/webPage/PageFrame';
 import { type PageMessage, readPageMessage } from 'app/components/webPage/pageMessage';
 import { pageOf } from 'app/components/webPage/pageOf';
+import { SandboxedHtml } from 'app/components/webPage/SandboxedHtml';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LateSpinner } from './LateSpinner';
-import { useHeightToCome } from './useHeightToCome';
+import { DelayedSpinner } from './DelayedSpinner';
+import { useHeightPending } from './useHeightPending';
 
 export interface WebViewProps {
   /** HTML of the mall: a piece or a whole page. */
@@ -62,7 +62,7 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   const [own, setOwn] = useState({ page, height: 0 });
   const height = heights.get(page) ?? (own.page === page ? own.height : 0);
   const [isWhole, setWhole] = useState(height > 0);
-  useHeightToCome(!isWhole);
+  useHeightPending(!isWhole);
   const open = (href: unknown) =>
     onLink && typeof href === 'string' ? onLink(href) : openPageLink(href, navigation);
 
@@ -84,10 +84,10 @@ export function WebView({ Html, css, wrapStyle, onLink, onMessage }: WebViewProp
   const floor = Number(StyleSheet.flatten(wrapStyle)?.height) || 0;
   return (
     <View style={[styles.unmeasured, wrapStyle, height > floor && { height, minHeight: 0 }]}>
-      {!isAway && <PageFrame page={page} onText={onText} onLeave={open} />}
+      {!isAway && <SandboxedHtml page={page} onText={onText} onLeave={open} />}
       {!isWhole && height === 0 && (
         <View style={StyleSheet.absoluteFill} pointerEvents="none">
-          <LateSpinner />
+          <DelayedSpinner />
         </View>
       )}
     </View>

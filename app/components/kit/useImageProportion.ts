@@ -1,5 +1,5 @@
 import { readImageSize } from 'app/core/device/imageSize';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import { useCallback, useEffect, useState } from 'react';
 
 /** Height by width of pictures seen before: they take their place at once. */
@@ -15,6 +15,6 @@ export function useImageProportion(address: string | undefined): number | undefi
     setAnswer({ isLost: !size });
   }, [address]);
   useEffect(() => void ask(), [ask]);
-  useRetries(ask, answer.isLost);
+  useAutoRetry(ask, answer.isLost);
   return address ? known.get(address) : undefined;
 }

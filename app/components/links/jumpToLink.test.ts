@@ -1,10 +1,10 @@
 import type { NavigateAction } from 'app/core/navigation/actions';
 import { createNavigation } from 'app/core/navigation/navigation';
 import { jumpToLink } from './jumpToLink';
-import { openAddress } from './openAddress';
+import { openUrl } from './openUrl';
 
-jest.mock('./openAddress', () => ({ openAddress: jest.fn(async () => true) }));
-const opened = jest.mocked(openAddress);
+jest.mock('./openUrl', () => ({ openUrl: jest.fn(async () => true) }));
+const opened = jest.mocked(openUrl);
 
 async function follow(link: unknown) {
   let route: unknown;

@@ -1,11 +1,11 @@
 import { isWeb } from 'app/core/edition';
 import { httpClient } from 'app/core/http/httpClient';
 import { isMallSite, withBaseUrl } from 'app/core/http/mallHost';
-import { foreignUrl, withQuery } from 'app/core/http/url';
+import { rawUrl, withQuery } from 'app/core/http/url';
 import { openRoute } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { urlRule } from 'app/core/rules';
-import { openAddress } from './openAddress';
+import { openUrl } from './openUrl';
 import { actsOnAccount, isPcLogin } from './pcLogin';
 import { routeOf } from './routeOf';
 import { urlToPathAndParams } from './urlToPathAndParams';
@@ -21,14 +21,14 @@ function asAddress(link: string): string | undefined {
 }
 
 async function openOutside(address: string): Promise<JumpResult> {
-  await openAddress(address);
+  await openUrl(address);
   return 'OUTER_JUMP_SUCCESS';
 }
 
 /** The server answers the app where the link leads instead of leading there. */
 async function openRedirected(link: string): Promise<JumpResult> {
   if (isWeb) return openOutside(withBaseUrl(link));
-  const { text } = await httpClient.get(foreignUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
+  const { text } = await httpClient.get(rawUrl(withQuery(link.replace(/#.*/, ''), 'followRedirects=0')));
   return /^https?:/i.test(text) ? openOutside(text) : false;
 }
 

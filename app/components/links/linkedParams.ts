@@ -10,16 +10,16 @@ const takes = (text: LinkText | undefined, value: LinkParams[string]) =>
 
 /** What of a link's parameters it may set on the screen. */
 export function linkedParams(routeName: RouteName, query: LinkParams): LinkParams {
-  const { fromLinks = {} } = pages[routeName].options;
+  const { deepLinkParams = {} } = pages[routeName].options;
   const textOf = (name: string) => {
-    if (fromLinks === 'any') return 'text';
-    return Object.hasOwn(fromLinks, name) ? fromLinks[name] : undefined;
+    if (deepLinkParams === 'any') return 'text';
+    return Object.hasOwn(deepLinkParams, name) ? deepLinkParams[name] : undefined;
   };
   return Object.fromEntries(Object.entries(query).filter(([name, value]) => takes(textOf(name), value)));
 }
 
 /** A screen that needs what no link can hand over is opened by the app alone. */
 export function opensByLinks(routeName: RouteName): boolean {
-  const { needs = [], fromLinks = {} } = pages[routeName].options;
-  return fromLinks === 'any' || needs.every((name) => Object.hasOwn(fromLinks, name));
+  const { requiredParams = [], deepLinkParams = {} } = pages[routeName].options;
+  return deepLinkParams === 'any' || requiredParams.every((name) => Object.hasOwn(deepLinkParams, name));
 }

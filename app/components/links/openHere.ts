@@ -1,7 +1,7 @@
 import { browserWindow } from 'app/core/browserWindow';
-import { savesFiles } from 'app/core/edition';
-import { resolveAddress } from 'app/core/http/mallHost';
-import { showWechatMask } from './showWechatMask';
+import { canSaveFiles } from 'app/core/edition';
+import { resolveUrl } from 'app/core/http/mallHost';
+import { showOpenInBrowserHint } from './showOpenInBrowserHint';
 
 const isPackage = ({ pathname }: URL) => /\.(apk|zip)$/i.test(pathname);
 
@@ -10,9 +10,9 @@ export const openBeside = (address: string) => window.open(address) !== null || 
 
 /** Opens an address in this window. WeChat's browser loads no packages: there it says who does. */
 export function openHere(address: string): boolean {
-  const target = resolveAddress(address);
+  const target = resolveUrl(address);
   if (!target || target.protocol === 'javascript:') return false;
-  if (!savesFiles && isPackage(target)) showWechatMask();
+  if (!canSaveFiles && isPackage(target)) showOpenInBrowserHint();
   else browserWindow.location.assign(target);
   return true;
 }

@@ -1,9 +1,9 @@
 import type { Navigation } from 'app/core/navigation/navigation';
 import { jumpToLink } from './jumpToLink';
-import { openAddress } from './openAddress';
 import { openPageLink } from './openPageLink';
+import { openUrl } from './openUrl';
 
-jest.mock('./openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('./openUrl', () => ({ openUrl: jest.fn() }));
 jest.mock('./jumpToLink', () => ({ jumpToLink: jest.fn() }));
 
 const navigation = {} as Navigation;
@@ -22,7 +22,7 @@ test.each([
 
 test('calls a telephone number', async () => {
   await openPageLink(' tel:4006999999', navigation);
-  expect(openAddress).toHaveBeenCalledWith('tel:4006999999');
+  expect(openUrl).toHaveBeenCalledWith('tel:4006999999');
 });
 
 test.each([
@@ -34,6 +34,6 @@ test.each([
   null,
 ])('leaves %j alone', async (href) => {
   await openPageLink(href, navigation);
-  expect(openAddress).not.toHaveBeenCalled();
+  expect(openUrl).not.toHaveBeenCalled();
   expect(jest.mocked(jumpToLink).mock.calls.flat()).not.toContain(href);
 });

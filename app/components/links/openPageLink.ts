@@ -2,12 +2,12 @@ import type { Navigation } from 'app/core/navigation/navigation';
 import { reportFailure } from 'app/core/store/failures';
 import { asTap } from 'app/core/tap';
 import { jumpToLink } from './jumpToLink';
-import { openAddress } from './openAddress';
+import { openUrl } from './openUrl';
 
 async function follow(href: unknown, navigation: Navigation) {
   const link = typeof href === 'string' ? href.trim() : '';
   const scheme = /^([a-z][a-z\d+.-]*):/i.exec(link)?.[1].toLowerCase();
-  if (scheme === 'tel') await openAddress(link);
+  if (scheme === 'tel') await openUrl(link);
   else if (!scheme || scheme === 'http' || scheme === 'https') await jumpToLink(link, navigation);
 }
 

@@ -1,4 +1,4 @@
-import { isMallAddress, resolveAddress } from 'app/core/http/mallHost';
+import { isMallUrl, resolveUrl } from 'app/core/http/mallHost';
 import { decoded } from './urlToPathAndParams';
 
 const SCAN_PATH = '/api/quorvel/user/qr/scan';
@@ -14,7 +14,7 @@ const pathRead = ({ pathname }: URL) =>
  * camera may open it, and it asks first.
  */
 export function isPcLogin(text: string): boolean {
-  const url = isMallAddress(text) && resolveAddress(text);
+  const url = isMallUrl(text) && resolveUrl(text);
   return url ? pathRead(url).startsWith(SCAN_PATH) : false;
 }
 
@@ -30,6 +30,6 @@ const DISGUISE = /;|%(0c|25|2e|2f|3b|5c)/i;
 
 /** Whether an "/api/" link would act on the account instead of leading somewhere, or may do so in disguise. */
 export function actsOnAccount(link: string): boolean {
-  const url = resolveAddress(link);
+  const url = resolveUrl(link);
   return url !== undefined && (DISGUISE.test(url.pathname) || ACTIONS.test(pathRead(url)));
 }

@@ -1,4 +1,4 @@
-import { resolveAddress } from 'app/core/http/mallHost';
+import { resolveUrl } from 'app/core/http/mallHost';
 
 /** What a link hands to a screen: texts, and lists of them for `times[0]=10&times[1]=14`. */
 export type LinkParams = Record<string, string | string[] | undefined>;
@@ -25,7 +25,7 @@ export const decoded = (path: string) =>
 
 /** The path, without its first slash, and the parameters of an address; a path alone is one of the mall's. */
 export function urlToPathAndParams(address: string): { path: string; params: LinkParams } {
-  const url = resolveAddress(address);
+  const url = resolveUrl(address);
   if (!url) return { path: address, params: {} };
   return { path: decoded(url.pathname.slice(1)), params: paramsOf(url.searchParams) };
 }

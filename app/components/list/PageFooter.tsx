@@ -4,8 +4,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import { useRetries } from 'app/core/useRetries';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
@@ -30,7 +30,7 @@ export const WaitingRow = ({
 /** A page has failed; a tap asks for it again. */
 export function FailedRow({ onRetry }: { onRetry: () => void }) {
   useFailureInSight();
-  useRetries(onRetry);
+  useAutoRetry(onRetry);
   return (
     <TouchableOpacity style={styles.row} onPress={onRetry}>
       <Text style={font.aside}>{NETWORK_TEXT}</Text>

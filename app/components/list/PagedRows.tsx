@@ -1,9 +1,9 @@
 import { Button } from 'app/components/kit/Button';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import type { ImageSource } from 'app/components/kit/Image';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
 import type { SvgType } from 'app/components/kit/Svg';
 import { LoadFailure } from 'app/components/LoadFailure';
-import type { PullTitles } from 'app/components/pull/PullView';
+import type { PullTitles } from 'app/components/pullToRefresh/PullView';
 import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
@@ -105,7 +105,7 @@ function Footer<Row>({ state, pager, loadMore = true, ...look }: PagedRowsProps<
 function InPlaceOfRows<Row>({ state, pager, ...look }: PagedRowsProps<Row>) {
   if (state.status === 'failed') return <LoadFailure failure={state.failure} onRetry={pager.retry} />;
   if (['firstLoad', 'loading'].includes(state.status) || (state.refreshing && !isKnownEmpty(state)))
-    return <LateSpinner />;
+    return <DelayedSpinner />;
   if (look.renderEmpty) return look.renderEmpty();
   const { emptyText = '暂无数据', emptyBtn, emptyChild } = look;
   return (

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { FailureGuard } from 'app/components/FailureGuard';
-import { type PullTitles, PullView } from 'app/components/pull/PullView';
-import { usePull } from 'app/components/pull/usePull';
+import { ErrorBoundary } from 'app/components/ErrorBoundary';
+import { type PullTitles, PullView } from 'app/components/pullToRefresh/PullView';
+import { usePull } from 'app/components/pullToRefresh/usePull';
 import { createStyles } from 'app/components/style/createStyles';
 import {
   type ReactElement,
@@ -127,9 +127,9 @@ export function RowList<Row>({
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       // A row that is drawn in another's place starts anew: nothing typed or unfolded there wanders along.
-      <FailureGuard key={isPlain ? undefined : newestKeys.current[index]} name="A row" subject={item}>
+      <ErrorBoundary key={isPlain ? undefined : newestKeys.current[index]} name="A row" subject={item}>
         <DrawnRow draw={renderRow} row={item} index={index} />
-      </FailureGuard>
+      </ErrorBoundary>
     ),
     [renderRow, isPlain],
   );

@@ -1,5 +1,5 @@
 import { Image, type ImageSource } from 'app/components/kit/Image';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -25,7 +25,7 @@ export const MapMarker = ({
   left,
   top,
 }: MarkerProps & { left: number; top: number }) => (
-  <TapFrame
+  <OptionalTouchable
     style={[styles.marker, { left: left - WIDTH / 2, top: top - HEIGHT }]}
     accessibilityLabel={name}
     onPress={onPress}
@@ -36,7 +36,7 @@ export const MapMarker = ({
       </Text>
     )}
     <Image source={picture} isNoDefault style={styles.picture} />
-  </TapFrame>
+  </OptionalTouchable>
 );
 
 const WIDTH = 160;

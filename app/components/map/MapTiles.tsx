@@ -1,5 +1,5 @@
 import { Image } from 'app/components/kit/Image';
-import { completeImageAddress } from 'app/core/imageAddress';
+import { completeImageUrl } from 'app/core/imageUrl';
 import { settings } from 'app/core/settings';
 import { memo } from 'react';
 import { type Point, TILE, tilesAround } from './mercator';
@@ -11,9 +11,7 @@ interface MapTilesProps {
 }
 
 const addressOf = (zoom: number, x: number, y: number) =>
-  completeImageAddress(
-    settings.mapTiles.replace('{z}', `${zoom}`).replace('{x}', `${x}`).replace('{y}', `${y}`),
-  );
+  completeImageUrl(settings.mapTiles.replace('{z}', `${zoom}`).replace('{x}', `${x}`).replace('{y}', `${y}`));
 
 /** The ground of the map. */
 export const MapTiles = memo(({ middle, size, zoom }: MapTilesProps) =>

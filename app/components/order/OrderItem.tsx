@@ -1,6 +1,6 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
 import { Image } from 'app/components/kit/Image';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -40,7 +40,7 @@ export function OrderItem({
 }: OrderItemProps) {
   return (
     <View style={style}>
-      <TapFrame style={styles.line} onPress={onPress}>
+      <OptionalTouchable style={styles.line} onPress={onPress}>
         {companion && (
           <View style={styles.companion}>
             <Text style={styles.companionText}>{companion === 'gift' ? '赠品' : '延保'}</Text>
@@ -62,7 +62,7 @@ export function OrderItem({
             <Text style={font.note}>x{quantity}</Text>
           </View>
         </View>
-      </TapFrame>
+      </OptionalTouchable>
       {children}
     </View>
   );

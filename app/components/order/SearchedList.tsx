@@ -1,10 +1,10 @@
 import { Button } from 'app/components/kit/Button';
 import { ControlledTextInput } from 'app/components/kit/ControlledTextInput';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -42,7 +42,7 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
   const close = () => setOpenAt(undefined);
   return (
     <>
-      <SteadyFonts>
+      <FixedTextScale>
         <View style={styles.row}>
           {hasMenu && (
             <TouchableOpacity
@@ -75,7 +75,7 @@ export function SearchedList({ search, hasMenu = true, children }: SearchedListP
             查询
           </Button>
         </View>
-      </SteadyFonts>
+      </FixedTextScale>
       <View style={styles.list}>
         {children}
         {isOpen && (

@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AboveKeyboard } from './AboveKeyboard';
+import { KeyboardAvoider } from './KeyboardAvoider';
 
 interface CenteredWindowProps {
   children: ReactNode;
@@ -11,14 +11,14 @@ interface CenteredWindowProps {
 
 /** Dims everything below and keeps its content in the middle of what the keyboard leaves free. */
 export const CenteredWindow = ({ children, onMaskPress }: CenteredWindowProps) => (
-  <AboveKeyboard style={styles.window}>
+  <KeyboardAvoider style={styles.window}>
     {onMaskPress ? (
       <Pressable style={styles.mask} onPress={onMaskPress} accessibilityLabel="关闭" />
     ) : (
       <View style={styles.mask} />
     )}
     {children}
-  </AboveKeyboard>
+  </KeyboardAvoider>
 );
 
 const styles = createStyles({

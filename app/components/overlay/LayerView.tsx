@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, type ViewProps } from 'react-native';
+import { useModalAccessibility } from './accessibility';
 import { type Layer, useHighest } from './layers';
-import { useDialogReach } from './reach';
 
 interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
   layer: Layer;
@@ -10,7 +10,7 @@ interface LayerViewProps extends Animated.AnimatedProps<ViewProps> {
 /** Covers the window with a dialog, a modal or a sheet, in the order in which they opened. */
 export const LayerView = ({ layer, isShown, style, ...props }: LayerViewProps) => (
   <Animated.View
-    {...useDialogReach(useHighest() === layer && isShown)}
+    {...useModalAccessibility(useHighest() === layer && isShown)}
     {...props}
     style={[StyleSheet.absoluteFill, style, !isShown && styles.covered, { zIndex: layer.zIndex }]}
   />

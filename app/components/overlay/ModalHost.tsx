@@ -1,4 +1,4 @@
-import { useCell } from 'app/core/cell';
+import { useAtom } from 'app/core/atom';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { isRouteSeen } from 'app/core/navigation/state';
 import { useAppState } from 'app/core/store/hooks';
@@ -7,13 +7,13 @@ import { Animated, useWindowDimensions } from 'react-native';
 import { LayerView } from './LayerView';
 import { closeLayer } from './layers';
 import { type ModalRecord, modalStack } from './modalStack';
-import { OverlayGuard } from './OverlayGuard';
+import { OverlayErrorBoundary } from './OverlayErrorBoundary';
 
 const ANIMATION_MS = 200;
 
 /** Draws the modals. That of a covered screen keeps its state out of sight. */
 export function ModalHost() {
-  const modals = useCell(modalStack.cell);
+  const modals = useAtom(modalStack.cell);
   const router = useAppState((state) => state.router);
   return modals.map((modal) => (
     <ModalWindow key={modal.layer.zIndex} modal={modal} covered={!isRouteSeen(router, modal.routeKey)} />
@@ -55,9 +55,9 @@ function ModalWindow({ modal, covered }: { modal: ModalRecord; covered: boolean 
       style={motion}
       pointerEvents={visible ? 'auto' : 'none'}
     >
-      <OverlayGuard name="A modal" close={close}>
+      <OverlayErrorBoundary name="A modal" close={close}>
         {content}
-      </OverlayGuard>
+      </OverlayErrorBoundary>
     </LayerView>
   );
 }

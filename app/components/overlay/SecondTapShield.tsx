@@ -1,6 +1,6 @@
-import { useCell } from 'app/core/cell';
+import { useAtom } from 'app/core/atom';
 import { StyleSheet, View } from 'react-native';
-import { hasJustChanged } from './layers';
+import { isOverlaySettling } from './layers';
 
 /**
  * Lies over everything while a dialog, a modal or a sheet opens, and when one has closed: a second quick tap isn't meant
@@ -8,6 +8,6 @@ import { hasJustChanged } from './layers';
  */
 export const SecondTapShield = () =>
   // Android leaves out views that show nothing.
-  useCell(hasJustChanged) && (
+  useAtom(isOverlaySettling) && (
     <View style={StyleSheet.absoluteFill} collapsable={false} testID="second-tap-shield" />
   );

@@ -3,14 +3,14 @@ import { colors } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AboveKeyboard } from './AboveKeyboard';
+import { KeyboardAvoider } from './KeyboardAvoider';
 
 /** Covers the whole window, with its content clear of the system's bars and the keyboard. */
 export function WholeWindow({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
-      <AboveKeyboard style={styles.content}>{children}</AboveKeyboard>
+      <KeyboardAvoider style={styles.content}>{children}</KeyboardAvoider>
     </View>
   );
 }

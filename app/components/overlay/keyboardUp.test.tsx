@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Popup } from 'app/components/kit/Popup';
 import { Text } from 'app/components/kit/Text';
 import { DeviceEventEmitter, Keyboard, StyleSheet } from 'react-native';
-import { AboveKeyboard } from './AboveKeyboard';
 import { CenteredWindow } from './CenteredWindow';
+import { KeyboardAvoider } from './KeyboardAvoider';
 import { closeLayer, hasLayers, openLayer } from './layers';
 
 const WINDOW = { nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 780 } }, persist() {} };
@@ -35,7 +35,7 @@ test.each(['before', 'after'])('a dialog keeps clear of a keyboard that comes %s
 
 test('a page stays as it is for the keyboard of a dialog, also when both go', async () => {
   const tell = (event: string) => act(async () => void DeviceEventEmitter.emit(event, KEYBOARD));
-  const page = () => <AboveKeyboard isTypedInto={() => !hasLayers()} />;
+  const page = () => <KeyboardAvoider isTypedInto={() => !hasLayers()} />;
   render(page());
   await act(async () => void fireEvent(screen.root, 'layout', WINDOW));
   const dialog = openLayer(() => true);

@@ -1,4 +1,4 @@
-import { createCell, useCell } from 'app/core/cell';
+import { createAtom, useAtom } from 'app/core/atom';
 import { useAppState } from 'app/core/store/hooks';
 
 /** One thing that lies over the screens: a dialog, a modal or the bottom sheet. */
@@ -11,22 +11,22 @@ export interface Layer {
   isSeen: () => boolean;
 }
 
-const layers = createCell<readonly Layer[]>([]);
+const layers = createAtom<readonly Layer[]>([]);
 let highest = 0;
 
 /** The second of two quick taps comes no later. */
 const SECOND_TAP_MS = 300;
 /** Whether something has opened or closed so recently that a tap is still meant for what was there before. */
-export const hasJustChanged = createCell(false);
+export const isOverlaySettling = createAtom(false);
 let settling: ReturnType<typeof setTimeout> | undefined;
 
 function change(next: readonly Layer[]) {
   layers.set(next);
-  hasJustChanged.set(true);
+  isOverlaySettling.set(true);
   clearTimeout(settling);
   // A busy phone keeps the taps while it draws the change.
   settling = setTimeout(() => {
-    settling = setTimeout(() => hasJustChanged.set(false), SECOND_TAP_MS);
+    settling = setTimeout(() => isOverlaySettling.set(false), SECOND_TAP_MS);
   });
 }
 
@@ -54,6 +54,6 @@ export const hasLayers = (): boolean => getHighest() !== undefined;
 
 /** What lies highest is all that people get at. A change of screen may bring another into sight. */
 export function useHighest(): Layer | undefined {
-  useCell(layers);
+  useAtom(layers);
   return useAppState(() => getHighest());
 }

@@ -1,4 +1,4 @@
-import { createCell } from 'app/core/cell';
+import { createAtom } from 'app/core/atom';
 import type { ReactNode } from 'react';
 import type { Layer } from './layers';
 
@@ -11,7 +11,7 @@ export interface ModalRecord {
   visible: boolean;
 }
 
-const cell = createCell<readonly ModalRecord[]>([]);
+const cell = createAtom<readonly ModalRecord[]>([]);
 const change = (changed: (modals: readonly ModalRecord[]) => ModalRecord[]) => cell.set(changed(cell.get()));
 
 /** What the `RNModal`s of all screens show. */

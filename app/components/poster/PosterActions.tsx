@@ -2,12 +2,12 @@ import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { Social } from 'app/components/partnerApps/Social';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
+import { Social } from 'app/components/thirdPartyApps/Social';
 import { saveToAlbum } from 'app/core/device/album';
-import { savesFiles } from 'app/core/edition';
+import { canSaveFiles } from 'app/core/edition';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -38,7 +38,7 @@ export function PosterActions({ picture, panel, onDone }: PosterActionsProps) {
       onDone();
     });
   const save = async (base64: string) => {
-    if (!savesFiles) return Toast.info('请长按海报保存');
+    if (!canSaveFiles) return Toast.info('请长按海报保存');
     try {
       if (!(await saveToAlbum(base64, '用户海报.png'))) return Toast.info('保存失败，请确认打开写入存储权限');
     } catch (failure) {

@@ -1,5 +1,5 @@
-import { HeldPicture } from 'app/core/device/HeldPicture';
-import { useIsLater } from 'app/core/useIsLater';
+import { PreloadedImage } from 'app/core/device/PreloadedImage';
+import { useHasElapsed } from 'app/core/useHasElapsed';
 import { useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, ClipPath, Defs, G, Image, Rect, Svg, Text } from 'react-native-svg';
@@ -13,7 +13,7 @@ export interface PosterCanvasProps {
 }
 
 /** A picture that takes longer is left out. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /**
  * Draws the poster out of sight and hands over the picture. The drawing doesn't tell when its pictures are there, so
@@ -22,7 +22,7 @@ const PATIENCE_MS = 10_000;
 export function PosterCanvas({ drawing, onDrawn, onFailure }: PosterCanvasProps) {
   const pictures = drawing.shapes.filter((shape) => shape.kind === 'picture');
   const [isThere, setIsThere] = useState<Partial<Record<string, boolean>>>({});
-  const isLate = useIsLater(PATIENCE_MS);
+  const isLate = useHasElapsed(TIMEOUT_MS);
   const isReady = isLate || pictures.every(({ address }) => isThere[address] !== undefined);
   const isWorthless = isReady && pictures.some(({ address, isNeeded }) => isNeeded && !isThere[address]);
   const newest = useRef(onFailure);
@@ -35,7 +35,7 @@ export function PosterCanvas({ drawing, onDrawn, onFailure }: PosterCanvasProps)
   return (
     <View style={styles.hidden} pointerEvents="none">
       {[...new Set(pictures.map(({ address }) => address))].map((address) => (
-        <HeldPicture
+        <PreloadedImage
           key={address}
           address={address}
           onEnd={(found) => setIsThere((known) => ({ ...known, [address]: found }))}

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, useWindowDimensions, View } from 'react-native';
 import { loadPoster, type PosterSubject } from './loadPoster';
@@ -29,9 +29,7 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
   const dispatch = useDispatch();
   // The poster is that of the moment in which it was opened.
   const ask = useRef(subject).current;
-  const { answer: drawing, failure } = useAnswer(
-    useCallback(() => loadPoster(ask, dispatch), [ask, dispatch]),
-  );
+  const { data: drawing, error } = useRequest(useCallback(() => loadPoster(ask, dispatch), [ask, dispatch]));
   const [picture, setPicture] = useState<string>();
   const [hasPanel, setPanel] = useState(true);
   const panel = useAnimated(hasPanel, PANEL_MS);
@@ -45,8 +43,8 @@ export function PosterModal({ onClose, ...subject }: PosterModalProps) {
     [onClose],
   );
   useEffect(() => {
-    if (failure !== undefined) fail(failure);
-  }, [failure, fail]);
+    if (error !== undefined) fail(error);
+  }, [error, fail]);
 
   return (
     <View style={styles.window}>

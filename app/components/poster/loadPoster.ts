@@ -1,8 +1,8 @@
 import { formatPrice } from 'app/core/format/money';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { queryText, withQuery } from 'app/core/http/url';
+import { toQueryString, withQuery } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
-import { formatCdn } from 'app/core/imageAddress';
+import { formatCdn } from 'app/core/imageUrl';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
 import type { Dispatch } from 'app/core/store/action';
@@ -28,7 +28,7 @@ export interface PosterSubject {
 }
 
 const linkCode = (url = '') =>
-  `${getNetworkDomain()}${withQuery('/api/quorvel/share/qrcode', queryText({ size: CODE_SIZE, url }))}`;
+  `${getNetworkDomain()}${withQuery('/api/quorvel/share/qrcode', toQueryString({ size: CODE_SIZE, url }))}`;
 
 /** The picture of the mini-program code that leads into the partner shop. */
 const shopCode = (dispatch: Dispatch, shopId: Id, { shareData, item }: PosterSubject) =>

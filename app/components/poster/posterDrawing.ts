@@ -1,5 +1,5 @@
 import { replaceText } from 'app/core/format/text';
-import { completeImageAddress } from 'app/core/imageAddress';
+import { completeImageUrl } from 'app/core/imageUrl';
 import { isSet } from 'app/core/parse';
 import type { PosterElement } from 'app/records/poster';
 
@@ -97,7 +97,7 @@ function drawnPictures(element: MeasuredElement, { pictures, isShop }: PosterVal
   const { key, enums, url = '', left, top, width, height } = element;
   const picture = (address = '', more: Partial<PosterPicture> = {}): PosterPicture => ({
     kind: 'picture',
-    address: completeImageAddress(address),
+    address: completeImageUrl(address),
     left,
     top,
     width,

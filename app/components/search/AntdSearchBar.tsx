@@ -1,9 +1,9 @@
 import { Header } from 'app/components/Header';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Svg, type SvgType } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -98,7 +98,7 @@ export function AntdSearchBar({
     );
   }
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[navBarStyles.navbar, styles.searching]}>
         <SearchInput
           iconLeft
@@ -116,7 +116,7 @@ export function AntdSearchBar({
         {searchable && <BarButton name="取消" handler={cancel} />}
         {buttons}
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

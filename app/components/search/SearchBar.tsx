@@ -1,7 +1,7 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
@@ -54,7 +54,7 @@ export function SearchBar({
 }: SearchBarProps) {
   const looks = { iconStyle, textStyle: rightTextStyle };
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[styles.bar, style]}>
         {!centerFullScreen && (
           <View style={[styles.side, barSideStyle]}>
@@ -78,7 +78,7 @@ export function SearchBar({
           </View>
         )}
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

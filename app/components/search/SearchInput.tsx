@@ -1,8 +1,8 @@
-import { grow, SteadyFonts, useHintGrowth } from 'app/components/kit/fontGrowth';
 import { Iconfont, type IconfontProps } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useTyped } from 'app/components/kit/useTyped';
+import { FixedTextScale, scaleText, usePlaceholderScale } from 'app/components/kit/textScale';
+import { useLocalInputValue } from 'app/components/kit/useLocalInputValue';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { fontFamily } from 'app/components/style/fontFamily';
@@ -65,7 +65,7 @@ export function SearchInput(props: SearchInputProps) {
     [slide],
   );
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[styles.row, props.wrapStyle]}>
         {left}
         <Animated.View style={[styles.box, slide.style, props.style]}>
@@ -84,7 +84,7 @@ export function SearchInput(props: SearchInputProps) {
         </Animated.View>
         {right}
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 
@@ -102,8 +102,8 @@ function HotWord({ text, textStyle, onPress, style }: TappableText) {
 }
 
 function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput> }) {
-  const typed = useTyped(props.value, props.onChangeText);
-  const hint = useHintGrowth(props);
+  const typed = useLocalInputValue(props.value, props.onChangeText);
+  const hint = usePlaceholderScale(props);
   return (
     <TextInput
       allowFontScaling={false}
@@ -114,7 +114,7 @@ function SearchField({ style, ...props }: TextInputProps & { ref: Ref<TextInput>
       autoCapitalize="none"
       returnKeyLabel={props.returnKeyType === 'search' ? '搜索' : '前往'}
       onLayout={hint.onLayout}
-      style={grow([styles.field, style], typed.value ? 1 : hint.growth)}
+      style={scaleText([styles.field, style], typed.value ? 1 : hint.growth)}
       {...props}
       {...typed}
     />

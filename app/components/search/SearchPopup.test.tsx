@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { SearchPopup } from './SearchPopup';

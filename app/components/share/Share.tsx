@@ -1,12 +1,12 @@
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { Social } from 'app/components/partnerApps/Social';
 import type { PosterSubject } from 'app/components/poster/loadPoster';
 import { showPoster } from 'app/components/poster/showPoster';
 import { colors } from 'app/components/style/theme';
+import { Social } from 'app/components/thirdPartyApps/Social';
 import { delEmptyKeys } from 'app/core/delEmptyKeys';
-import { formatCdn } from 'app/core/imageAddress';
+import { formatCdn } from 'app/core/imageUrl';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { ShareMessage } from 'app/models/share';

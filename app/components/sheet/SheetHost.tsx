@@ -1,9 +1,9 @@
-import { AboveKeyboard } from 'app/components/overlay/AboveKeyboard';
+import { KeyboardAvoider } from 'app/components/overlay/KeyboardAvoider';
 import { LayerView } from 'app/components/overlay/LayerView';
-import { OverlayGuard } from 'app/components/overlay/OverlayGuard';
+import { OverlayErrorBoundary } from 'app/components/overlay/OverlayErrorBoundary';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useCell } from 'app/core/cell';
+import { useAtom } from 'app/core/atom';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
@@ -13,7 +13,7 @@ const SLIDE_MS = 300;
 
 /** Draws the bottom sheet. The sheets that another one covers keep their state out of sight. */
 export function SheetHost() {
-  const { sheets, shown, leaving } = useCell(topModal);
+  const { sheets, shown, leaving } = useAtom(topModal);
   return (leaving ? [leaving, ...sheets] : sheets).map((sheet) => (
     <SheetLayer
       key={sheet.id}
@@ -52,11 +52,11 @@ function SheetLayer({ sheet, shown, leaving }: { sheet: Sheet; shown: boolean; l
             accessibilityLabel="关闭"
           />
         )}
-        <AboveKeyboard pointerEvents="box-none" style={[styles.wrapper, options.center && styles.centered]}>
-          <OverlayGuard name="A sheet" close={() => topModal.close(sheet)}>
+        <KeyboardAvoider pointerEvents="box-none" style={[styles.wrapper, options.center && styles.centered]}>
+          <OverlayErrorBoundary name="A sheet" close={() => topModal.close(sheet)}>
             {content}
-          </OverlayGuard>
-        </AboveKeyboard>
+          </OverlayErrorBoundary>
+        </KeyboardAvoider>
       </Animated.View>
     </LayerView>
   );

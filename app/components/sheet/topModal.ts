@@ -1,5 +1,5 @@
 import { closeLayer, type Layer, openLayer } from 'app/components/overlay/layers';
-import { createCell } from 'app/core/cell';
+import { createAtom } from 'app/core/atom';
 import { keyboardDismiss } from 'app/core/device/keyboard';
 import type { ReactNode } from 'react';
 
@@ -37,7 +37,7 @@ export interface SheetState {
 
 /** The one bottom sheet of the app. A queued sheet that another one covers comes back when that closes. */
 function createTopModal() {
-  const cell = createCell<SheetState>({ sheets: [], shown: false });
+  const cell = createAtom<SheetState>({ sheets: [], shown: false });
   let lastId = 0;
 
   const set = (next: SheetState) => {

@@ -1,7 +1,7 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { LinearGradient } from 'app/components/kit/LinearGradient';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -30,13 +30,13 @@ export function SignBoard({ shop: { name, address, logo }, height, onOpen, onCal
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.row}>
-        <TapFrame style={styles.about} onPress={onOpen}>
+        <OptionalTouchable style={styles.about} onPress={onOpen}>
           <Text style={styles.name}>{name}</Text>
           <Text style={styles.address}>{address}</Text>
-        </TapFrame>
-        <TapFrame style={styles.call} accessibilityLabel="联系店铺" onPress={onCall}>
+        </OptionalTouchable>
+        <OptionalTouchable style={styles.call} accessibilityLabel="联系店铺" onPress={onCall}>
           <Iconfont type="dianhua" size={28} color={colors.white} />
-        </TapFrame>
+        </OptionalTouchable>
       </View>
     </View>
   );

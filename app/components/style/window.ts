@@ -1,5 +1,5 @@
-import { useCell } from 'app/core/cell';
-import { SightContext } from 'app/core/navigation/Sight';
+import { useAtom } from 'app/core/atom';
+import { ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
 import { useContext, useRef } from 'react';
 import { Dimensions, useWindowDimensions, type ViewStyle } from 'react-native';
 
@@ -18,13 +18,13 @@ export const getScale = () => getWindowWidth() / DESIGN_WIDTH;
  */
 export function useScale(): number {
   const { width } = useWindowDimensions();
-  const { isCovered, returns } = useContext(SightContext);
+  const { isCovered, returns } = useContext(ScreenFocusContext);
   const seen = useRef(width);
   const get = () => {
     if (!isCovered.current) seen.current = width;
     return seen.current;
   };
-  return useCell({ subscribe: returns.subscribe, get }) / DESIGN_WIDTH;
+  return useAtom({ subscribe: returns.subscribe, get }) / DESIGN_WIDTH;
 }
 
 /** The style for windows narrower than its key; the last that matches, by the keys in the order of their texts. */

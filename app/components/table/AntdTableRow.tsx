@@ -1,5 +1,5 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
@@ -15,7 +15,7 @@ interface AntdTableRowProps<Row> {
 
 /** A row of a table, in line with the headings above it: the columns are as wide as texts of the usual size. */
 export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Row>) => (
-  <SteadyFonts>
+  <FixedTextScale>
     <View style={[tableStyles.row, index > 0 && styles.line]}>
       {columns.map((column) => (
         <View key={column.name} style={[tableStyles.cell, cellStyle(column)]}>
@@ -23,7 +23,7 @@ export const AntdTableRow = <Row,>({ columns, row, index }: AntdTableRowProps<Ro
         </View>
       ))}
     </View>
-  </SteadyFonts>
+  </FixedTextScale>
 );
 
 function CellContent<Row>({ column, row, index }: { column: Column<Row>; row: Row; index: number }) {

@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { getWindowWidth } from 'app/components/style/window';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
@@ -50,7 +50,7 @@ export function CustomTabBar<Item extends Tab>(props: CustomTabBarProps<Item>) {
   const { tabs, activeTab, autoWidth, position, style, scrollPlace = toMiddle, onContentWidth } = props;
   const places = useRef<LayoutRectangle[]>([]);
   const strip = useRef<ScrollView>(null);
-  const { showTab } = useSteady({
+  const { showTab } = useStableCallbacks({
     showTab: (place: LayoutRectangle, animated: boolean) =>
       strip.current?.scrollTo({ x: scrollPlace(place), animated }),
   });

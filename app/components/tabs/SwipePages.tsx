@@ -1,5 +1,5 @@
 import { createStyles } from 'app/components/style/createStyles';
-import { onHold } from 'app/core/device/onHold';
+import { scrollDragHandlers } from 'app/core/device/scrollDragHandlers';
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type Animated, type NativeScrollEvent, ScrollView, View } from 'react-native';
 
@@ -46,7 +46,7 @@ export function SwipePages({ page, onPage, position, children }: SwipePagesProps
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent)}
-      {...onHold((isHeld) => {
+      {...scrollDragHandlers((isHeld) => {
         // A finger that catches the strip on its way chooses anew.
         if (isHeld) target.current = undefined;
       })}

@@ -1,6 +1,6 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image, type ImageSource } from 'app/components/kit/Image';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -44,9 +44,9 @@ export function MultiImagePicker({
       {images.map(({ url }, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand in the list twice
         <View key={position}>
-          <TapFrame onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
+          <OptionalTouchable onPress={onView && (() => onView(url))} accessibilityLabel="查看图片">
             <Image source={{ uri: url }} resizeMode="cover" style={styles.tile} />
-          </TapFrame>
+          </OptionalTouchable>
           {!isFixed && (
             <TouchableOpacity
               style={styles.remove}

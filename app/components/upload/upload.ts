@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { type PictureFile, shrinkPicture } from 'app/core/device/pictures';
-import { messageOf } from 'app/core/http/messageOf';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { uploadPicture } from 'app/services/upload';
 
 const SIDE = 500;
@@ -29,7 +29,7 @@ export async function upload(files: readonly PictureFile[], onUploaded: (address
       onUploaded(address);
     }
   } catch (failure) {
-    Toast.fail(messageOf(failure, '图片上传失败'));
+    Toast.fail(errorMessageOf(failure, '图片上传失败'));
   } finally {
     running -= 1;
   }

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'app/components/kit/Text';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { CoveredContext } from 'app/core/navigation/NavigationContext';
 import { WebView } from 'react-native-webview';
 import { SiteView } from './SiteView';
 
-jest.mock('app/components/links/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('app/components/links/openUrl', () => ({ openUrl: jest.fn() }));
 
 const Site = ({ isCovered = false }) => (
   <CoveredContext.Provider value={isCovered}>
@@ -28,7 +28,7 @@ test.each([
 ])('%s opens in the page: %s', (url, isOwn) => {
   expect(page().props.originWhitelist).toEqual(['*']);
   expect(page().props.onShouldStartLoadWithRequest({ url })).toBe(isOwn);
-  expect(jest.mocked(openAddress).mock.calls).toEqual(isOwn ? [] : [[url]]);
+  expect(jest.mocked(openUrl).mock.calls).toEqual(isOwn ? [] : [[url]]);
 });
 
 test('a page whose process Android has ended is opened anew where it was', () => {
@@ -78,9 +78,9 @@ test('a server that fails without a word can be asked again, and one that says s
 
 test('what a page plays falls silent under another screen', () => {
   screen.rerender(<Site isCovered />);
-  const film = { pause: jest.fn() };
-  new Function('document', injectJavaScript.mock.calls[0][0])({ querySelectorAll: () => [film] });
-  expect(film.pause).toHaveBeenCalled();
+  const video = { pause: jest.fn() };
+  new Function('document', injectJavaScript.mock.calls[0][0])({ querySelectorAll: () => [video] });
+  expect(video.pause).toHaveBeenCalled();
 });
 
 afterEach(() => jest.clearAllMocks());

@@ -1,11 +1,11 @@
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView, WebViewProps } from 'react-native-webview';
-import { LastingWebView } from './LastingWebView';
+import { RecoveringWebView } from './RecoveringWebView';
 
 type Settings = Pick<
   WebViewProps,
@@ -54,7 +54,7 @@ export function SiteView({ address, renderFailure, onMessage, ...props }: SiteVi
   };
   return (
     <View style={styles.site}>
-      <LastingWebView
+      <RecoveringWebView
         {...props}
         key={begun.count}
         ref={view}
@@ -62,7 +62,7 @@ export function SiteView({ address, renderFailure, onMessage, ...props }: SiteVi
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {
           const isOwn = OWN_SCHEME.test(url);
-          if (!isOwn) void openAddress(url);
+          if (!isOwn) void openUrl(url);
           else if (url.startsWith('http')) asked.current = url;
           return isOwn;
         }}

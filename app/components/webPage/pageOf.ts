@@ -1,5 +1,5 @@
 import { colors } from 'app/components/style/theme';
-import { replaceHtmlProtocol } from 'app/core/imageAddress';
+import { replaceHtmlProtocol } from 'app/core/imageUrl';
 import { fitAreas } from './fitAreas';
 import { keepAskingForPictures } from './keepAskingForPictures';
 import { MESSAGE_PREFIX } from './pageMessage';

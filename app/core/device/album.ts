@@ -1,4 +1,4 @@
-import { inTime } from 'app/core/inTime';
+import { withTimeout } from 'app/core/withTimeout';
 import { File, Paths } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Platform } from 'react-native';
@@ -8,7 +8,7 @@ import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
 const OPEN_ALBUM = 30;
 
 /** Whether the user allows it; they are asked where it needs that. */
-export async function mayUseAlbum(): Promise<boolean> {
+export async function requestAlbumPermission(): Promise<boolean> {
   if (Number(Platform.Version) >= OPEN_ALBUM) return true;
   const { granted } = await requestPermissionsAsync(true, ['photo']);
   return granted;
@@ -16,7 +16,7 @@ export async function mayUseAlbum(): Promise<boolean> {
 
 /** Puts a picture, given as Base64, into the phone's photo album; answers whether the user allows it. */
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
-  if (!(await mayUseAlbum())) return false;
+  if (!(await requestAlbumPermission())) return false;
   const file = new File(Paths.cache, fileName);
   file.write(base64, { encoding: 'base64' });
   await Asset.create(file.uri);
@@ -30,7 +30,7 @@ export async function downloadToAlbum(address: string, onProgress: (part: number
   downloads += 1;
   const file = new File(Paths.cache, `download-${downloads}`);
   try {
-    await inTime(STANDSTILL_MS, (signal, tellProgress) =>
+    await withTimeout(STANDSTILL_MS, (signal, tellProgress) =>
       File.downloadFileAsync(address, file, {
         idempotent: true,
         signal,

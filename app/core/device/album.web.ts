@@ -1,12 +1,12 @@
-import { inTime } from 'app/core/inTime';
-import { handOver } from './handOver';
+import { withTimeout } from 'app/core/withTimeout';
+import { downloadInBrowser } from './downloadInBrowser';
 import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
 
 /** A browser has no album: pictures and films are handed over to be saved. */
-export const mayUseAlbum = async () => true;
+export const requestAlbumPermission = async () => true;
 
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
-  void handOver(`data:image/png;base64,${base64}`, fileName);
+  void downloadInBrowser(`data:image/png;base64,${base64}`, fileName);
   return true;
 }
 
@@ -14,7 +14,7 @@ export async function saveToAlbum(base64: string, fileName: string): Promise<boo
 const SAVING_MS = 60_000;
 
 export async function downloadToAlbum(address: string, onProgress: (part: number) => void) {
-  const file = await inTime(STANDSTILL_MS, async (signal, tellProgress) => {
+  const file = await withTimeout(STANDSTILL_MS, async (signal, tellProgress) => {
     const response = await fetch(address, { signal });
     if (!response.ok || !response.body) throw new Error(`The file answered ${response.status}`);
     const length = Number(response.headers.get('content-length'));
@@ -32,6 +32,6 @@ export async function downloadToAlbum(address: string, onProgress: (part: number
   });
   const name = nameMediaFile(new Uint8Array(await file.slice(0, MEDIA_HEAD).arrayBuffer()));
   const held = URL.createObjectURL(file);
-  await handOver(held, name);
+  await downloadInBrowser(held, name);
   setTimeout(() => URL.revokeObjectURL(held), SAVING_MS);
 }

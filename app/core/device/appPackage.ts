@@ -1,4 +1,4 @@
-import { inTime } from 'app/core/inTime';
+import { withTimeout } from 'app/core/withTimeout';
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { isWholePackage, PACKAGE_END } from './isWholePackage';
@@ -34,7 +34,7 @@ export const appPackage = {
     await appPackage.discard();
     folder().create({ intermediates: true });
     // With a signal the file is written on a thread of its own; without, every other module waits for its end.
-    const loaded = await inTime(STANDSTILL_MS, (signal, tellProgress) =>
+    const loaded = await withTimeout(STANDSTILL_MS, (signal, tellProgress) =>
       File.downloadFileAsync(address, new File(folder(), 'loading'), { signal, onProgress: tellProgress }),
     );
     if (!isWholePackage(endOf(loaded))) {

@@ -1,4 +1,4 @@
-import { handOver } from './handOver';
+import { downloadInBrowser } from './downloadInBrowser';
 import { isWholePackage, PACKAGE_END } from './isWholePackage';
 
 const packages = new Map<string, Blob>();
@@ -20,6 +20,6 @@ export const appPackage = {
 
   async install(version: string) {
     const file = URL.createObjectURL(packages.get(version) ?? new Blob());
-    handOver(file, `quorvel-mobile-${version}.apk`);
+    downloadInBrowser(file, `quorvel-mobile-${version}.apk`);
   },
 };

@@ -1,4 +1,4 @@
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { getUniqueId } from './uniqueId';
 
 /** Not every phone tells an id of its own. */

@@ -1,11 +1,11 @@
-import { inTime } from 'app/core/inTime';
+import { withTimeout } from 'app/core/withTimeout';
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
 /** The phone may be too busy to say; it counts as connected then. */
-const PATIENCE_MS = 1000;
+const TIMEOUT_MS = 1000;
 
 export const isConnected = () =>
-  inTime(PATIENCE_MS, getNetworkStateAsync).then(
+  withTimeout(TIMEOUT_MS, getNetworkStateAsync).then(
     (state) => state.isConnected !== false,
     () => true,
   );

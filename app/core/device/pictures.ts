@@ -5,7 +5,7 @@ import {
   type ImagePickerAsset as PictureFile,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { pictureCopies } from './pictureCopies';
+import { pickedImageCache } from './pickedImageCache';
 
 export type { PictureFile };
 
@@ -31,7 +31,7 @@ interface Choice {
 export class CameraDenied extends Error {}
 
 /** Asks the person for the camera, unless they have answered before. */
-export const mayUseCamera = async () => (await requestCameraPermissionsAsync()).granted;
+export const requestCameraPermission = async () => (await requestCameraPermissionsAsync()).granted;
 
 /** What the person chose or photographed; nothing when they left it. */
 export async function choosePictures({
@@ -39,13 +39,13 @@ export async function choosePictures({
   limit = 1,
   cropping = false,
 }: Choice): Promise<PictureFile[]> {
-  if (source === 'camera' && !(await mayUseCamera())) throw new CameraDenied();
+  if (source === 'camera' && !(await requestCameraPermission())) throw new CameraDenied();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const several = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
   const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: cropping, ...several });
   const files = assets ?? [];
   // The cropper's own file stays beside its copy, which is named after it.
-  if (cropping) for (const { fileName } of files) pictureCopies.forget('ImagePicker', fileName);
+  if (cropping) for (const { fileName } of files) pickedImageCache.forget('ImagePicker', fileName);
   return files;
 }
 
@@ -57,7 +57,7 @@ async function draw({ uri, width, height }: PictureFile, side: number): Promise<
   if (Math.max(width, height) > side) work.resize(width > height ? { width: side } : { height: side });
   const drawn = await work.renderAsync();
   const saved = await drawn.saveAsync({ base64: true, compress: QUALITY, format: SaveFormat.JPEG });
-  pictureCopies.forget('ImageManipulator', saved.uri);
+  pickedImageCache.forget('ImageManipulator', saved.uri);
   work.release();
   drawn.release();
   return saved.base64 ?? '';
@@ -66,7 +66,7 @@ async function draw({ uri, width, height }: PictureFile, side: number): Promise<
 /** Makes the picture fit into a square, and a JPEG of it. From then on the phone keeps no copy of what was chosen. */
 export async function shrinkPicture(file: PictureFile, side: number): Promise<Picture> {
   const { uri, fileName } = file;
-  const base64 = await draw(file, side).finally(() => pictureCopies.forget('ImagePicker', uri));
+  const base64 = await draw(file, side).finally(() => pickedImageCache.forget('ImagePicker', uri));
   return {
     data: `data:image/jpeg;base64,${base64}`,
     type: 'image/jpeg',

@@ -1,4 +1,4 @@
-import { queryText, withQuery } from 'app/core/http/url';
+import { toQueryString, withQuery } from 'app/core/http/url';
 import { settings } from 'app/core/settings';
 import type { Position } from './position';
 
@@ -20,7 +20,7 @@ export async function getPosition(timeout: number): Promise<Position> {
 
 /** What the places around a position are called, from the province down. A browser doesn't know that by itself. */
 export async function getPlaceNames({ latitude: lat, longitude: lon }: Position): Promise<string[]> {
-  const query = queryText({ format: 'jsonv2', 'accept-language': 'zh-CN', lat, lon });
+  const query = toQueryString({ format: 'jsonv2', 'accept-language': 'zh-CN', lat, lon });
   const answer = await fetch(withQuery(settings.placeNames, query));
   const { address = {} }: { address?: Record<string, string> } = await answer.json();
   return Object.values(address).reverse();

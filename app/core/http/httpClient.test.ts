@@ -3,7 +3,7 @@ import { Csrf } from 'app/core/valueHolders';
 import type { Paging } from 'app/records/paging';
 import { httpClient, RequestError } from './httpClient';
 import { setShopId } from './shopId';
-import { foreignUrl, type Url, url } from './url';
+import { rawUrl, type Url, url } from './url';
 
 const MALL = 'http://mall.test';
 const isOnline = jest.spyOn(network, 'isConnected');
@@ -44,7 +44,7 @@ test.each([
   [null, '/api/search', {}, '/api/search'],
 ])('in the app of shop %p, %s is asked for that shop', async (shopId, path, query, address) => {
   setShopId(shopId);
-  await httpClient.get(foreignUrl(path)).query(query);
+  await httpClient.get(rawUrl(path)).query(query);
   expect(lastCall().address).toBe(address);
 });
 
@@ -67,7 +67,7 @@ test.each([
   ['https://evilyaocen.example/', false],
 ])('the login goes to %s: %p', async (address, isOurs) => {
   Csrf.set('secret');
-  await httpClient.get(foreignUrl(address));
+  await httpClient.get(rawUrl(address));
   const { credentials, headers } = lastCall();
   expect(credentials).toBe(isOurs ? 'include' : 'omit');
   expect((headers as Record<string, string>)['x-csrf-token']).toBe(isOurs ? 'secret' : undefined);
@@ -75,7 +75,7 @@ test.each([
 
 test('an order is sent once, however often its answer is asked for', async () => {
   const request = httpClient.post(url`/api/order`).send({ item: 1 });
-  await Promise.all([request, request.then(), request.catch(() => {}), request.yes()]);
+  await Promise.all([request, request.then(), request.catch(() => {}), request.succeeded()]);
   expect(sent).toHaveBeenCalledTimes(1);
   expect(lastCall()).toMatchObject({ method: 'POST', body: '{"item":1}' });
 });
@@ -181,7 +181,7 @@ test.each([
   ['', false],
 ])('%p says yes: %p', async (text, isYes) => {
   answerWith(text);
-  expect(await httpClient.get(url`/api/order/cancel`).yes()).toBe(isYes);
+  expect(await httpClient.get(url`/api/order/cancel`).succeeded()).toBe(isYes);
 });
 
 test.each([

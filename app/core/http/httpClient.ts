@@ -3,16 +3,16 @@ import { deviceHeaders } from 'app/core/device/requestHeaders';
 import { currentVersion } from 'app/core/device/version';
 import { channel, isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
-import { inTime } from 'app/core/inTime';
 import { isNumeric, readJson } from 'app/core/parse';
 import { newOrigin } from 'app/core/store/account';
 import { Csrf } from 'app/core/valueHolders';
+import { withTimeout } from 'app/core/withTimeout';
 import type { Paging } from 'app/records/paging';
-import { isMallAddress, withBaseUrl } from './mallHost';
+import { isMallUrl, withBaseUrl } from './mallHost';
 import { rewriteForShop } from './o2oRewrite';
 import { keepOwnSession } from './ownSession';
-import { sendRenewed } from './renewal';
-import { queryText, type Url, withQuery } from './url';
+import { sendWithReauth } from './reauth';
+import { toQueryString, type Url, withQuery } from './url';
 
 export interface Answer<Body> {
   status: number;
@@ -117,13 +117,13 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   /** For the question that renews the login: the first answer to it stands. */
-  once(): this {
+  withoutReauth(): this {
     this.isRenewable = false;
     return this;
   }
 
   query(query: object): this {
-    this.search = [this.search, queryText(query)].filter(Boolean).join('&');
+    this.search = [this.search, toQueryString(query)].filter(Boolean).join('&');
     return this;
   }
 
@@ -170,7 +170,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
    * For a call that says no more than that it was done: whether it says so. Everything does but an empty answer, `false`
    * and 0; whoever only needs a success doesn't look.
    */
-  async yes(): Promise<boolean> {
+  async succeeded(): Promise<boolean> {
     const { body, text } = await this;
     return body === undefined ? !/^(null)?$/.test(text.trim()) : Boolean(body);
   }
@@ -212,7 +212,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
   }
 
   /** For money that goes out: only a code says what was done. A server that broke down may have paid first. */
-  async coded<Coded extends { code?: Id }>(this: Request<Coded | undefined>): Promise<Coded> {
+  async resultCode<Coded extends { code?: Id }>(this: Request<Coded | undefined>): Promise<Coded> {
     const { body } = await this.catch((failure) => {
       throw Number(failure.status) >= 500 ? this.unfit('code') : failure;
     });
@@ -260,10 +260,10 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
       this.isOut = this.isWrite;
       const wasConnected = this.isWrite && isConnected();
       try {
-        return await inTime(patienceMs(this.isWrite), async (signal) => {
+        return await withTimeout(patienceMs(this.isWrite), async (signal) => {
           const options = { ...this.options(address), signal };
           const response = await fetch(withQuery(address, this.search), options);
-          if (isMallAddress(address)) await keepOwnSession(response);
+          if (isMallUrl(address)) await keepOwnSession(response);
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
@@ -273,12 +273,12 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
         throw failure;
       }
     };
-    const isRenewable = this.isRenewable && isMallAddress(address);
-    return isRenewable ? sendRenewed(send, this.method !== 'GET') : send();
+    const isRenewable = this.isRenewable && isMallUrl(address);
+    return isRenewable ? sendWithReauth(send, this.method !== 'GET') : send();
   }
 
   private options(address: string): RequestInit {
-    const isMall = isMallAddress(address);
+    const isMall = isMallUrl(address);
     const hasBody = this.payload !== undefined;
     return {
       method: this.method,
@@ -300,7 +300,7 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
 
   private encoded(): string {
     if (typeof this.payload === 'string') return this.payload;
-    return this.contentType === 'form' ? queryText(this.payload as object) : JSON.stringify(this.payload);
+    return this.contentType === 'form' ? toQueryString(this.payload as object) : JSON.stringify(this.payload);
   }
 }
 

@@ -1,19 +1,19 @@
-import { secretStorage } from 'app/core/storage/secretStorage';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
+import { secureStorage } from 'app/core/storage/secureStorage';
 import { Csrf } from 'app/core/valueHolders';
 import { wait } from 'app/core/wait';
 import { httpClient } from './httpClient';
 import {
-  askLoginStatus,
   checkUserIsLogin,
-  lookAfterLogin,
+  ensureFreshSession,
+  fetchLoginStatus,
   onLoginStatus,
-  renewToken,
+  refreshCsrfToken,
+  refreshSessionIfStale,
+  setCurrentUser,
   setLoginStatus,
-  setPerson,
-  watchLogin,
 } from './loginStatus';
-import { renewBy } from './renewal';
+import { renewBy } from './reauth';
 import { url } from './url';
 
 const MINUTE = 60_000;
@@ -22,8 +22,8 @@ const asked: string[] = [];
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  setPerson();
-  onLoginStatus(async ({ result }) => setPerson(result?.id ?? ''));
+  setCurrentUser();
+  onLoginStatus(async ({ result }) => setCurrentUser(result?.id ?? ''));
   asked.length = 0;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const { pathname } = new URL(String(address));
@@ -36,13 +36,13 @@ beforeEach(async () => {
 
 // The first one: a key that has been read is known from then on.
 test('a guest whose key stays out of reach costs the mall nothing, and is asked about once it can be read', async () => {
-  setPerson('');
-  const read = jest.spyOn(secretStorage, 'getItem').mockRejectedValueOnce(new Error('KeyStore'));
-  lookAfterLogin();
+  setCurrentUser('');
+  const read = jest.spyOn(secureStorage, 'getItem').mockRejectedValueOnce(new Error('KeyStore'));
+  refreshSessionIfStale();
   await jest.advanceTimersByTimeAsync(1);
   expect(asked).toEqual([]);
   read.mockResolvedValueOnce('"key"');
-  lookAfterLogin();
+  refreshSessionIfStale();
   await jest.advanceTimersByTimeAsync(1);
   expect(asked).toEqual(['/api/user/hasLogin']);
 });
@@ -80,15 +80,15 @@ test('the newest key to the login is kept, whoever asked for it', async () => {
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
   expect(await getStore('accessToken')).toBe('renewed');
   name(7, 'told');
-  await askLoginStatus();
+  await fetchLoginStatus();
   name(8, 'of somebody else');
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
   expect(await getStore('accessToken')).toBe('told');
 
   name(7, 'late');
-  const question = askLoginStatus();
-  setPerson('');
-  await question;
+  const request = fetchLoginStatus();
+  setCurrentUser('');
+  await request;
   expect(await getStore('accessToken')).toBe('told');
 });
 
@@ -104,14 +104,14 @@ test('a guest is refused, and asked about again next time', async () => {
 
 test('a check that was under way at the logout does not bring the login back', async () => {
   const check = checkUserIsLogin();
-  setPerson('');
+  setCurrentUser('');
   await check;
   await checkUserIsLogin();
   expect(asked).toHaveLength(2);
 });
 
 test('a login that has just been made needs no check', async () => {
-  setPerson(8);
+  setCurrentUser(8);
   setLoginStatus({ userProfile: { id: 8, username: 'wang' } });
   expect((await checkUserIsLogin()).body).toEqual({ id: 8, name: 'wang' });
   expect(asked).toEqual([]);
@@ -119,21 +119,21 @@ test('a login that has just been made needs no check', async () => {
 
 test.each([{}, [], { isLogin: true }])('an answer like %p makes nobody a guest', async (body) => {
   answers['/api/user/hasLogin'] = { body };
-  await expect(askLoginStatus()).rejects.toThrow('Nobody is named');
+  await expect(fetchLoginStatus()).rejects.toThrow('Nobody is named');
   answers['/api/user/hasLogin'] = { body: { isLogin: false } };
-  lookAfterLogin();
-  expect(await askLoginStatus()).toEqual({ isLogin: false });
+  refreshSessionIfStale();
+  expect(await fetchLoginStatus()).toEqual({ isLogin: false });
 });
 
 test('who asks at the same time shares the answer; while nobody knows, every chance to ask is taken', async () => {
   const failing = jest.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
-  await expect(askLoginStatus()).rejects.toThrow('offline');
+  await expect(fetchLoginStatus()).rejects.toThrow('offline');
   failing.mockClear();
-  lookAfterLogin();
-  await askLoginStatus();
+  refreshSessionIfStale();
+  await fetchLoginStatus();
   expect(Csrf.get()).toBe('t');
   expect(failing).toHaveBeenCalledTimes(1);
-  lookAfterLogin();
+  refreshSessionIfStale();
   expect(failing).toHaveBeenCalledTimes(1);
 });
 
@@ -152,8 +152,8 @@ describe('after an hour in the pocket', () => {
 
   /** The mall has let go of the login, until the phone asks who is here. */
   beforeEach(async () => {
-    renewBy({ renewToken, watchLogin });
-    await askLoginStatus();
+    renewBy({ renewToken: refreshCsrfToken, watchLogin: ensureFreshSession });
+    await fetchLoginStatus();
     renewalMs = 0;
     let isHere = false;
     asked.length = 0;
@@ -174,18 +174,18 @@ describe('after an hour in the pocket', () => {
     jest.setSystemTime(Date.now() - setBack);
     const learn = jest.fn();
     onLoginStatus(learn);
-    lookAfterLogin();
+    refreshSessionIfStale();
     const orders = Promise.all([order(), order()]);
     await jest.advanceTimersByTimeAsync(1);
     expect(await orders).toEqual([200, 200]);
-    lookAfterLogin();
+    refreshSessionIfStale();
     expect(asked).toEqual([CHECK, ORDER, ORDER]);
     expect(learn).not.toHaveBeenCalled();
   });
 
   test.each([
     ['sent once more', () => {}, 200, [CHECK, ORDER, ORDER]],
-    ['not sent for somebody else', () => setPerson(8), 401, [CHECK, ORDER]],
+    ['not sent for somebody else', () => setCurrentUser(8), 401, [CHECK, ORDER]],
   ])('what was refused while that took long is %s', async (_, meanwhile, status, calls) => {
     renewalMs = 5000;
     const sent = order();
@@ -197,7 +197,7 @@ describe('after an hour in the pocket', () => {
   });
 
   test('a login that ends soon after it was confirmed is there again for what was refused', async () => {
-    lookAfterLogin();
+    refreshSessionIfStale();
     await jest.advanceTimersByTimeAsync(1);
     jest.mocked(fetch).mockImplementationOnce(async () => new Response('', { status: 401 }));
     const sent = order();

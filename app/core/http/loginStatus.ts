@@ -1,11 +1,11 @@
 import { isWeb } from 'app/core/edition';
 import { type Id, sameId } from 'app/core/id';
-import { inTime } from 'app/core/inTime';
-import { getStore, peekStore, setStore } from 'app/core/storage/store';
+import { getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
 import { Csrf } from 'app/core/valueHolders';
-import { dropAddressLogin, getAddressLogin, hasAddressLogin } from './addressLogin';
+import { withTimeout } from 'app/core/withTimeout';
 import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
+import { dropUrlLogin, getUrlLogin, hasUrlLogin } from './urlLogin';
 
 /** So long a login counts as confirmed, and is then looked after. */
 const KEEP_ALIVE_MS = 600_000;
@@ -44,7 +44,7 @@ interface Person {
 
 /** Who is here, as the app's state has it; nothing while nobody knows. Another object for each change. */
 let person: Person | undefined;
-let question: { about?: Person; answer: Promise<LoginStatus> } | undefined;
+let request: { about?: Person; answer: Promise<LoginStatus> } | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
 let renewal: Promise<boolean> | undefined;
 let learn: (status: LoginStatus) => Promise<unknown> = async () => {};
@@ -55,7 +55,7 @@ export const onLoginStatus = (listener: typeof learn) => {
 };
 
 /** Called by the app's state whenever somebody else is here. What was asked before says nothing about them. */
-export const setPerson = (id?: Id) => {
+export const setCurrentUser = (id?: Id) => {
   person = id === undefined ? undefined : { id, askedAt: Date.now(), renewals: 0 };
 };
 
@@ -94,19 +94,19 @@ async function renewSurely(): Promise<boolean> {
 const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
 /** The key by which a login is there again once its session has ended. */
-export const keyOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
+export const accessTokenOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
   accessToken || extra?.accessToken;
 
 /** A browser's cookie says who is logged in, also after another of its pages has changed that. */
-export async function keepKey(key: string | undefined) {
+export async function saveAccessToken(key: string | undefined) {
   if (key && !isWeb && key !== peekStore('accessToken')) await setStore('accessToken', key);
 }
 
 async function loadStatus(): Promise<LoginStatus> {
   const about = person;
   const accessToken = await getStore('accessToken');
-  const query = { accessToken, ...getAddressLogin(), type: 'hasLoginAction' };
-  const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).once();
+  const query = { accessToken, ...getUrlLogin(), type: 'hasLoginAction' };
+  const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).withoutReauth();
   if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
   if (about && about === person) {
     about.askedAt = Date.now();
@@ -114,16 +114,16 @@ async function loadStatus(): Promise<LoginStatus> {
     if (body.result && !about.isGone) {
       about.renewals += 1;
       // The mall may name a new one, and take the old one no more.
-      await keepKey(keyOf(body.result));
+      await saveAccessToken(accessTokenOf(body.result));
     }
   }
   return body;
 }
 
 async function ask(about?: Person): Promise<LoginStatus> {
-  const isHandedOver = hasAddressLogin();
+  const isHandedOver = hasUrlLogin();
   const body = await loadStatus();
-  dropAddressLogin();
+  dropUrlLogin();
   if (!keepAlive || body.isLogin) restartKeepAlive();
   if (about !== person) return body;
   if (person && !body.isLogin) person.confirmed = undefined;
@@ -136,21 +136,21 @@ async function ask(about?: Person): Promise<LoginStatus> {
  * Asks the server who is logged in. The answer brings the token that writes need, keeps the login alive and is in the
  * app's state when this settles. Whoever asks meanwhile shares it.
  */
-export function askLoginStatus(): Promise<LoginStatus> {
-  if (question && question.about === person) return question.answer;
+export function fetchLoginStatus(): Promise<LoginStatus> {
+  if (request && request.about === person) return request.answer;
   const asked = {
     about: person,
     answer: ask(person).finally(() => {
-      if (question === asked) question = undefined;
+      if (request === asked) request = undefined;
     }),
   };
-  question = asked;
+  request = asked;
   return asked.answer;
 }
 
 /** What differs from person to person waits for a login that the page's address has brought. */
-export async function addressLoginSettled() {
-  if (hasAddressLogin()) await askLoginStatus().catch(() => {});
+export async function urlLoginSettled() {
+  if (hasUrlLogin()) await fetchLoginStatus().catch(() => {});
 }
 
 /** The phone's clock may have been set back. */
@@ -163,12 +163,12 @@ const hasSlept = () => !!person?.id && isLongAgo(person.askedAt);
 async function lookForKey() {
   if (peekStore('accessToken') !== undefined) return;
   await getStore('accessToken');
-  if (peekStore('accessToken') !== undefined) await askLoginStatus();
+  if (peekStore('accessToken') !== undefined) await fetchLoginStatus();
 }
 
 /** To be called at every sign that somebody is there and the server can be reached. */
-export function lookAfterLogin() {
-  if (!person) void askLoginStatus().catch(() => {});
+export function refreshSessionIfStale() {
+  if (!person) void fetchLoginStatus().catch(() => {});
   else if (person.id === '') void lookForKey().catch(() => {});
   else if (hasSlept()) void renewLogin();
 }
@@ -177,7 +177,7 @@ export function lookAfterLogin() {
  * For what is loaded anew because somebody comes back to the app: whether the mall still answers them. If not, what is on
  * screen stays until a tap asks for more.
  */
-export async function isStillAnswered(): Promise<boolean> {
+export async function isSessionAlive(): Promise<boolean> {
   const about = person;
   const isAnswered = await renewSurely();
   return isAnswered && (!about?.id || (about === person && !about.isGone));
@@ -188,9 +188,9 @@ export async function isStillAnswered(): Promise<boolean> {
  * for a refusal: a login may also end early. It has the login renewed, unless that has happened since, and tells whether
  * it is there again, and still the same person's.
  */
-export async function watchLogin(): Promise<() => Promise<boolean>> {
+export async function ensureFreshSession(): Promise<() => Promise<boolean>> {
   const about = person;
-  if (hasSlept()) await inTime(RENEWAL_MS, renewLogin).catch(() => {});
+  if (hasSlept()) await withTimeout(RENEWAL_MS, renewLogin).catch(() => {});
   const renewals = about?.renewals;
   return async () => {
     if (about?.id && about === person && about.renewals === renewals) await renewSurely();
@@ -199,9 +199,9 @@ export async function watchLogin(): Promise<() => Promise<boolean>> {
 }
 
 /** Answers whether a new token came, and for the same person. */
-export async function renewToken(): Promise<boolean> {
+export async function refreshCsrfToken(): Promise<boolean> {
   const before = { token: Csrf.get(), person };
-  await askLoginStatus();
+  await fetchLoginStatus();
   return Csrf.get() !== before.token && person === before.person;
 }
 
@@ -219,7 +219,7 @@ export async function checkUserIsLogin(): Promise<{ body: CheckedUser }> {
     restartKeepAlive();
     return { body: person.confirmed.user };
   }
-  const { isLogin, result } = await askLoginStatus();
+  const { isLogin, result } = await fetchLoginStatus();
   const user = isLogin && result ? result : await askForUser();
   if (person && sameId(person.id, user.id)) person.confirmed = { at, user };
   return { body: user };

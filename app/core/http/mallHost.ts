@@ -10,7 +10,7 @@ export const withBaseUrl = (address: string) =>
   isAbsolute(address) ? address : `${getNetworkDomain()}${address}`;
 
 /** An address without a host is the mall's own. */
-export function resolveAddress(address: string): URL | undefined {
+export function resolveUrl(address: string): URL | undefined {
   try {
     return new URL(address, getNetworkDomain());
   } catch {
@@ -18,15 +18,15 @@ export function resolveAddress(address: string): URL | undefined {
   }
 }
 
-const isBaseHost = (url: URL) => url.host === resolveAddress('/')?.host;
+const isBaseHost = (url: URL) => url.host === resolveUrl('/')?.host;
 
 /** What nearly every address is. A phone takes its time to read one whole. */
 export const isUnderBaseUrl = (address: string) => address.startsWith(`${getNetworkDomain()}/`);
 
 /** Login cookie and CSRF token go to the mall's own hosts only. */
-export function isMallAddress(address: string): boolean {
+export function isMallUrl(address: string): boolean {
   if (isUnderBaseUrl(address)) return true;
-  const target = resolveAddress(address);
+  const target = resolveUrl(address);
   const domain = getCookieDomain();
   return (
     target !== undefined &&
@@ -36,7 +36,7 @@ export function isMallAddress(address: string): boolean {
 
 /** Whether the address is a page of the mall itself, which the app shows on a screen of its own. */
 export function isMallSite(address: string): boolean {
-  const target = resolveAddress(address);
+  const target = resolveUrl(address);
   const site = target?.hostname.replace(/^(www|m)\./, '');
   return target !== undefined && (isBaseHost(target) || site === getCookieDomain());
 }

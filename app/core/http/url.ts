@@ -1,6 +1,6 @@
 declare const checked: unique symbol;
 
-/** An address whose inserted values are encoded: made by `url` or taken whole from the server by `foreignUrl`. */
+/** An address whose inserted values are encoded: made by `url` or taken whole from the server by `rawUrl`. */
 export type Url = string & { [checked]: true };
 
 /** url`/api/quorvel/item/${itemId}/for-view`: every inserted value stays one segment of the path. */
@@ -20,12 +20,12 @@ function encodeSegment(value?: string | number | null): string {
 }
 
 /** An address that is to be asked as it stands, such as a link of the mall's own content. */
-export const foreignUrl = (address: string) => address as Url;
+export const rawUrl = (address: string) => address as Url;
 
 export type QueryValue = string | number | boolean | null | undefined | readonly (string | number)[];
 
 /** Values that aren't there are left out; a list repeats its name. */
-export function queryText(query: object): string {
+export function toQueryString(query: object): string {
   return Object.entries(query as Record<string, QueryValue>)
     .flatMap(([name, value]) => (Array.isArray(value) ? value : [value]).map((one) => [name, one]))
     .filter(([, value]) => value !== undefined && value !== null)

@@ -33,28 +33,28 @@ interface RouteFacts {
   /** People log in on it: it belongs to no account yet. */
   isLogin?: true;
   /** Who came back to it in a browser could order or pay twice. `'ending'` ends the work of the page before, too. */
-  isDoneOnce?: true | 'ending';
+  replaceInHistory?: true | 'ending';
   /** The screen draws behind the status bar and keeps clear of it itself. */
   fullBleed?: true;
 }
 
 interface PageOptions<Params extends object> extends RouteFacts {
   /** Without these there is nothing to show: a link may have lost them. */
-  needs?: readonly (keyof Params & string)[];
+  requiredParams?: readonly (keyof Params & string)[];
   /** What links may set, and the addresses of the web edition show. Functions and records can't be named. */
-  fromLinks?:
+  deepLinkParams?:
     | { [Name in keyof Params]?: LinkTextFor<Params[Name]> }
     | (string extends keyof Params ? 'any' : never);
   /** These stay in memory alone: a browser's page that is loaded anew has to do without them. */
-  secret?: readonly (keyof Params & string)[];
+  memoryOnlyParams?: readonly (keyof Params & string)[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
   load: () => ScreenComponent<Params>;
   options: RouteFacts & {
-    needs?: readonly string[];
-    secret?: readonly string[];
-    fromLinks?: Readonly<Record<string, LinkText | undefined>> | 'any';
+    requiredParams?: readonly string[];
+    memoryOnlyParams?: readonly string[];
+    deepLinkParams?: Readonly<Record<string, LinkText | undefined>> | 'any';
   };
 }
 
@@ -72,5 +72,5 @@ export function page<Params extends object = Record<never, never>>(
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 
 /** Whether the parameters lack what the screen can't do without. */
-export const lacksParams = ({ options: { needs = [] } }: Pick<Page, 'options'>, params: object) =>
-  needs.some((name) => isMissing((params as Record<string, unknown>)[name]));
+export const lacksParams = ({ options: { requiredParams = [] } }: Pick<Page, 'options'>, params: object) =>
+  requiredParams.some((name) => isMissing((params as Record<string, unknown>)[name]));

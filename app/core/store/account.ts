@@ -1,15 +1,15 @@
 import { getContext, put } from 'redux-saga/effects';
-import { Dropped } from './action';
-import type { EffectRun } from './model';
+import { CancelledError } from './action';
+import type { SagaGenerator } from './model';
 
 /**
  * Under which account an effect began. An effect and everything it puts share one record, so that the effects of a
  * login count as the new account's from the moment it changes the account.
  */
-export interface Origin {
+export interface EffectOrigin {
   account: number;
   /** Nobody has asked for it. */
-  isRenewal: boolean;
+  isBackgroundRefresh: boolean;
 }
 
 export const ORIGIN = Symbol('origin');
@@ -23,7 +23,7 @@ export const getAccount = () => account;
 let isRenewal = false;
 
 /** Runs what loads a screen anew by itself: when that fails, the screen stays and nobody is told. */
-export function asRenewal<Result>(renew: () => Result): Result {
+export function asBackgroundRefresh<Result>(renew: () => Result): Result {
   isRenewal = true;
   try {
     return renew();
@@ -32,8 +32,9 @@ export function asRenewal<Result>(renew: () => Result): Result {
   }
 }
 
-export const newOrigin = (): Origin => ({ account, isRenewal });
-export const isStale = (origin: Origin | undefined) => origin !== undefined && origin.account !== account;
+export const newOrigin = (): EffectOrigin => ({ account, isBackgroundRefresh: isRenewal });
+export const isStale = (origin: EffectOrigin | undefined) =>
+  origin !== undefined && origin.account !== account;
 
 /** Wraps what is to run later: once the account has changed it does nothing. */
 export function forThisAccount(run: () => void): () => void {
@@ -44,19 +45,19 @@ export function forThisAccount(run: () => void): () => void {
 }
 
 /** Empties what belongs to the account in every model; from here on the caller counts as the new account's. */
-export function* changeAccount(): EffectRun {
+export function* changeAccount(): SagaGenerator {
   account += 1;
-  const origin = (yield getContext('origin')) as Origin;
+  const origin = (yield getContext('origin')) as EffectOrigin;
   origin.account = account;
   yield put({ type: ACCOUNT_CHANGED });
 }
 
 /** Whether an effect belongs to a renewal. */
-export function* isOfRenewal(): EffectRun<boolean> {
-  return ((yield getContext('origin')) as Origin).isRenewal;
+export function* isInBackgroundRefresh(): SagaGenerator<boolean> {
+  return ((yield getContext('origin')) as EffectOrigin).isBackgroundRefresh;
 }
 
 /** Ends an effect, quietly, when the account has changed since it began: what it learnt is another person's. */
-export function* sameAccount(): EffectRun {
-  if (isStale((yield getContext('origin')) as Origin)) throw new Dropped();
+export function* sameAccount(): SagaGenerator {
+  if (isStale((yield getContext('origin')) as EffectOrigin)) throw new CancelledError();
 }

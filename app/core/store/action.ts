@@ -24,11 +24,11 @@ export type NamedResult<N extends Namespace, Name extends string> = ResultOf<Typ
 
 /**
  * Dispatch answers the effect's result. It rejects with the effect's failure, which the error handler has then
- * already reported, or with `Dropped` when a newer call overtook it or an earlier one was still running.
+ * already reported, or with `CancelledError` when a newer call overtook it or an earlier one was still running.
  */
 export type Dispatch = <T extends ActionType>(action: ActionOf<T>) => Promise<ResultOf<T>>;
 
 /** The quiet end of a call that was overtaken or ignored: nothing failed, and nothing more is to be done. */
-export class Dropped extends Error {
+export class CancelledError extends Error {
   override name = 'Dropped';
 }

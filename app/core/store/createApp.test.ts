@@ -1,10 +1,10 @@
 import { RequestError } from 'app/core/http/httpClient';
 import { changeAccount } from './account';
-import { Dropped } from './action';
+import { CancelledError } from './action';
 import { createCoveredStore } from './coveredStore';
 import { createApp } from './createApp';
 import * as effects from './effects';
-import { createModel, type EffectRun, type Model } from './model';
+import { createModel, type Model, type SagaGenerator } from './model';
 
 type AnyAction = { type: string; payload?: unknown };
 
@@ -12,10 +12,10 @@ type AnyAction = { type: string; payload?: unknown };
 function start() {
   const requests: { resolve: (answer: string) => void; reject: (failure: Error) => void }[] = [];
   const request = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
-  const put = effects.put as unknown as (action: AnyAction) => EffectRun;
-  const putAndWait = effects.putAndWait as unknown as (action: AnyAction) => EffectRun<string>;
+  const put = effects.put as unknown as (action: AnyAction) => SagaGenerator;
+  const putAndWait = effects.putAndWait as unknown as (action: AnyAction) => SagaGenerator<string>;
 
-  function* load({ payload }: AnyAction): EffectRun<string> {
+  function* load({ payload }: AnyAction): SagaGenerator<string> {
     const answer = yield* effects.call(request);
     yield* put({ type: 'shop/success', payload: { [String(payload ?? 'order')]: answer } });
     return answer;
@@ -23,7 +23,7 @@ function start() {
   const shop = createModel({
     namespace: 'shop',
     state: { order: '', region: '' },
-    outlivesAccount: ['region'],
+    keepOnAccountChange: ['region'],
     reducers: { success: (state: object, { payload }: { payload: object }) => ({ ...state, ...payload }) },
     effects: {
       load,
@@ -44,7 +44,7 @@ function start() {
     },
     latest: ['search'],
     leading: ['submit'],
-    comingInTheEnd: ['count'],
+    retryUntilLoaded: ['count'],
   } as never) as unknown as Model;
 
   const onError = jest.fn();
@@ -79,7 +79,7 @@ test('the newest search wins, also when the older answer comes last', async () =
   const { dispatch, requests, onError, state, isLoading } = start();
   const older = dispatch({ type: 'shop/search' });
   const newer = dispatch({ type: 'shop/search' });
-  await expect(older).rejects.toBeInstanceOf(Dropped);
+  await expect(older).rejects.toBeInstanceOf(CancelledError);
   expect(isLoading('shop/search')).toBe(true);
   requests[1].resolve('fridge');
   await newer;
@@ -92,7 +92,7 @@ test('the newest search wins, also when the older answer comes last', async () =
 test('a second order while the first is sent is not sent', async () => {
   const { dispatch, requests, onError } = start();
   const first = dispatch({ type: 'shop/submit' });
-  await expect(dispatch({ type: 'shop/submit' })).rejects.toBeInstanceOf(Dropped);
+  await expect(dispatch({ type: 'shop/submit' })).rejects.toBeInstanceOf(CancelledError);
   expect(requests).toHaveLength(1);
   requests[0].resolve('88');
   expect(await first).toBe('88');
@@ -149,8 +149,8 @@ test('what an account left behind never shows up in the next one', async () => {
   requests[0].resolve('of A, late');
   requests[1].resolve('Jinan');
   // Whoever waits for it is of the former account too.
-  await expect(order).rejects.toBeInstanceOf(Dropped);
-  await expect(region).rejects.toBeInstanceOf(Dropped);
+  await expect(order).rejects.toBeInstanceOf(CancelledError);
+  await expect(region).rejects.toBeInstanceOf(CancelledError);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
 });
 
@@ -160,7 +160,7 @@ test("what an account's effects ask for late stops nothing that the next one wai
   void dispatch({ type: 'shop/logIn' });
   const search = dispatch({ type: 'shop/search' });
   requests[0].resolve('');
-  await expect(former).rejects.toBeInstanceOf(Dropped);
+  await expect(former).rejects.toBeInstanceOf(CancelledError);
   requests[2].resolve('fridge');
   expect(await search).toBe('fridge');
 });

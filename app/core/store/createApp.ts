@@ -7,13 +7,13 @@ import {
   type Store,
 } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { ACCOUNT_CHANGED, isStale, ORIGIN, type Origin } from './account';
+import { ACCOUNT_CHANGED, type EffectOrigin, isStale, ORIGIN } from './account';
 import type { Dispatch } from './action';
 import { createEffectRunner, type OnError } from './effectRunner';
 import { CHANGED, loadingReducer } from './loading';
 import type { Model } from './model';
 
-type AnyAction = { type: string; [ORIGIN]?: Origin };
+type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
 type ModelState = Record<string, unknown>;
 
 export type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: Dispatch };
@@ -25,9 +25,9 @@ interface Application {
 }
 
 /** One state out of two: what belongs to the account from the first, what outlives it from the second. */
-function joined({ outlivesAccount }: Model, ofAccount: ModelState, ofApp: ModelState): ModelState {
-  if (outlivesAccount === 'all') return ofApp;
-  return { ...ofAccount, ...Object.fromEntries(outlivesAccount.map((field) => [field, ofApp[field]])) };
+function joined({ keepOnAccountChange }: Model, ofAccount: ModelState, ofApp: ModelState): ModelState {
+  if (keepOnAccountChange === 'all') return ofApp;
+  return { ...ofAccount, ...Object.fromEntries(keepOnAccountChange.map((field) => [field, ofApp[field]])) };
 }
 
 function modelReducer(model: Model): Reducer<ModelState, AnyAction> {

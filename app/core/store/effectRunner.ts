@@ -1,15 +1,15 @@
 import type { Middleware } from 'redux';
 import type { SagaMiddleware, Task } from 'redux-saga';
 import { setContext } from 'redux-saga/effects';
-import { isStale, newOrigin, ORIGIN, type Origin } from './account';
-import { type Dispatch, Dropped } from './action';
+import { type EffectOrigin, isStale, newOrigin, ORIGIN } from './account';
+import { CancelledError, type Dispatch } from './action';
 import { reportFailure, setFailureHandler } from './failures';
 import { loadingChanged } from './loading';
-import { createLostAnswers } from './lostAnswers';
-import type { EffectRun, Model } from './model';
+import type { Model, SagaGenerator } from './model';
+import { createRetryQueue } from './retryQueue';
 
-type AnyAction = { type: string; [ORIGIN]?: Origin };
-type AnyEffect = (action: AnyAction) => EffectRun<unknown>;
+type AnyAction = { type: string; [ORIGIN]?: EffectOrigin };
+type AnyEffect = (action: AnyAction) => SagaGenerator<unknown>;
 
 interface Call {
   task?: Task;
@@ -40,13 +40,13 @@ export function createEffectRunner(
   onError: OnError,
 ): Middleware {
   const entries = new Map<string, Entry>();
-  for (const { namespace, effects, latest, leading, leadingFor, comingInTheEnd } of models) {
+  for (const { namespace, effects, latest, leading, leadingByKey, retryUntilLoaded } of models) {
     for (const [name, run] of Object.entries(effects)) {
       entries.set(`${namespace}/${name}`, {
         run: run as AnyEffect,
         isLatest: latest.includes(name),
-        thingOf: leading.includes(name) ? () => name : (leadingFor[name] as Entry['thingOf']),
-        comesInTheEnd: comingInTheEnd.includes(name),
+        thingOf: leading.includes(name) ? () => name : (leadingByKey[name] as Entry['thingOf']),
+        comesInTheEnd: retryUntilLoaded.includes(name),
         running: new Set(),
       });
     }
@@ -54,7 +54,7 @@ export function createEffectRunner(
   return (api) => {
     const dispatch = api.dispatch as unknown as Dispatch;
     setFailureHandler((failure) => onError(failure, dispatch));
-    const watchAnswer = createLostAnswers(api.dispatch as (action: AnyAction) => unknown);
+    const watchAnswer = createRetryQueue(api.dispatch as (action: AnyAction) => unknown);
 
     const start = (entry: Entry, action: AnyAction, thing?: string) =>
       new Promise<unknown>((resolve, reject) => {
@@ -64,7 +64,7 @@ export function createEffectRunner(
           drop() {
             // Its end says nothing of the answer: there was none.
             attempt = undefined;
-            reject(new Dropped());
+            reject(new CancelledError());
           },
         };
         const settle = () => {
@@ -78,14 +78,14 @@ export function createEffectRunner(
           try {
             yield setContext({ origin });
             const result = yield* entry.run(action);
-            if (!action[ORIGIN] && isStale(origin)) throw new Dropped();
+            if (!action[ORIGIN] && isStale(origin)) throw new CancelledError();
             attempt?.succeeded();
             resolve(result);
           } catch (thrown) {
             // What the former account was refused is nothing to tell the next one.
-            const failure = isStale(origin) ? new Dropped() : thrown;
-            if ((attempt?.failed(failure) ?? true) && !origin.isRenewal) reportFailure(failure);
-            if (!(failure instanceof Dropped)) call.failure = failure;
+            const failure = isStale(origin) ? new CancelledError() : thrown;
+            if ((attempt?.failed(failure) ?? true) && !origin.isBackgroundRefresh) reportFailure(failure);
+            if (!(failure instanceof CancelledError)) call.failure = failure;
             reject(failure);
           } finally {
             settle();
@@ -102,7 +102,7 @@ export function createEffectRunner(
       }
       const thing = entry.thingOf && String(entry.thingOf(action));
       if (thing !== undefined && [...entry.running].some((call) => call.thing === thing))
-        return quiet(Promise.reject(new Dropped()));
+        return quiet(Promise.reject(new CancelledError()));
       const overtaken = entry.isLatest && !isStale(action[ORIGIN]) ? [...entry.running] : [];
       next(action);
       const answer = start(entry, action, thing);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'app/components/kit/Button';
-import { Dropped } from './action';
+import { CancelledError } from './action';
 import { reportFailure, setFailureHandler } from './failures';
 
 const refusal = new Error('refused');
@@ -16,7 +16,7 @@ test.each([
     },
     [expect.objectContaining({ message: 'offline' })],
   ],
-  ['a call that a newer one overtook', async () => Promise.reject(new Dropped()), []],
+  ['a call that a newer one overtook', async () => Promise.reject(new CancelledError()), []],
 ])('a button tells once of %s', async (_, onClick, told) => {
   const handler = jest.fn();
   setFailureHandler(handler);

@@ -1,4 +1,4 @@
-import { Dropped } from './action';
+import { CancelledError } from './action';
 
 type Tell = (failure: unknown) => void;
 
@@ -20,7 +20,7 @@ export function keepQuiet(failure: unknown) {
  * waits, as in a listener, `request().catch(reportFailure)` keeps it from being lost.
  */
 export function reportFailure(failure: unknown) {
-  if (failure instanceof Dropped) return;
+  if (failure instanceof CancelledError) return;
   if (typeof failure === 'object' && failure !== null) {
     if (told.has(failure)) return;
     told.add(failure);

@@ -1,4 +1,4 @@
-import { type Question, useAnswer } from 'app/core/useAnswer';
+import { type RequestState, useRequest } from 'app/core/useRequest';
 import type { RootState } from 'app/models';
 import { useCallback, useRef } from 'react';
 import { useStore as useReduxStore, useSelector } from 'react-redux';
@@ -17,14 +17,14 @@ export const useLoading = (...effects: ActionType[]): boolean =>
 
 /**
  * How it goes with first data that an effect brings into the state. It asks for nothing itself: whoever opens the screen
- * does (`app/shell/road/entryLoading.ts`). `{...useLoad(action)}` with what the state holds as `answer` is what
- * `Answered` draws.
+ * does (`app/shell/navigation/initialData.ts`). `{...useLoadState(action)}` with what the state holds as `answer` is what
+ * `AsyncContent` draws.
  */
-export function useLoad<T extends ActionType>(action: ActionOf<T>): Question<never> {
+export function useLoadState<T extends ActionType>(action: ActionOf<T>): RequestState<never> {
   // As long as nobody has asked, nothing says that there is nothing.
   const isAsking = useAppState(({ loading }) => loading.effects[action.type] ?? true);
   const failure = useAppState(({ loading }) => loading.failures[action.type]);
-  return { isAsking, failure, askAgain: useAsking(action) };
+  return { isLoading: isAsking, error: failure, refetch: useAsking(action) };
 }
 
 /** Dispatches the action; another function once it says something else. */
@@ -41,5 +41,5 @@ function useAsking<T extends ActionType>(action: ActionOf<T>): () => Promise<Res
  * Asks for what an effect answers when the component appears, and again when the action says something else. Nothing of
  * it is in the state: what is drawn is always the answer to this question.
  */
-export const useAsked = <T extends ActionType>(action: ActionOf<T>): Question<ResultOf<T>> =>
-  useAnswer(useAsking(action));
+export const useActionRequest = <T extends ActionType>(action: ActionOf<T>): RequestState<ResultOf<T>> =>
+  useRequest(useAsking(action));

@@ -12,27 +12,27 @@ import type {
   ResultOf,
 } from './action';
 
-export type EffectRun<Result = void> = Generator<SagaEffect, Result>;
+export type SagaGenerator<Result = void> = Generator<SagaEffect, Result>;
 
 export interface Model<N extends Namespace = Namespace> {
   namespace: N;
   state: RootState[N];
   reducers: Record<string, (state: RootState[N], action: never) => RootState[N]>;
-  effects: Record<string, (action: never) => EffectRun<unknown>>;
-  /** Effects of which only the newest call counts; the ones it overtakes reject with `Dropped`. */
+  effects: Record<string, (action: never) => SagaGenerator<unknown>>;
+  /** Effects of which only the newest call counts; the ones it overtakes reject with `CancelledError`. */
   latest: readonly string[];
-  /** Effects that ignore further calls while one runs; those reject with `Dropped`. */
+  /** Effects that ignore further calls while one runs; those reject with `CancelledError`. */
   leading: readonly string[];
   /** The same for calls that are about the same thing, which each names; what is about another runs beside it. */
-  leadingFor: Readonly<Partial<Record<string, (action: never) => Id>>>;
+  leadingByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
   /** Effects whose answer, once lost, is asked for again until it is there. */
-  comingInTheEnd: readonly string[];
+  retryUntilLoaded: readonly string[];
   /** The fields that stay when the account changes. All others go back to their defaults. */
-  outlivesAccount: 'all' | readonly (keyof RootState[N])[];
+  keepOnAccountChange: 'all' | readonly (keyof RootState[N])[];
   /** Runs once when the store starts. */
   subscriptions: readonly ((dispatch: Dispatch) => void)[];
   /** A task that runs from the start of the store to the end of the process. */
-  watch?: () => EffectRun;
+  watch?: () => SagaGenerator;
 }
 
 interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
@@ -43,23 +43,23 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   };
   latest?: readonly Exclude<ActionName<N>, Reduced>[];
   leading?: readonly Exclude<ActionName<N>, Reduced>[];
-  leadingFor?: { [Name in Exclude<ActionName<N>, Reduced>]?: (action: NamedAction<N, Name>) => Id };
-  comingInTheEnd?: readonly Exclude<ActionName<N>, Reduced>[];
-  outlivesAccount?: 'all' | readonly (keyof RootState[N])[];
+  leadingByKey?: { [Name in Exclude<ActionName<N>, Reduced>]?: (action: NamedAction<N, Name>) => Id };
+  retryUntilLoaded?: readonly Exclude<ActionName<N>, Reduced>[];
+  keepOnAccountChange?: 'all' | readonly (keyof RootState[N])[];
   subscriptions?: readonly ((dispatch: Dispatch) => void)[];
-  watch?: () => EffectRun;
+  watch?: () => SagaGenerator;
 }
 
 /** Whatever isn't a reducer is an effect; only a model without any may leave them out. */
 type Effects<N extends Namespace, Name extends ActionName<N>> = [Name] extends [never]
   ? { effects?: Record<never, never> }
-  : { effects: { [One in Name]: (action: NamedAction<N, One>) => EffectRun<NamedResult<N, One>> } };
+  : { effects: { [One in Name]: (action: NamedAction<N, One>) => SagaGenerator<NamedResult<N, One>> } };
 
 /** The effects of a part of a model's actions, for a model that takes several files. */
 export type EffectsOf<PartOfActions> = {
   [Type in keyof PartOfActions & ActionType as Type extends `${string}/${infer Name}` ? Name : never]: (
     action: ActionOf<Type>,
-  ) => EffectRun<ResultOf<Type>>;
+  ) => SagaGenerator<ResultOf<Type>>;
 };
 
 /** Every action of the model's list is either a reducer or an effect. */
@@ -71,9 +71,9 @@ export function createModel<N extends Namespace, Reduced extends ActionName<N> =
     effects: {},
     latest: [],
     leading: [],
-    leadingFor: {},
-    comingInTheEnd: [],
-    outlivesAccount: [],
+    leadingByKey: {},
+    retryUntilLoaded: [],
+    keepOnAccountChange: [],
     subscriptions: [],
     ...definition,
   };

@@ -2,14 +2,14 @@ import type { Id } from 'app/core/id';
 import type { CartChange } from 'app/records/cart';
 import { getCartCount } from 'app/services/cart';
 import type { CartState } from '../cart';
-import { askForCart, piecesIn } from './loadCart';
+import { fetchCart, piecesIn } from './loadCart';
 
 /**
  * Whether the account's cart has taken a change that nobody answered. Its count may be that of lines or of pieces: of a
  * line that was there before, only its own quantity tells then. Rejects when that isn't known.
  */
 export async function hasTaken({ skuId, quantity }: CartChange, before: CartState, regionId: Id) {
-  const pieces = piecesIn(await askForCart(regionId));
+  const pieces = piecesIn(await fetchCart(regionId));
   const has = pieces[skuId] ?? 0;
   const had = before.isOld ? undefined : piecesIn(before.cartList)[skuId];
   if (had !== undefined) {

@@ -1,5 +1,5 @@
 import { formatPrice } from 'app/core/format/money';
-import { isLost } from 'app/core/http/unlessLost';
+import { isOutcomeUnknown } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import { sameAccount } from 'app/core/store/account';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
@@ -9,7 +9,7 @@ import type { CartState } from '../cart';
 import { readOfflineCart, removeFromOfflineCart } from '../offlineCart';
 import { defaultRegionId } from '../shop';
 import { forKnownLines } from './forKnownLines';
-import { noteArrived, type Pieces } from './handOver';
+import { noteArrived, type Pieces } from './mergeGuestCart';
 
 /** A line that has lost its goods is left out. */
 export const linesOf = (cartList: CartShop[]) =>
@@ -24,7 +24,7 @@ function priceDrops(lines: CartLine[]): CartState['idDepreciateMap'] {
 }
 
 /** The cart of whoever is logged in, as the mall has it now. */
-export const askForCart = (regionId: Id) => service.getUserCart(regionId || defaultRegionId);
+export const fetchCart = (regionId: Id) => service.getUserCart(regionId || defaultRegionId);
 
 export const piecesIn = (cartList: CartShop[]): Pieces =>
   Object.fromEntries(linesOf(cartList).map(({ cartItem }) => [cartItem.skuId, cartItem.quantity]));
@@ -38,11 +38,11 @@ export function* loadCart() {
     try {
       yield* putAndWait({ type: 'cart/syncOfflineCart' });
     } catch (failure) {
-      if (isLost(failure)) lost = failure;
+      if (isOutcomeUnknown(failure)) lost = failure;
       // The device keeps what was chosen, and the account's own cart is shown all the same: it may have arrived there.
       yield* put({ type: 'cart/getCartCount' });
     }
-    const cartList = yield* call(askForCart, shop.regionId);
+    const cartList = yield* call(fetchCart, shop.regionId);
     // Otherwise it may be the next one's.
     yield* sameAccount();
     yield* call(noteArrived, user.userId, piecesIn(cartList));

@@ -9,9 +9,9 @@ export async function loadGiftChoices(lines: CartLine[], addressId: Id): Promise
   const answers = new Map<string, Promise<GiftChoice | undefined>>();
   const choices = lines.map(async ({ sku, giftPromotion: promotionId }) => {
     if (!promotionId) return [];
-    const question = `${sku.itemId} ${promotionId}`;
-    const answer = answers.get(question) ?? askForChoice({ itemId: sku.itemId, promotionId, addressId });
-    answers.set(question, answer);
+    const request = `${sku.itemId} ${promotionId}`;
+    const answer = answers.get(request) ?? askForChoice({ itemId: sku.itemId, promotionId, addressId });
+    answers.set(request, answer);
     const choice = await answer;
     return choice ? [[String(sku.id), choice] as const] : [];
   });

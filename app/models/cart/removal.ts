@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import type { CartLine, CartShop } from 'app/records/cart';
-import { askForCart, linesOf } from './loadCart';
+import { fetchCart, linesOf } from './loadCart';
 
 /** Answers what a removal leaves of a line: the very same line when it isn't concerned. */
 export type Left = (line: CartLine) => CartLine | undefined;
@@ -10,7 +10,7 @@ export async function removeFromCart(remove: () => Promise<unknown>, left: Left,
   try {
     await remove();
   } catch (failure) {
-    const cartList = await askForCart(regionId).catch(() => undefined);
+    const cartList = await fetchCart(regionId).catch(() => undefined);
     if (!cartList || linesOf(cartList).some((line) => left(line) !== line)) throw failure;
   }
 }

@@ -1,9 +1,9 @@
-import { addressLoginSettled } from 'app/core/http/loginStatus';
+import { urlLoginSettled } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select, take } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import { currentChoice, skuToSelect } from 'app/records/item/choice';
 import * as service from 'app/services/item';
 import { entryOf, type ItemFields, regionSettled, storeItem } from './current';
@@ -22,7 +22,7 @@ export interface OpeningActions {
 const readable = (message: string) => (message === '查询商品详情失败' ? '未找到商品信息' : message);
 
 /** Of several loads of one item, for whatever region, the newest counts. */
-const newestLoad = (itemId: Id) => newestRun(`item ${itemId}`);
+const newestLoad = (itemId: Id) => trackLatestRun(`item ${itemId}`);
 
 /** Nothing is said of the delivery when that can't be had. */
 const deliveryTo = (itemId: Id, regionId: Id) =>
@@ -46,7 +46,7 @@ export const openingEffects: EffectsOf<OpeningActions> = {
       yield* put({ type: 'item/pushItem', payload });
     }
     const regionId = yield* regionSettled();
-    yield* call(addressLoginSettled);
+    yield* call(urlLoginSettled);
     const isNewest = newestLoad(itemId);
     let loaded: Awaited<ReturnType<typeof loadItem>>;
     try {

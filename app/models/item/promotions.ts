@@ -2,8 +2,8 @@ import { type Id, sameId } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import { currentChoice } from 'app/records/item/choice';
 import type { FreemixPromotion, ItemPromotions } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -33,7 +33,7 @@ function bookingCoupons({ skuPricesByDefaultPromotion: [first], skuPromotions }:
   return parseJson<number[]>(booking?.promotion.behaviorParams?.couponPromotionIds, []);
 }
 
-function* storePromotions(itemId: Id, promotions: ItemPromotions): EffectRun {
+function* storePromotions(itemId: Id, promotions: ItemPromotions): SagaGenerator {
   const current = yield* entryOf(itemId);
   if (!current) return;
   const { item, selectedSku, selectedQuantity } = current;
@@ -44,7 +44,7 @@ function* storePromotions(itemId: Id, promotions: ItemPromotions): EffectRun {
 export const promotionEffects: EffectsOf<PromotionActions> = {
   *getPromotions({ payload: { itemId, isAnew = false } }) {
     if (isAnew) yield* storePromotions(itemId, noPromotions);
-    const isNewest = newestRun(`item/getPromotions ${itemId}`);
+    const isNewest = trackLatestRun(`item/getPromotions ${itemId}`);
     const { promotions, diffTime } = yield* call(loadPromotions, itemId);
     if (!(yield* entryOf(itemId)) || !isNewest()) return promotions;
     yield* storeItem(itemId, { diffTime });

@@ -1,7 +1,7 @@
 import { Toast } from 'app/components/kit/Toast';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, putAfterwards, select } from 'app/core/store/effects';
+import { call, reloadAfterWrite, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { Booking, Reminder } from 'app/records/reminder';
 import * as service from 'app/services/item';
@@ -18,7 +18,7 @@ const TOAST_SECONDS = 1;
 export const reminderEffects: EffectsOf<ReminderActions> = {
   *orderItem({ payload: { itemId, ...booking } }) {
     yield* call(service.orderItem, booking);
-    yield* putAfterwards({ type: 'item/getPromotions', payload: { itemId } });
+    yield* reloadAfterWrite({ type: 'item/getPromotions', payload: { itemId } });
   },
   *arrivalItem({ payload }) {
     const address = yield* select(({ shop }) => shop.address);

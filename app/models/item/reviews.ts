@@ -2,7 +2,7 @@ import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { Paging } from 'app/records/paging';
 import type { CommentRow, CommentsQuery } from 'app/records/review';
 import * as service from 'app/services/item';
@@ -22,7 +22,7 @@ export const reviewEffects: EffectsOf<ReviewActions> = {
     yield* storeItem(itemId, { commentsTagsList: yield* call(service.getCommentsTags, itemId) });
   },
   *getCommentsList({ payload }) {
-    const isNewest = newestRun(`item/getCommentsList ${payload.itemId}`);
+    const isNewest = trackLatestRun(`item/getCommentsList ${payload.itemId}`);
     const commentsList = yield* call(service.getCommentsList, payload);
     if (isNewest()) yield* storeItem(payload.itemId, { commentsList });
     return commentsList;

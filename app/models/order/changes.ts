@@ -1,8 +1,8 @@
-import { isKept, unlessSeen } from 'app/core/http/unlessLost';
+import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExchangeRequest } from 'app/records/exchange';
 import type { OrderReceiver } from 'app/records/order';
 import * as service from 'app/services/order';
@@ -24,7 +24,7 @@ export interface OrderChangeActions {
   'order/createExchangeOrder': Action<{ params: ExchangeRequest }, boolean>;
 }
 
-function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): EffectRun<boolean> {
+function* change(run: (orderId: Id) => Promise<unknown>, orderId: Id): SagaGenerator<boolean> {
   const answer = yield* call(run, orderId);
   yield* put({ type: 'order/getOrderCount' });
   return !!answer;
@@ -46,11 +46,11 @@ export const orderChangeEffects: EffectsOf<OrderChangeActions> = {
   },
   *updateReceiverInfo({ orderId, receiverInfo }) {
     return yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => service.updateReceiverInfo(orderId, receiverInfo),
       async () => {
         const { orderReceiverInfos } = await service.getOrderDetail(orderId);
-        return isKept(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
+        return hasSubmittedValues(receiverInfo, orderReceiverInfos?.[0]?.receiverInfo);
       },
     );
   },

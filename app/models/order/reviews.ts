@@ -1,4 +1,4 @@
-import { orLook } from 'app/core/http/unlessLost';
+import { verifyOnServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -42,7 +42,7 @@ export const ownReviewEffects: EffectsOf<OwnReviewActions> = {
 
   *publishEvaluation({ payload: { params } }) {
     const isTaken = yield* call(
-      orLook,
+      verifyOnServer,
       () => service.publishEvaluation(params),
       () => isWritten(params),
     );

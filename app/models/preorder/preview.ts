@@ -1,11 +1,11 @@
 import { RequestError } from 'app/core/http/httpClient';
 import { isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
-import { inTime } from 'app/core/inTime';
 import { isTrue, parseJson } from 'app/core/parse';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAfterwards, select, untilEnded } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { call, put, reloadAfterWrite, select, waitForEffect } from 'app/core/store/effects';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
+import { withTimeout } from 'app/core/withTimeout';
 import {
   type BuyerScore,
   Delivery,
@@ -20,9 +20,9 @@ import type { GiftItems } from 'app/records/gift';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import type { PreviewQuery } from 'app/services/checkout';
 import * as service from 'app/services/checkout';
-import { asPreview } from './inTurn';
 import { chooseAsBefore } from './pricing';
-import type { OrderInHand } from './state';
+import { runPreview } from './queue';
+import type { DraftOrder } from './state';
 import { genSkuIdAndQuantity, genSubmittedSkus } from './submission';
 
 export interface PreviewActions {
@@ -58,7 +58,7 @@ function flagged(preview: PreOrderPreview): PreOrderPreview & LineFlags {
   return { ...preview, ...flags, ...(flags.preSaleInfo && { fee: first.depositFee ?? 0, discount: 0 }) };
 }
 
-function* askForPreview(asked: PreviewQuery): EffectRun<PreOrderPreview & LineFlags> {
+function* askForPreview(asked: PreviewQuery): SagaGenerator<PreOrderPreview & LineFlags> {
   try {
     return flagged(yield* call(service.getPreOrder, asked));
   } catch (failure) {
@@ -70,8 +70,8 @@ function* askForPreview(asked: PreviewQuery): EffectRun<PreOrderPreview & LineFl
 }
 
 /** The gifts that were chosen in the cart come along. */
-function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): EffectRun {
-  yield* untilEnded('cart/getGiftsMap');
+function* takeGiftsOfCart({ richSkusByShops }: PreOrderPreview): SagaGenerator {
+  yield* waitForEffect('cart/getGiftsMap');
   const { idGiftsMap } = yield* select(({ cart }) => cart);
   const lines = richSkusByShops.flatMap(({ richSkus }) => richSkus);
   const gifts = lines.map(({ sku: { id } }) => [id, idGiftsMap[id]?.selectedGift]);
@@ -97,12 +97,12 @@ async function askForInstallation(
 
 /** Nothing when the answer takes its time. */
 const ifSoon = <Answer>(answer: Promise<Answer>) =>
-  inTime(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
+  withTimeout(DELIVERY_PATIENCE_MS, () => answer).catch(() => undefined);
 
 /** An order goes without points where they can't be had. */
 const askForPoints = (lines: SkuIdAndQuantity[]) => service.getBuyerScore(lines).catch(console.error);
 
-function* takePoints(score: BuyerScore, wanted: number): EffectRun {
+function* takePoints(score: BuyerScore, wanted: number): SagaGenerator {
   const inHand = yield* order();
   const own = inHand.richSkusByShops.filter(isOwn);
   const maxScore = own.length
@@ -118,7 +118,7 @@ function* takePoints(score: BuyerScore, wanted: number): EffectRun {
 }
 
 /** What was chosen for the order stays with it, as far as it can still be had. */
-function* chooseAgain(before: OrderInHand): EffectRun {
+function* chooseAgain(before: DraftOrder): SagaGenerator {
   yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: before.itemGiftMap } });
   yield* put({ type: 'preorder/priced', payload: yield* chooseAsBefore(yield* order(), before) });
 }
@@ -142,7 +142,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
   },
 
   getPreOrder: ({ routeParams, payload }) =>
-    asPreview(function* () {
+    runPreview(function* () {
       const before = yield* order();
       const given = routeParams ?? payload ?? before.asked;
       if (!given) return;
@@ -169,7 +169,7 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (isSame) yield* chooseAgain(chosen);
       if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
-      yield* putAfterwards({ type: 'preorder/reloadInstallService', answer: installation });
+      yield* reloadAfterWrite({ type: 'preorder/reloadInstallService', answer: installation });
       const score = yield* call(() => points);
       if (score) yield* takePoints(score, (isSame && chosen.scoreInfo?.usePoint) || 0);
     }),

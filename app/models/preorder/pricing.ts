@@ -2,14 +2,14 @@ import type { Id } from 'app/core/id';
 import { sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { PromotionChoice, RichSku, RichSkusByShop } from 'app/records/checkout';
 import { servicesFee } from 'app/records/checkout/lineFlags';
 import { promotionIdOf, promotionIn } from 'app/records/checkout/promotionChoice';
 import type { Promotion } from 'app/records/promotion';
 import * as service from 'app/services/checkout';
-import { asChange } from './inTurn';
-import type { OrderInHand } from './state';
+import { queueChange } from './queue';
+import type { DraftOrder } from './state';
 import { platformOffersRequest, platformPriceRequest, shopRequest } from './submission';
 
 /** In all of them -1 stands for none. */
@@ -21,18 +21,18 @@ export interface PricingActions {
   'preorder/changeSuperPromotion': Action<{ currentPromotionId: Id }>;
 }
 
-const withShop = (order: OrderInHand, shopId: Id, fields: Partial<RichSkusByShop>): OrderInHand => ({
+const withShop = (order: DraftOrder, shopId: Id, fields: Partial<RichSkusByShop>): DraftOrder => ({
   ...order,
   richSkusByShops: order.richSkusByShops.map((shop) =>
     sameId(shop.shop.id, shopId) ? { ...shop, ...fields } : shop,
   ),
 });
 
-const shopIn = ({ richSkusByShops }: OrderInHand, shopId: Id) =>
+const shopIn = ({ richSkusByShops }: DraftOrder, shopId: Id) =>
   richSkusByShops.find(({ shop }) => sameId(shop.id, shopId));
 
 /** The price of the whole order with what is chosen. The deposit of a presale stays what it is. */
-function* priceOrder(order: OrderInHand): EffectRun<OrderInHand> {
+function* priceOrder(order: DraftOrder): SagaGenerator<DraftOrder> {
   const { fee, originFee } = yield* call(service.getPlatformPrice, platformPriceRequest(order));
   const services = servicesFee(order.richSkusByShops.flatMap(({ richSkus }) => richSkus));
   if (order.stage === 1) return order;
@@ -46,13 +46,13 @@ function* priceOrder(order: OrderInHand): EffectRun<OrderInHand> {
 }
 
 /** Looks for the platform's promotions anew and takes the first, unless a pledge's coupon stands in its place. */
-function* priceForPlatform(order: OrderInHand): EffectRun<OrderInHand> {
+function* priceForPlatform(order: DraftOrder): SagaGenerator<DraftOrder> {
   const promotions = yield* call(service.getPlatformPromotions, platformOffersRequest(order));
   const first = order.defaultSuperGlobalCouponId ? null : promotions[0]?.id;
   return yield* priceOrder({ ...order, promotions, promotionId: promotionIdOf(first) });
 }
 
-function* priceForShop(order: OrderInHand, shopId: Id, promotionId?: Id): EffectRun<OrderInHand> {
+function* priceForShop(order: DraftOrder, shopId: Id, promotionId?: Id): SagaGenerator<DraftOrder> {
   const chosen = withShop(order, shopId, { promotionId: promotionIdOf(promotionId) });
   const shop = shopIn(chosen, shopId);
   if (!shop) return order;
@@ -61,7 +61,7 @@ function* priceForShop(order: OrderInHand, shopId: Id, promotionId?: Id): Effect
 }
 
 /** The line at its price with another promotion of its own; then its shop's promotions are looked for anew. */
-function* priceForLine(order: OrderInHand, shop: RichSkusByShop, line: RichSku): EffectRun<OrderInHand> {
+function* priceForLine(order: DraftOrder, shop: RichSkusByShop, line: RichSku): SagaGenerator<DraftOrder> {
   const { sku, quantity, promotionId } = line;
   const { fee, originFee } = yield* call(service.getSkuPrice, { skuId: sku.id, quantity, promotionId });
   const priced = {
@@ -79,7 +79,7 @@ function* priceForLine(order: OrderInHand, shop: RichSkusByShop, line: RichSku):
   return yield* priceForShop(withShop(changed, shopId, { shopPromotions }), shopId, shopPromotions[0]?.id);
 }
 
-function* chooseForLine(order: OrderInHand, skuId: Id, itemPromotionId: Id): EffectRun<OrderInHand> {
+function* chooseForLine(order: DraftOrder, skuId: Id, itemPromotionId: Id): SagaGenerator<DraftOrder> {
   const hasLine = ({ sku }: RichSku) => sameId(sku.id, skuId);
   const shop = order.richSkusByShops.find(({ richSkus }) => richSkus.some(hasLine));
   const line = shop?.richSkus.find(hasLine);
@@ -91,12 +91,12 @@ function* chooseForLine(order: OrderInHand, skuId: Id, itemPromotionId: Id): Eff
     : yield* priceForLine(order, shop, { ...line, promotionId });
 }
 
-function* chooseForShop(order: OrderInHand, shopId: Id, promotionId: Id): EffectRun<OrderInHand> {
+function* chooseForShop(order: DraftOrder, shopId: Id, promotionId: Id): SagaGenerator<DraftOrder> {
   const isSame = shopIn(order, shopId)?.promotionId === promotionIdOf(promotionId);
   return isSame ? order : yield* priceForShop(order, shopId, promotionId);
 }
 
-function* chooseForPlatform(order: OrderInHand, id: Id): EffectRun<OrderInHand> {
+function* chooseForPlatform(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
   const promotionId = promotionIdOf(id);
   if (order.promotionId === promotionId) return order;
   // One excludes the other.
@@ -104,7 +104,7 @@ function* chooseForPlatform(order: OrderInHand, id: Id): EffectRun<OrderInHand> 
   return yield* priceOrder({ ...order, promotionId, defaultSuperGlobalCouponId });
 }
 
-function* chooseCoupon(order: OrderInHand, id: Id): EffectRun<OrderInHand> {
+function* chooseCoupon(order: DraftOrder, id: Id): SagaGenerator<DraftOrder> {
   const chosen = promotionIdOf(id) || null;
   if ((order.defaultSuperGlobalCouponId || null) === chosen) return order;
   const promotionId = chosen ? '' : order.promotionId;
@@ -116,7 +116,7 @@ const isThere = (offers: Promotion[] | undefined, id: PromotionChoice | undefine
   id === '' || promotionIn(offers, id) !== undefined;
 
 /** The order with the promotions that were chosen before, as far as they are still on offer. */
-export function* chooseAsBefore(order: OrderInHand, before: OrderInHand): EffectRun<OrderInHand> {
+export function* chooseAsBefore(order: DraftOrder, before: DraftOrder): SagaGenerator<DraftOrder> {
   let priced = order;
   for (const { sku, promotionId } of before.richSkusByShops.flatMap(({ richSkus }) => richSkus)) {
     const line = priced.richSkusByShops
@@ -137,8 +137,8 @@ export function* chooseAsBefore(order: OrderInHand, before: OrderInHand): Effect
  * Prices the order with another choice. Until all answers are there the order stays as it is, and so it does when one
  * fails: what is seen, what it costs and what is ordered always belong together.
  */
-const change = (choose: (order: OrderInHand) => EffectRun<OrderInHand>) =>
-  asChange(function* () {
+const change = (choose: (order: DraftOrder) => SagaGenerator<DraftOrder>) =>
+  queueChange(function* () {
     const { preorder, loading } = yield* select((state) => state);
     if (loading.failures['preorder/getPreOrder']) return;
     const priced = yield* choose(preorder);

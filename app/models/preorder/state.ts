@@ -18,7 +18,7 @@ import type { PreviewQuery } from 'app/services/checkout';
 export type Placed = CashierParams | 'unknown';
 
 /** The order that is being confirmed: the newest preview and what the buyer chose since. */
-export interface OrderInHand extends PreOrderPreview, LineFlags {
+export interface DraftOrder extends PreOrderPreview, LineFlags {
   /** What the newest preview was asked for, also while it is on its way or after it failed. */
   asked?: PreviewQuery;
   /** The lines that its screen was opened with: they tell whose order this is. */
@@ -57,9 +57,9 @@ interface NextChoices {
   nextInvoice?: InvoiceChoice;
 }
 
-export interface PreorderState extends OrderInHand, FinalPaymentInHand, NextChoices {}
+export interface PreorderState extends DraftOrder, FinalPaymentInHand, NextChoices {}
 
-export const noOrder: OrderInHand = {
+export const noOrder: DraftOrder = {
   richSkusByShops: [],
   receiverInfo: {},
   fee: 0,

@@ -17,7 +17,7 @@ import {
 import { worthOf } from 'app/records/checkout/points';
 import { promotionIn } from 'app/records/checkout/promotionChoice';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
-import type { OrderInHand } from './state';
+import type { DraftOrder } from './state';
 
 const servicesOf = ({ valueAddRelations }: RichSku) =>
   valueAddRelations?.map(({ valueAddSkuId, valueAddQuantity }) => ({ valueAddSkuId, valueAddQuantity })) ??
@@ -43,7 +43,7 @@ export function genSkuIdAndQuantity(
 }
 
 /** The gift that the line shows; a presale has none. */
-export function giftOf({ itemGiftMap, stage }: OrderInHand, { sku, giftPromotionId }: RichSku) {
+export function giftOf({ itemGiftMap, stage }: DraftOrder, { sku, giftPromotionId }: RichSku) {
   const gift = itemGiftMap[sku.id];
   return gift?.skuId && giftPromotionId && stage !== 1
     ? { giftPromotionId, giftSkuId: gift.skuId }
@@ -51,7 +51,7 @@ export function giftOf({ itemGiftMap, stage }: OrderInHand, { sku, giftPromotion
 }
 
 /** How the line's goods come, or nothing when there is no choice. */
-export const installChoiceOf = ({ installService }: Pick<OrderInHand, 'installService'>, { item }: RichSku) =>
+export const installChoiceOf = ({ installService }: Pick<DraftOrder, 'installService'>, { item }: RichSku) =>
   installService.find(({ itemId, isInstall }) => itemId === item.id && isInstall);
 
 type PointsFor = (sku: SubmittedSku['sku']) => number;
@@ -65,7 +65,7 @@ const servicesToOrder = ({ valueAddRelations }: RichSku, pointsFor: PointsFor): 
     extra: { isInstall: 'false', maxPoint: pointsFor({ skuCode }) },
   }));
 
-function goodsToOrder(order: OrderInHand, line: RichSku, pointsFor: PointsFor): SubmittedSku {
+function goodsToOrder(order: DraftOrder, line: RichSku, pointsFor: PointsFor): SubmittedSku {
   const { sku, fee, quantity, promotionId } = line;
   const gift = giftOf(order, line);
   const isInstalled = installChoiceOf(order, line)?.installKey === Delivery.withInstallation;
@@ -87,7 +87,7 @@ function goodsToOrder(order: OrderInHand, line: RichSku, pointsFor: PointsFor): 
 }
 
 export function genSubmittedSkus(
-  order: OrderInHand,
+  order: DraftOrder,
   { richSkus }: RichSkusByShop,
   { withServices = true } = {},
 ): SubmittedSku[] {
@@ -101,7 +101,7 @@ export function genSubmittedSkus(
 
 const rounded = (number: number, decimals: number) => Number(number.toFixed(decimals));
 
-function pointsOf({ scoreInfo }: OrderInHand): SubmittedPoints | undefined {
+function pointsOf({ scoreInfo }: DraftOrder): SubmittedPoints | undefined {
   if (!scoreInfo?.usePoint) return undefined;
   const { usePoint, score, maxScore, scoreWorth, integral } = scoreInfo;
   return {
@@ -113,7 +113,7 @@ function pointsOf({ scoreInfo }: OrderInHand): SubmittedPoints | undefined {
   };
 }
 
-export const genShopSubmissions = (order: OrderInHand, { withServices = true } = {}): ShopSubmission[] =>
+export const genShopSubmissions = (order: DraftOrder, { withServices = true } = {}): ShopSubmission[] =>
   order.richSkusByShops.map((shop) => ({
     promotionId: shop.promotionId,
     shipmentPromotionId: shop.shipmentPromotionId,
@@ -125,14 +125,14 @@ export const genShopSubmissions = (order: OrderInHand, { withServices = true } =
   }));
 
 /** The promotion for all shops together. What a pledge has bought takes the place of the platform's. */
-const orderPromotionOf = ({ defaultSuperGlobalCouponId, promotionId }: OrderInHand): PromotionChoice =>
+const orderPromotionOf = ({ defaultSuperGlobalCouponId, promotionId }: DraftOrder): PromotionChoice =>
   defaultSuperGlobalCouponId || promotionId;
 
-const receiverOf = ({ receiverInfo }: OrderInHand) => receiverInfo.id ?? null;
+const receiverOf = ({ receiverInfo }: DraftOrder) => receiverInfo.id ?? null;
 const withoutServices = { withServices: false };
 
 export function shopRequest(
-  order: OrderInHand,
+  order: DraftOrder,
   shop: RichSkusByShop,
   promotionId: PromotionChoice,
 ): ShopPromotionRequest {
@@ -148,7 +148,7 @@ export function shopRequest(
   };
 }
 
-export function platformOffersRequest(order: OrderInHand): PlatformPromotionRequest {
+export function platformOffersRequest(order: DraftOrder): PlatformPromotionRequest {
   const shopId = getShopId();
   return {
     channel,
@@ -159,7 +159,7 @@ export function platformOffersRequest(order: OrderInHand): PlatformPromotionRequ
   };
 }
 
-export const platformPriceRequest = (order: OrderInHand): PlatformPromotionRequest => ({
+export const platformPriceRequest = (order: DraftOrder): PlatformPromotionRequest => ({
   channel,
   payType: 1,
   promotionId: orderPromotionOf(order) || null,
@@ -167,7 +167,7 @@ export const platformPriceRequest = (order: OrderInHand): PlatformPromotionReque
   quorvelSubmittedSkusByShops: genShopSubmissions(order, withoutServices),
 });
 
-export const submissionOf = (order: OrderInHand, receiverInfoId: Id): OrderSubmission => ({
+export const submissionOf = (order: DraftOrder, receiverInfoId: Id): OrderSubmission => ({
   channel,
   receiverInfoId,
   payType: 1,
@@ -177,5 +177,5 @@ export const submissionOf = (order: OrderInHand, receiverInfoId: Id): OrderSubmi
 });
 
 /** What is to be paid now: the price less what the points are worth. */
-export const amountDue = ({ fee, scoreInfo }: Pick<OrderInHand, 'fee' | 'scoreInfo'>) =>
+export const amountDue = ({ fee, scoreInfo }: Pick<DraftOrder, 'fee' | 'scoreInfo'>) =>
   fee - worthOf(scoreInfo);

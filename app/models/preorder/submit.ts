@@ -4,21 +4,21 @@ import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { formatGoodName } from 'app/core/format/text';
 import { RequestError } from 'app/core/http/httpClient';
+import { pendingWrites } from 'app/core/http/pendingWrites';
 import { isO2OShopId } from 'app/core/http/shopId';
-import { unlessLost } from 'app/core/http/unlessLost';
-import { unsettled } from 'app/core/http/unsettled';
+import { handleUnknownOutcome } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import { isRouteSeen } from 'app/core/navigation/state';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import { promotionIdOf } from 'app/records/checkout/promotionChoice';
 import type { CashierParams } from 'app/records/payment';
 import { submitOrder } from 'app/services/checkout';
-import type { OrderInHand, Placed } from './state';
+import type { DraftOrder, Placed } from './state';
 import { amountDue, submissionOf } from './submission';
 
 export interface SubmitActions {
@@ -40,7 +40,7 @@ export const tellPlaced = (placed: Placed, order = '订单') =>
 const TOLD_SECONDS = 3;
 
 /** Why the order can't be sent yet, and for how many seconds to say so. */
-function whatIsWrong(order: OrderInHand): [string, number] | undefined {
+function whatIsWrong(order: DraftOrder): [string, number] | undefined {
   if (amountDue(order) <= 0) return ['下单失败，订单总金额必须大于0', 1];
   if (order.areaLimit) return ['该地区不在活动范围内', 1];
   if (!order.receiverInfo.id) return ['请选择收货地址', 1];
@@ -48,7 +48,7 @@ function whatIsWrong(order: OrderInHand): [string, number] | undefined {
   return undefined;
 }
 
-const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']): CashierParams => ({
+const cashierParams = (order: DraftOrder, orderIds: CashierParams['orderIds']): CashierParams => ({
   orderIds,
   fee: amountDue(order),
   orderType: order.richSkusByShops.some(({ shop }) => isO2OShopId(shop.id)) ? 2 : 1,
@@ -58,10 +58,10 @@ const cashierParams = (order: OrderInHand, orderIds: CashierParams['orderIds']):
 
 const isSeen = ({ routeKey }: OrderScreen) => select(({ router }) => isRouteSeen(router, routeKey));
 
-const skusOf = ({ richSkusByShops }: OrderInHand) =>
+const skusOf = ({ richSkusByShops }: DraftOrder) =>
   richSkusByShops.flatMap(({ richSkus }) => richSkus.map(({ sku }) => sku));
 
-const goodsOf = (order: OrderInHand) =>
+const goodsOf = (order: DraftOrder) =>
   String(
     skusOf(order)
       .map(({ id }) => id)
@@ -69,13 +69,13 @@ const goodsOf = (order: OrderInHand) =>
   );
 
 /** Notes what becomes of an order, also for a buyer who has begun anew with the same goods, and not for other ones. */
-function* note(order: OrderInHand, placed: OrderInHand['placed']): EffectRun {
+function* note(order: DraftOrder, placed: DraftOrder['placed']): SagaGenerator {
   const inHand = yield* select(({ preorder }) => preorder);
   if (goodsOf(inHand) === goodsOf(order)) yield* put({ type: 'preorder/setValue', payload: { placed } });
 }
 
 /** Another order may be in sight by then. */
-function tellWhoLeft(order: OrderInHand, placed: Placed) {
+function tellWhoLeft(order: DraftOrder, placed: Placed) {
   const [{ name }, ...others] = skusOf(order);
   Toast.info(tellPlaced(placed, `“${formatGoodName(name)}”${others.length ? '等' : ''}的订单`), TOLD_SECONDS);
   eventBus.trigger('ORDER_CHANGED', undefined);
@@ -84,14 +84,14 @@ function tellWhoLeft(order: OrderInHand, placed: Placed) {
 /** Sends the order, and leads to the cashier once it is placed. Whoever has left is told where they are. */
 function* place(
   name: string,
-  order: OrderInHand,
+  order: DraftOrder,
   receiverInfoId: Id,
   screen: OrderScreen,
-): EffectRun<Placed> {
+): SagaGenerator<Placed> {
   const submission = submissionOf(order, receiverInfoId);
   const orderIds = yield* call(
-    unlessLost,
-    () => unsettled.send(name, () => submitOrder(submission)),
+    handleUnknownOutcome,
+    () => pendingWrites.send(name, () => submitOrder(submission)),
     () => undefined,
   );
   yield* sameAccount();
@@ -113,7 +113,7 @@ function* place(
 const nameOf = ({ user, preorder }: RootState) => `${user.userId} 订单 ${goodsOf(preorder)}`;
 
 /** The buyer looks where the order in hand would stand: whoever orders the same after that means it. */
-export const forgetOrder = (state: RootState) => unsettled.forget(nameOf(state));
+export const forgetOrder = (state: RootState) => pendingWrites.forget(nameOf(state));
 
 const tellOfFormer = ({ navigation }: OrderScreen) =>
   alert('同样商品的订单可能已提交', '上次提交后没有收到结果，请先到待付款订单中查看，以免重复下单', [
@@ -127,15 +127,15 @@ const tellOfFormer = ({ navigation }: OrderScreen) =>
 
 /** The same goods are ordered again only by who has heard of the former order. */
 function* placeOnce(
-  order: OrderInHand,
+  order: DraftOrder,
   receiverInfoId: Id,
   screen: OrderScreen,
-): EffectRun<Placed | undefined> {
+): SagaGenerator<Placed | undefined> {
   const name = yield* select(nameOf);
-  const hindrance = yield* call(unsettled.begin, name);
+  const hindrance = yield* call(pendingWrites.begin, name);
   if (!hindrance) return yield* place(name, order, receiverInfoId, screen);
   if (hindrance === 'sending') return void Toast.info('同样商品的订单还在提交，请稍候', TOLD_SECONDS);
-  yield* call(unsettled.forget, name);
+  yield* call(pendingWrites.forget, name);
   return void tellOfFormer(screen);
 }
 

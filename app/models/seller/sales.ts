@@ -4,18 +4,18 @@ import { call, put } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
 import type { RootState } from 'app/models';
 import type { PageQuery, Paging } from 'app/records/paging';
-import type { SettleMemberReward, SoldOrder, SoldRequest, SoldRequestRow } from 'app/records/sale';
+import type { SellerOrder, SellerRefund, SettleMemberReward, SoldRequestRow } from 'app/records/sale';
 import { getShopRewardRefunds, getShopRewards } from 'app/services/income';
 import * as service from 'app/services/sales';
 
 export interface SalesState {
   /** What the shop loaded last of its orders and requests. Screens ask for theirs with the two below. */
-  orderDetail?: SoldOrder;
-  refundDetail?: SoldRequest;
+  orderDetail?: SellerOrder;
+  refundDetail?: SellerRefund;
 }
 
 export interface SalesActions {
-  'seller/getSellerOrderPaging': Action<{ params: service.SoldOrdersQuery }, Paging<SoldOrder>>;
+  'seller/getSellerOrderPaging': Action<{ params: service.SoldOrdersQuery }, Paging<SellerOrder>>;
   'seller/getSellerOrderDetail': Action<{ payload: { orderId: Id } }>;
   /** Answers whether it is kept. */
   'seller/addRemark': Action<{ payload: { orderId: Id; remark: string } }, boolean>;

@@ -1,4 +1,4 @@
-import { isKept, unlessSeen } from 'app/core/http/unlessLost';
+import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
@@ -41,9 +41,9 @@ async function replySeen(update: MerchantUpdate): Promise<MerchantUpdateReply | 
   const status = Number(record.cpcnStatus);
   // Others may have been handed in before, or from another phone.
   const areThese =
-    isKept({ payBankAccount }, record.payInfoMap) &&
-    isKept({ taxCode }, record.invoiceInfoMap) &&
-    isKept({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap);
+    hasSubmittedValues({ payBankAccount }, record.payInfoMap) &&
+    hasSubmittedValues({ taxCode }, record.invoiceInfoMap) &&
+    hasSubmittedValues({ legalPersonName, legalCredentialNumber }, record.cpcnInfoMap);
   const areTaken = update.isOpenAccount
     ? status === AccountStatus.toProve
     : Number(record.status) === AuditStatus.underReview;
@@ -75,7 +75,7 @@ export const merchantEffects: EffectsOf<MerchantActions> = {
   },
   *updateO2OShopRelativeInfo({ payload: { updateInfo } }) {
     return yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => service.updateO2OShopRelativeInfo(updateInfo),
       () => replySeen(updateInfo),
     );

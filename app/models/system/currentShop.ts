@@ -1,17 +1,17 @@
 import { setShopId } from 'app/core/http/shopId';
 import type { Id } from 'app/core/id';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
 import { put } from 'app/core/store/effects';
-import type { EffectRun } from 'app/core/store/model';
+import type { SagaGenerator } from 'app/core/store/model';
 
 /** From here on everything is asked of the partner's shop, or of the mall itself for null. */
-export function* takeShop(shopIdToken: Id | null): EffectRun {
+export function* takeShop(shopIdToken: Id | null): SagaGenerator {
   setShopId(shopIdToken);
   yield* put({ type: 'system/querySuccess', payload: { loadingStorage: false, shopIdToken } });
 }
 
 /** Makes a partner's shop the current one, also after a restart. */
-export function* changeShop(shopId: Id | null): EffectRun {
+export function* changeShop(shopId: Id | null): SagaGenerator {
   void setStore('shopIdToken', shopId);
   yield* takeShop(shopId);
   yield* put({ type: 'shop/getShopInfo', shopId: shopId ?? undefined });

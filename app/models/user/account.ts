@@ -8,8 +8,8 @@ import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import { keepQuiet } from 'app/core/store/failures';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { inOrder } from 'app/core/store/newestRun';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
+import { trackResponseOrder } from 'app/core/store/responseOrder';
 import type { RouteName } from 'app/pages';
 import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
 import type { User, UserProfile } from 'app/records/person';
@@ -53,7 +53,7 @@ export interface AccountActions {
  * Opens a screen that has to be dealt with first, unless the person is there already or on the last step of it. A login
  * that has come over it goes by itself, and what was typed is still there.
  */
-function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
+function* sendTo(action: NavigateAction, lastStep?: RouteName): SagaGenerator {
   const { routes } = yield* select(({ router }) => router);
   const seen = [routes.at(-1), routes.findLast(({ routeName }) => !isLoginScreen(routeName))];
   const isThere = seen.some((route) => route && [action.routeName, lastStep].includes(route.routeName));
@@ -61,7 +61,7 @@ function* sendTo(action: NavigateAction, lastStep?: RouteName): EffectRun {
 }
 
 /** Tells the server through whose share the user came. */
-function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
+function* trackShare(given: SharedLink = {}): SagaGenerator<ShareInfo> {
   const { shareId = '', isCsd } = yield* sharerOf(given);
   const shareInfo = yield* call(setTrackShare, { shareId: normalizeShareId(shareId), isCsd });
   yield* sameAccount();
@@ -71,7 +71,7 @@ function* trackShare(given: SharedLink = {}): EffectRun<ShareInfo> {
 }
 
 /** Who sent the user here is good to know; nothing waits for it. */
-function* trackSilently(given?: SharedLink): EffectRun<ShareInfo> {
+function* trackSilently(given?: SharedLink): SagaGenerator<ShareInfo> {
   try {
     return yield* trackShare(given);
   } catch {
@@ -80,7 +80,7 @@ function* trackSilently(given?: SharedLink): EffectRun<ShareInfo> {
 }
 
 /** The partner shop or the employee behind an account. */
-function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
+function* signOf({ extra = {} }: User): SagaGenerator<Partial<User>> {
   const { shopInfo: sharer = {} } = yield* trackSilently();
   const shopId = extra.o2oShopId || extra.o2oShopIdRelation;
   if (shopId) {
@@ -97,7 +97,7 @@ function* signOf({ extra = {} }: User): EffectRun<Partial<User>> {
 
 export const accountEffects: EffectsOf<AccountActions> = {
   *getUserLevel({ payload }) {
-    const counts = inOrder('user/profile');
+    const counts = trackResponseOrder('user/profile');
     const profile = payload?.profile ?? (yield* call(getUserLevel));
     yield* sameAccount();
     if (!counts()) return yield* select(({ user }) => user.isLogin);
@@ -119,7 +119,7 @@ export const accountEffects: EffectsOf<AccountActions> = {
   *getUserInfo({ userId }) {
     const id = userId || (yield* select(({ user }) => user.userId));
     if (!id) return true;
-    const counts = inOrder('user/account');
+    const counts = trackResponseOrder('user/account');
     const loaded = yield* call(getUserInfo, id);
     yield* sameAccount();
     const known = yield* select(({ user }) => user.loginInfo);

@@ -1,19 +1,19 @@
 import { logout as logoutOfChat } from 'app/components/chat/openChat';
-import { pictureCopies } from 'app/core/device/pictureCopies';
-import { keepKey, setPerson } from 'app/core/http/loginStatus';
+import { pickedImageCache } from 'app/core/device/pickedImageCache';
+import { saveAccessToken, setCurrentUser } from 'app/core/http/loginStatus';
 import { type Id, sameId } from 'app/core/id';
 import { setParams } from 'app/core/navigation/actions';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/storage/store';
+import { clearPersonalStore, getStore, peekStore, setStore } from 'app/core/storage/deviceStore';
 import { changeAccount } from 'app/core/store/account';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectRun } from 'app/core/store/model';
+import type { SagaGenerator } from 'app/core/store/model';
 import { changeShop } from '../system/currentShop';
-import type { Visitor } from './state';
+import type { AuthStatus } from './state';
 
 /** The one place that says who is here: the session and the state always agree. */
-function* identify(visitor: Visitor, id: Id = ''): EffectRun {
-  setPerson(visitor === 'unknown' ? undefined : id);
+function* identify(visitor: AuthStatus, id: Id = ''): SagaGenerator {
+  setCurrentUser(visitor === 'unknown' ? undefined : id);
   yield* put({ type: 'user/identify', payload: { visitor, id } });
   yield* put({ type: 'cart/getCartCount' });
   yield* put({ type: 'user/getUnReadMsgNum' });
@@ -24,10 +24,10 @@ function* identify(visitor: Visitor, id: Id = ''): EffectRun {
  * All that is seen changes at once, before anything is waited for. The partner's shop goes first: what the tabs then
  * ask for anew is the mall's own.
  */
-export function* endLogin(): EffectRun {
+export function* endLogin(): SagaGenerator {
   // Begun before the tabs ask for anything: what is stored already counts as gone.
   const cleared = clearPersonalStore();
-  pictureCopies.forgetAll();
+  pickedImageCache.forgetAll();
   const { shopIdToken } = yield* select(({ system }) => system);
   if (shopIdToken) yield* changeShop(null);
   yield* changeAccount();
@@ -41,7 +41,7 @@ export function* endLogin(): EffectRun {
 }
 
 /** To be run before anything of a new login is stored: when the records here are another person's, their login ends. */
-export function* leaveFormer(id: Id): EffectRun {
+export function* endOtherLogin(id: Id): SagaGenerator {
   const { ownerId } = yield* select(({ user }) => user);
   if (ownerId !== '' && !sameId(ownerId, id)) yield* endLogin();
 }
@@ -51,14 +51,14 @@ async function claimDevice(id: Id, accessToken?: string) {
   const owner = await getStore<{ id: Id }>('baseUser');
   if (owner && !sameId(owner.id, id)) await clearPersonalStore();
   await setStore('baseUser', { id });
-  await keepKey(accessToken);
+  await saveAccessToken(accessToken);
 }
 
 /**
  * A guest keeps what is their own, but finds nothing of whoever was logged in before the app's last end, nor stands in
  * their shop. A key that the device couldn't read has been refused by nobody: it brings the login back once it can.
  */
-function* releaseDevice(): EffectRun {
+function* releaseDevice(): SagaGenerator {
   const owner = yield* call(() => getStore('baseUser'));
   if (!owner || peekStore('accessToken') === undefined) return;
   yield* call(clearPersonalStore);
@@ -71,8 +71,8 @@ export function* enterAccount(
   visitor: 'binding' | 'member',
   id: Id,
   accessToken?: string,
-): EffectRun<boolean> {
-  yield* leaveFormer(id);
+): SagaGenerator<boolean> {
+  yield* endOtherLogin(id);
   const { user } = yield* select((state) => state);
   const isKnown = user.visitor === visitor && sameId(user.ownerId, id);
   if (!isKnown) yield* identify(visitor, id);
@@ -81,8 +81,8 @@ export function* enterAccount(
 }
 
 /** Somebody is logged in at the server, and it has yet to say who. */
-export function* enterUnknown(): EffectRun {
-  yield* leaveFormer('');
+export function* enterUnknown(): SagaGenerator {
+  yield* endOtherLogin('');
   yield* identify('unknown');
 }
 
@@ -90,7 +90,7 @@ export function* enterUnknown(): EffectRun {
  * The server knows nobody. Of a login that has run out the screens above the tabs stay, for the login form comes over
  * them and leads back.
  */
-export function* becomeGuest(): EffectRun {
+export function* becomeGuest(): SagaGenerator {
   const { user, router } = yield* select((state) => state);
   if (user.ownerId === '') {
     if (user.visitor !== 'guest') yield* identify('guest');
@@ -101,7 +101,7 @@ export function* becomeGuest(): EffectRun {
 }
 
 /** Whoever lets the login form go after their login ran out is a guest from then on. */
-export function* stayGuest(): EffectRun {
+export function* stayGuest(): SagaGenerator {
   const { visitor, ownerId } = yield* select(({ user }) => user);
   if (visitor === 'guest' && ownerId !== '') yield* endLogin();
 }

@@ -1,9 +1,9 @@
 import { Toast } from 'app/components/kit/Toast';
-import { isKept, orLook, unlessSeen } from 'app/core/http/unlessLost';
+import { hasSubmittedValues, recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAfterwards, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import { call, put, reloadAfterWrite, select } from 'app/core/store/effects';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { AddressFilter, NewReceiverInfo, ReceiverInfo, Region } from 'app/records/address';
 import {
   createReceiverInfo,
@@ -41,11 +41,11 @@ function withSaved(book: ReceiverInfo[], saved: ReceiverInfo): ReceiverInfo[] {
 }
 
 /** The book is up to date when the editor closes, also when it can't be loaded. */
-function* takeSaved(id: Id, { addressInfo, queryParams }: Saved): EffectRun {
+function* takeSaved(id: Id, { addressInfo, queryParams }: Saved): SagaGenerator {
   const { addressList } = yield* select(({ user }) => user);
   const saved = { ...addressInfo, id, updatedAt: Date.now() };
   yield* put({ type: 'user/success', payload: { addressList: withSaved(addressList, saved) } });
-  yield* putAfterwards({ type: 'user/getReceiverInfo', payload: { queryParams } });
+  yield* reloadAfterWrite({ type: 'user/getReceiverInfo', payload: { queryParams } });
 }
 
 export const addressEffects: EffectsOf<AddressActions> = {
@@ -64,11 +64,11 @@ export const addressEffects: EffectsOf<AddressActions> = {
   *updateReceiverInfo({ payload: { id, ...saved } }) {
     const { addressInfo } = saved;
     const isUpdated = yield* call(
-      orLook,
+      verifyOnServer,
       () => updateReceiverInfo(id, addressInfo),
       async () => {
         const address = (await getReceiverInfo()).find((known) => sameId(known.id, id));
-        return isKept(addressInfo, address);
+        return hasSubmittedValues(addressInfo, address);
       },
     );
     if (isUpdated) yield* takeSaved(id, saved);
@@ -85,7 +85,7 @@ export const addressEffects: EffectsOf<AddressActions> = {
 
   *setDefaultAddress({ payload: { id } }) {
     yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => setDefaultAddress(id),
       async () => (await getReceiverInfo()).some((address) => address.isDefault && sameId(address.id, id)),
     );

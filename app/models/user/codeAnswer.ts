@@ -1,5 +1,5 @@
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf } from 'app/core/http/messageOf';
 import type { SmsSendResult } from 'app/records/verification';
 
 /** The server's answer to a request for a code, or why it refuses one. */
@@ -13,6 +13,6 @@ export async function answerOf(request: PromiseLike<unknown>): Promise<CodeAnswe
     return { answer: (await request) as SmsSendResult | undefined };
   } catch (failure) {
     if (!(failure instanceof RequestError && failure.response?.body)) throw failure;
-    return { refusal: messageOf(failure) };
+    return { refusal: errorMessageOf(failure) };
   }
 }

@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
-import { messageOf } from 'app/core/http/messageOf';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import type { Action } from 'app/core/store/action';
 import { call, put } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { accountType } from 'app/records/registration';
 import { type CodePurpose, codePurpose, isSent, type SmsInfo } from 'app/records/verification';
 import { companySmsSend } from 'app/services/registration';
@@ -35,7 +35,7 @@ function send(smsInfo: SmsInfo, purpose: CodePurpose) {
 }
 
 /** A picture is good for one try. */
-function* renewCaptcha(purpose?: CodePurpose): EffectRun {
+function* renewCaptcha(purpose?: CodePurpose): SagaGenerator {
   const isToken = purpose === codePurpose.socialRegistration;
   yield* put(isToken ? { type: 'user/getTokenCaptcha' } : { type: 'user/getCaptcha' });
 }
@@ -57,7 +57,7 @@ export const codeEffects: EffectsOf<CodeActions> = {
       const { captcha } = yield* call(companyCaptcha);
       yield* put({ type: 'user/success', payload: { imgCode: captcha } });
     } catch (failure) {
-      console.error(messageOf(failure));
+      console.error(errorMessageOf(failure));
     }
   },
 
@@ -79,7 +79,7 @@ export const codeEffects: EffectsOf<CodeActions> = {
     try {
       yield* call(companySmsSend, { account, type, captcha });
     } catch (failure) {
-      Toast.info(messageOf(failure));
+      Toast.info(errorMessageOf(failure));
       yield* renewCaptcha();
       return false;
     }

@@ -1,6 +1,6 @@
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { Bill } from 'app/records/bill';
 import type {
   CommissionProduct,
@@ -60,11 +60,11 @@ export interface CommissionActions {
 const PRODUCTS_PER_PAGE = 20;
 const ALL_PRODUCTS = 2000;
 
-function* isRetailer(): EffectRun<boolean> {
+function* isRetailer(): SagaGenerator<boolean> {
   return (yield* accountWithRoles()).isRetailer;
 }
 
-function* sortedProducts(params: CommissionQuery): EffectRun<ProductPage> {
+function* sortedProducts(params: CommissionQuery): SagaGenerator<ProductPage> {
   const query = { ...params, pageSize: ALL_PRODUCTS };
   const page = yield* call(getCommissionRuleDescInfo, query, yield* isRetailer());
   const data = [...page.data].sort((one, other) => (other.commission ?? 0) - (one.commission ?? 0));

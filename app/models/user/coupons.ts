@@ -1,5 +1,5 @@
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf } from 'app/core/http/messageOf';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call } from 'app/core/store/effects';
@@ -65,7 +65,7 @@ export const couponEffects: EffectsOf<CouponActions> = {
       return { success: true, msg: RECEIVED };
     } catch (failure) {
       if (!(failure instanceof RequestError && failure.isRefusal)) throw failure;
-      return { success: false, msg: messageOf(failure, '') };
+      return { success: false, msg: errorMessageOf(failure, '') };
     }
   },
 };

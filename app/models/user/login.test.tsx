@@ -2,9 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { nativePhone } from 'app/core/device/nativePhone';
 import { getShopId } from 'app/core/http/shopId';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { ACCOUNT_CHANGED } from 'app/core/store/account';
-import { Dropped } from 'app/core/store/action';
+import { CancelledError } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 import { initialUserState } from './state';
@@ -177,7 +177,7 @@ test('an answer for the former person is not shown to the next', async () => {
   const late = app.store.dispatch({ type: 'user/getReceiverInfo', payload: {} });
   await logIn(app, '13800000002');
   answer();
-  await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
+  await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().user).toMatchObject({ userId: 1002, addressList: [] });
 });
 
@@ -261,7 +261,7 @@ test('an account load that outlives its login leads nobody anywhere', async () =
   const late = app.store.dispatch({ type: 'user/getUserInfo' });
   await logOut(app);
   answer();
-  await act(() => expect(late).rejects.toBeInstanceOf(Dropped));
+  await act(() => expect(late).rejects.toBeInstanceOf(CancelledError));
   expect(app.store.getState().router.currentRoute).toBe('HomeNavigator');
   expect(getShopId()).toBeNull();
 });

@@ -1,22 +1,22 @@
 import { Toast } from 'app/components/kit/Toast';
 import { clearCookies, takesCookies } from 'app/core/device/cookies';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { askLoginStatus, keyOf, type LoginStatus } from 'app/core/http/loginStatus';
-import { messageOf } from 'app/core/http/messageOf';
-import { orLook, unlessSeen } from 'app/core/http/unlessLost';
+import { accessTokenOf, fetchLoginStatus, type LoginStatus } from 'app/core/http/loginStatus';
+import { recoverFromServer, verifyOnServer } from 'app/core/http/unknownOutcome';
 import { type Id, sameId } from 'app/core/id';
 import { navigateTo } from 'app/core/navigation/actions';
 import { mobileRule } from 'app/core/rules';
-import { type Action, Dropped } from 'app/core/store/action';
+import { type Action, CancelledError } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import { Csrf } from 'app/core/valueHolders';
 import type { LoginForm, LoginResult } from 'app/records/login';
 import { RESIGNED } from 'app/records/login';
 import type { UserProfile } from 'app/records/person';
 import { unbindDeviceToken } from 'app/services/push';
 import { getNeedCaptcha, getUserLevel, login, logout, quickLogin } from 'app/services/user';
-import { becomeGuest, endLogin, enterAccount, leaveFormer, stayGuest } from './accountChange';
+import { becomeGuest, endLogin, endOtherLogin, enterAccount, stayGuest } from './accountChange';
 import type { Identity, UserState } from './state';
 
 /** What a login leads to. */
@@ -57,7 +57,7 @@ const needsBinding = ({ redirect }: LoginResult, profile?: UserProfile) =>
   profile ? !mobileRule.test(profile.mobile ?? '') : redirect === '/bind-old';
 
 function refusal(failure: unknown): LoginOutcome {
-  const message = messageOf(failure);
+  const message = errorMessageOf(failure);
   if (message === RESIGNED) return { next: 'resigned' };
   Toast.info(message);
   return { next: 'refused' };
@@ -75,11 +75,11 @@ const newcomer = async ({ visitor, ownerId }: Identity): Promise<LoginResult | u
 const profileIfItComes = () => getUserLevel().catch(() => undefined);
 
 /** Whoever is logged in goes on, also when the first look at their account fails, which has been reported. */
-function* stays(data: LoginResult, profile?: UserProfile): EffectRun<boolean> {
+function* stays(data: LoginResult, profile?: UserProfile): SagaGenerator<boolean> {
   try {
     return yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data, profile } });
   } catch (failure) {
-    if (failure instanceof Dropped) throw failure;
+    if (failure instanceof CancelledError) throw failure;
     return true;
   }
 }
@@ -91,7 +91,7 @@ function orHasEnded(failure: unknown): true {
 }
 
 const logOutAtServer = (accessToken: string): Promise<boolean> =>
-  orLook(
+  verifyOnServer(
     () => logout(accessToken).catch(orHasEnded),
     () => getUserLevel().then(() => false, orHasEnded),
   );
@@ -99,7 +99,7 @@ const logOutAtServer = (accessToken: string): Promise<boolean> =>
 export const loginEffects: EffectsOf<LoginActions> = {
   *isLogin() {
     try {
-      yield* call(askLoginStatus);
+      yield* call(fetchLoginStatus);
     } catch {
       // Nobody waits for it, and it is asked again.
     }
@@ -107,7 +107,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
 
   *checkLogin() {
     const { visitor } = yield* select(({ user }) => user);
-    if (visitor === 'unknown') yield* call(askLoginStatus);
+    if (visitor === 'unknown') yield* call(fetchLoginStatus);
     return yield* select(({ user }) => user.isLogin);
   },
 
@@ -116,7 +116,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
     const { visitor } = yield* select(({ user }) => user);
     // The server's check doesn't know of numbers to bind.
     if (visitor === 'binding') return;
-    const isKnown = yield* enterAccount('member', result.id, keyOf(result));
+    const isKnown = yield* enterAccount('member', result.id, accessTokenOf(result));
     if (!isKnown) yield* put({ type: 'user/getUserLevel' });
   },
 
@@ -142,18 +142,18 @@ export const loginEffects: EffectsOf<LoginActions> = {
     let data: LoginResult;
     try {
       data = yield* call(
-        unlessSeen,
+        recoverFromServer,
         () => send(user),
         () => newcomer(before),
       );
     } catch (failure) {
       return refusal(failure);
     }
-    yield* leaveFormer(idOf(data));
+    yield* endOtherLogin(idOf(data));
     const { source, activityUrl } = data.extra ?? {};
     const profile = source === 'ADMIN' ? undefined : yield* call(profileIfItComes);
     if (needsBinding(data, profile)) {
-      yield* enterAccount('binding', idOf(data), keyOf(data));
+      yield* enterAccount('binding', idOf(data), accessTokenOf(data));
       return { next: 'bind', activityUrl, profile };
     }
     if (activityUrl) {
@@ -165,7 +165,7 @@ export const loginEffects: EffectsOf<LoginActions> = {
 
   *loginSuccessHandle({ payload: { data, profile } }) {
     if (!data) return true;
-    yield* enterAccount('member', idOf(data), keyOf(data));
+    yield* enterAccount('member', idOf(data), accessTokenOf(data));
     yield* put({ type: 'user/bindDeviceToken' });
     // Whose sign stands over the home page is known by the time that the login leads there.
     yield* put({ type: 'user/setTrackShare' });

@@ -1,8 +1,8 @@
-import { unlessSeen } from 'app/core/http/unlessLost';
+import { recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type {
   CommissionProduct,
   CommissionQuery,
@@ -59,7 +59,7 @@ export interface O2OShopActions {
 }
 
 /** Only the owner of a shop asks for it: an account that names none came without it. */
-function* ownShopId(): EffectRun<Id | undefined> {
+function* ownShopId(): SagaGenerator<Id | undefined> {
   const { loginInfo } = yield* accountWithRoles();
   if (loginInfo.extra?.o2oShopId) return loginInfo.extra.o2oShopId;
   yield* putAndWait({ type: 'user/getUserInfo' });
@@ -109,7 +109,7 @@ export const o2oShopEffects: EffectsOf<O2OShopActions> = {
   },
   *changeShopRebateShowStatus({ payload: { id, isShown } }) {
     yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => changeShopRebateShowStatus(id),
       async () => (await getShopRebateShowStatus({ id })) !== isShown,
     );

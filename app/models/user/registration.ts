@@ -1,8 +1,8 @@
 import { Toast } from 'app/components/kit/Toast';
 import { formatPrice } from 'app/core/format/money';
-import { askLoginStatus } from 'app/core/http/loginStatus';
-import { messageOf } from 'app/core/http/messageOf';
-import { isLost, unlessSeen } from 'app/core/http/unlessLost';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import { fetchLoginStatus } from 'app/core/http/loginStatus';
+import { isOutcomeUnknown, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
 import { call, put, putAndWait, select } from 'app/core/store/effects';
 import type { EffectsOf } from 'app/core/store/model';
@@ -76,7 +76,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       : yield* call(() => register(payload.registerInfo).then(() => undefined));
     // Who they are is for the server to say; the account stands, whatever becomes of that question.
     yield* enterUnknown();
-    yield* call(() => askLoginStatus().catch(() => {}));
+    yield* call(() => fetchLoginStatus().catch(() => {}));
     void welcome();
     return answer;
   },
@@ -96,25 +96,25 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
       if (isChanged) Toast.info('修改密码成功');
       return isChanged;
     } catch (failure) {
-      if (isLost(failure)) throw failure;
-      Toast.info(messageOf(failure));
+      if (isOutcomeUnknown(failure)) throw failure;
+      Toast.info(errorMessageOf(failure));
       return false;
     }
   },
 
   *oldBindPhone({ payload: { form } }) {
-    yield* call(unlessSeen, () => oldBindPhone(form), hasMobile(form));
+    yield* call(recoverFromServer, () => oldBindPhone(form), hasMobile(form));
   },
 
   *postMobileCode({ payload: { bindInfo } }) {
     try {
-      yield* call(unlessSeen, () => postMobileCode(bindInfo), hasMobile(bindInfo));
+      yield* call(recoverFromServer, () => postMobileCode(bindInfo), hasMobile(bindInfo));
       // The next change of the profile sends it whole.
       const { userInfo } = yield* select(({ user }) => user);
       yield* takeProfile({ ...userInfo, mobile: bindInfo.mobile });
       return true;
     } catch (failure) {
-      Toast.info(messageOf(failure), 1);
+      Toast.info(errorMessageOf(failure), 1);
       return false;
     }
   },
@@ -128,7 +128,7 @@ export const registrationEffects: EffectsOf<RegistrationActions> = {
     try {
       return (yield* call(companyRelation, payload)) ?? {};
     } catch (failure) {
-      Toast.info(messageOf(failure));
+      Toast.info(errorMessageOf(failure));
       return {};
     }
   },

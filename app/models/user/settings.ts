@@ -1,8 +1,8 @@
-import { isKept, unlessSeen } from 'app/core/http/unlessLost';
+import { hasSubmittedValues, recoverFromServer } from 'app/core/http/unknownOutcome';
 import type { Action } from 'app/core/store/action';
-import { call, put, putAfterwards, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
-import { inOrder } from 'app/core/store/newestRun';
+import { call, put, reloadAfterWrite, select } from 'app/core/store/effects';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
+import { trackResponseOrder } from 'app/core/store/responseOrder';
 import type { UserExtra, UserProfile } from 'app/records/person';
 import {
   getInitNeigouStatus,
@@ -27,8 +27,8 @@ export interface SettingActions {
 }
 
 /** Takes the profile as it is after a change. What is still being loaded was read before. */
-export function* takeProfile(userInfo: UserState['userInfo']): EffectRun {
-  inOrder('user/profile')();
+export function* takeProfile(userInfo: UserState['userInfo']): SagaGenerator {
+  trackResponseOrder('user/profile')();
   yield* put({ type: 'user/success', payload: { userInfo } });
 }
 
@@ -39,17 +39,17 @@ export const settingEffects: EffectsOf<SettingActions> = {
     const whole = userInfo.id ? userInfo : yield* call(getUserLevel);
     const changed = { ...whole, ...changeInfo };
     yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => updateProfile(changed),
-      async () => isKept(changeInfo, await getUserLevel()),
+      async () => hasSubmittedValues(changeInfo, await getUserLevel()),
     );
     yield* takeProfile(changed);
-    yield* putAfterwards({ type: 'user/getUserLevel' });
+    yield* reloadAfterWrite({ type: 'user/getUserLevel' });
   },
 
   *updateExtra({ payload }) {
     yield* call(updateExtra, payload);
-    inOrder('user/account')();
+    trackResponseOrder('user/account')();
     const { loginInfo } = yield* select(({ user }) => user);
     const extra = { ...loginInfo.extra, [payload.key]: payload.value };
     yield* put({ type: 'user/success', payload: { loginInfo: { ...loginInfo, extra } } });
@@ -67,7 +67,7 @@ export const settingEffects: EffectsOf<SettingActions> = {
 
   *switchNeigouQualification({ payload: { enabled } }) {
     yield* call(
-      unlessSeen,
+      recoverFromServer,
       () => switchNeigouQualification(enabled),
       async () => (await getInitNeigouStatus())?.employeeDiscountEnable === enabled,
     );

@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { call, putAndWait } from 'app/core/store/effects';
-import type { EffectRun } from 'app/core/store/model';
+import type { SagaGenerator } from 'app/core/store/model';
 import type { ShareInfo } from 'app/records/share';
 import type { SharedLink } from './account';
 
@@ -9,7 +9,7 @@ import type { SharedLink } from './account';
 const lastingId = /^U\d/;
 
 /** Whose link led here: this time, or else the last. */
-export function* sharerOf({ shareId, isCsd }: SharedLink): EffectRun<SharedLink> {
+export function* sharerOf({ shareId, isCsd }: SharedLink): SagaGenerator<SharedLink> {
   if (isWeb && isCsd === 'true') yield* call(() => setStore('isCsd', isCsd));
   const isStored = !shareId && (yield* call(() => getStore('shareId'))) !== '';
   // It may be the own id of a member whose login has run out, and goes as soon as that is known.

@@ -1,8 +1,8 @@
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { sameAccount } from 'app/core/store/account';
 import type { Action } from 'app/core/store/action';
 import { call, put, select } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { ExpressTop, PlatformOrderQuery, ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { getChannelInfo, getExpressInfo, getExpressTop } from 'app/services/express';
 
@@ -14,7 +14,7 @@ export interface ShipmentActions {
   'user/getChannelInfo': Action<{ payload: PlatformOrderQuery }, ShipmentTrack[]>;
 }
 
-function* loadParcel(): EffectRun {
+function* loadParcel(): SagaGenerator {
   const expressTop = (yield* call(getExpressTop)) || null;
   yield* put({ type: 'user/success', payload: { expressTop } });
   yield* sameAccount();
@@ -22,7 +22,7 @@ function* loadParcel(): EffectRun {
 }
 
 /** Whoever opens their own tab for the first time finds the parcel there: nothing makes room for it before their eyes. */
-export function* loadFirstParcel(): EffectRun {
+export function* loadFirstParcel(): SagaGenerator {
   if ((yield* call(getStore, 'expressTop')) !== '') return;
   try {
     yield* loadParcel();

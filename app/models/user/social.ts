@@ -1,6 +1,6 @@
 import type { Action } from 'app/core/store/action';
 import { call, putAndWait } from 'app/core/store/effects';
-import type { EffectRun, EffectsOf } from 'app/core/store/model';
+import type { EffectsOf, SagaGenerator } from 'app/core/store/model';
 import type { LoginResult, QqInfo } from 'app/records/login';
 import {
   alipayAuthInfo,
@@ -25,7 +25,7 @@ export interface SocialActions {
   'user/getUserIdByToken': Action<{ payload: { code: string } }, SocialTarget>;
 }
 
-function* enter(data: LoginResult): EffectRun<LoginResult> {
+function* enter(data: LoginResult): SagaGenerator<LoginResult> {
   yield* putAndWait({ type: 'user/loginSuccessHandle', payload: { data } });
   return data;
 }

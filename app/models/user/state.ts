@@ -13,11 +13,11 @@ import type { TokenCaptcha } from 'app/records/verification';
  * Who uses the app. Unknown is nobody's opinion: the server hasn't said it yet, and a member may well be there. Who has
  * to bind a mobile number first counts as nobody until then.
  */
-export type Visitor = 'unknown' | 'guest' | 'binding' | 'member';
+export type AuthStatus = 'unknown' | 'guest' | 'binding' | 'member';
 
 /** Only `user/identify` changes these, all together. */
 export interface Identity {
-  visitor: Visitor;
+  visitor: AuthStatus;
   /** A member is here. */
   isLogin: boolean;
   /** The member's id, empty for everybody else. */

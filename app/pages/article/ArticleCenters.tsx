@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
@@ -8,15 +8,15 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 
 /** All that the mall has to read, by subject. */
 export default function ArticleCenters({ navigation }: ScreenProps) {
   const menus = useAppState(({ article }) => article.menuListAll);
-  const question = useLoad({ type: 'article/getMenuListAll' });
+  const request = useLoadState({ type: 'article/getMenuListAll' });
   return (
     <Screen headerTitle="文章中心">
-      <Answered {...question} answer={menus}>
+      <AsyncContent {...request} data={menus}>
         {() => (
           <ScrollView contentContainerStyle={styles.grid}>
             {menus.map(({ menu: { id, name, iconName } }) => (
@@ -31,7 +31,7 @@ export default function ArticleCenters({ navigation }: ScreenProps) {
             ))}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
@@ -6,7 +6,7 @@ import { QuestionSearch } from 'app/components/search/QuestionSearch';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { ArticleMenu } from 'app/records/article';
 import { useState } from 'react';
 import { ArticleRow } from './ArticleRow';
@@ -16,13 +16,13 @@ const SHARED_BY = 5;
 /** Answers to what people ask often, by subject. */
 export default function HelpCenter({ navigation }: ScreenProps) {
   const { menuList, helpCenterId } = useAppState(({ help }) => help);
-  const question = useLoad({ type: 'help/getMenuList' });
+  const request = useLoadState({ type: 'help/getMenuList' });
   return (
     <Screen headerTitle="常见问题">
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { id: helpCenterId })} />
-      <Answered {...question} answer={menuList} empty={<NoArticles />}>
+      <AsyncContent {...request} data={menuList} empty={<NoArticles />}>
         {(menus) => <HelpArticleTabs key={menus.map(({ menu }) => menu.id).join()} menus={menus} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

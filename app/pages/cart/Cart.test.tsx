@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
 
 const SHOPPER = '13800000001';
 const HOOD_SKU = 1610201;

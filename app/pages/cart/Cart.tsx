@@ -5,7 +5,7 @@ import { colors } from 'app/components/style/theme';
 import { TipBar } from 'app/components/TipBar';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useAppState, useLoading } from 'app/core/store/hooks';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { getTotalPrice, idOf } from 'app/records/cart/cartLines';
 import { useRef, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
@@ -36,7 +36,7 @@ export default function Cart({ routeKey }: ScreenProps) {
     await actions.refresh().finally(() => setPulled(false));
   };
 
-  const forRows = useSteady({
+  const forRows = useStableCallbacks({
     onMeasure: drops.measure,
     onSelect: selection.toggle,
     onDelete: (skuId: string) => actions.remove([skuId]),
@@ -44,20 +44,20 @@ export default function Cart({ routeKey }: ScreenProps) {
     onSelectGift: actions.selectGift,
     onDeleteRelation: actions.deleteRelation,
   });
-  const forHeader = useSteady({
+  const forHeader = useStableCallbacks({
     onToggleEdit: () => selection.setEditable(!editable),
     onNewRegion: selection.startOver,
   });
-  const forBottomBar = useSteady({
+  const forBottomBar = useStableCallbacks({
     onSelectAll: selection.toggleAll,
     onSettlementCart: actions.settle,
     onDelete: actions.removeSelected,
   });
-  const forList = useSteady({
+  const forList = useStableCallbacks({
     onRefresh: refresh,
     onDeleteInvalid: () => actions.remove(invalidItemsGroup.map(idOf)),
   });
-  const forTip = useSteady({ onPress: drops.visitNext });
+  const forTip = useStableCallbacks({ onPress: drops.visitNext });
   const lines = (
     <>
       <CartLines

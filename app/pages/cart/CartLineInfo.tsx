@@ -14,7 +14,7 @@ import type { CartLine } from 'app/records/cart';
 import { getAttrsText, idOf, isOutOfStock, maximumOf } from 'app/records/cart/cartLines';
 import { View } from 'react-native';
 import type { LineProps } from './CartLineRow';
-import { LineTick } from './LineTick';
+import { LineCheckbox } from './LineCheckbox';
 
 const lineStatusText: Record<number, string> = { [-1]: '下架', [-2]: '冻结', [-3]: '删除' };
 
@@ -50,7 +50,7 @@ export function CartLineInfo(props: LineProps) {
   return (
     <View style={styles.line}>
       {isSaleable ? (
-        <LineTick line={line} ticks={ticks} onSelect={onSelect} />
+        <LineCheckbox line={line} ticks={ticks} onSelect={onSelect} />
       ) : (
         <Text style={styles.status}>{lineStatusText[sku.status ?? 0] ?? ''}</Text>
       )}

@@ -1,7 +1,7 @@
 import { SwipeAction } from 'app/components/kit/SwipeAction';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space, theme } from 'app/components/style/theme';
-import type { Cell } from 'app/core/cell';
+import type { Atom } from 'app/core/atom';
 import { swipesCartLines } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import type { GiftChoice } from 'app/models/cart';
@@ -12,7 +12,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { CartLineExtras } from './CartLineExtras';
 import { CartLineInfo } from './CartLineInfo';
 import { CartPromotionHeader } from './CartPromotionHeader';
-import type { Ticks } from './LineTick';
+import type { Ticks } from './LineCheckbox';
 
 /** Between two rows. */
 export const ROW_GAP: number = space.sm;
@@ -29,7 +29,7 @@ export interface RowActions {
 
 export interface LineProps extends RowActions {
   line: CartLine;
-  ticks: Cell<Ticks>;
+  ticks: Atom<Ticks>;
   /** How much the price fell since the line was added, in yuan. */
   priceDrop?: string;
   /** The most pieces of one SKU that an order may hold. */

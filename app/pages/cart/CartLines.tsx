@@ -1,4 +1,4 @@
-import { Guarded } from 'app/components/Guarded';
+import { IsolateErrors } from 'app/components/IsolateErrors';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -7,14 +7,14 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import type { Cell } from 'app/core/cell';
+import type { Atom } from 'app/core/atom';
 import type { CartState } from 'app/models/cart';
 import type { CartLine } from 'app/records/cart';
 import { idOf } from 'app/records/cart/cartLines';
 import { memo, type Ref, startTransition, useEffect, useState } from 'react';
 import { type ScrollView as NativeScrollView, View } from 'react-native';
 import { CartLineRow, type RowActions } from './CartLineRow';
-import type { Ticks } from './LineTick';
+import type { Ticks } from './LineCheckbox';
 
 /** No phone shows more. */
 const ROWS_AT_ONCE = 8;
@@ -23,7 +23,7 @@ interface CartLinesProps {
   ref: Ref<NativeScrollView>;
   valid: CartLine[];
   invalid: CartLine[];
-  ticks: Cell<Ticks>;
+  ticks: Atom<Ticks>;
   priceDrops: CartState['idDepreciateMap'];
   giftChoices: CartState['idGiftsMap'];
   purchaseLimit: number;
@@ -62,7 +62,7 @@ export const CartLines = memo(function CartLines(props: CartLinesProps) {
       contentContainerStyle={styles.lines}
       refreshControl={<RefreshControl onRefresh={onRefresh} />}
     >
-      <Guarded>{rows.slice(0, drawn)}</Guarded>
+      <IsolateErrors>{rows.slice(0, drawn)}</IsolateErrors>
     </ScrollView>
   );
 });

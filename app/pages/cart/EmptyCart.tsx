@@ -4,7 +4,7 @@ import { ListEmpty } from 'app/components/list/ListEmpty';
 import { createStyles } from 'app/components/style/createStyles';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
-import { DesignView } from 'design/DesignView';
+import { DesignView } from 'cms/DesignView';
 import { useRef } from 'react';
 
 /** The cart without goods, and what the mall suggests. */

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import { openTestApp } from 'app/testing/testApp';
 
 const SHOPPER = '13800000001';

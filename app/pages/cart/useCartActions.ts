@@ -1,11 +1,11 @@
 import { PrimaryAlert } from 'app/components/dialog/PrimaryAlert';
 import { type Id, sameId } from 'app/core/id';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useAppState, useDispatch, useLoading, useStore } from 'app/core/store/hooks';
 import type { CartLine } from 'app/records/cart';
 import { useEffect, useRef, useState } from 'react';
 import type { useCartSelection } from './useCartSelection';
-import { nothingSelected, useSettlement } from './useSettlement';
+import { nothingSelected, useGoToCheckout } from './useGoToCheckout';
 
 /** What can be done with the cart and its lines. */
 export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
@@ -14,7 +14,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
   const purchaseLimit = useAppState(({ system }) => system['purchase.limit.quantity'].value);
   const isLoading = useLoading('cart/getUserCart', 'cart/deleteCart', 'cart/onDeleteRelation');
   const [isChanging, setChanging] = useState(false);
-  const { settle, giveUp } = useSettlement(selection, isLoading || isChanging);
+  const { settle, giveUp } = useGoToCheckout(selection, isLoading || isChanging);
 
   const load = () => dispatch({ type: 'cart/getUserCart' });
   const refresh = () => {
@@ -23,7 +23,7 @@ export function useCartActions(selection: ReturnType<typeof useCartSelection>) {
     return load();
   };
   // Something may have been added on a screen above.
-  useReturn(() => !isLoading && store.getState().cart.isOld && load());
+  useOnRefocus(() => !isLoading && store.getState().cart.isOld && load());
   const isLogin = useAppState(({ user }) => user.isLogin);
   const wasLogin = useRef(isLogin);
   useEffect(() => {

@@ -1,10 +1,10 @@
-import { createCell } from 'app/core/cell';
+import { createAtom } from 'app/core/atom';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
-import { clearStore, getStore } from 'app/core/storage/store';
+import { clearStore, getStore } from 'app/core/storage/deviceStore';
 import type { CartLine } from 'app/records/cart';
 import { getCanBuyItem, idOf, type Selection } from 'app/records/cart/cartLines';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
-import type { Ticks } from './LineTick';
+import type { Ticks } from './LineCheckbox';
 
 const nothing: Selection = new Set();
 
@@ -36,7 +36,7 @@ export function useCartSelection(validLines: CartLine[]) {
     () => new Set(eligible.filter((id) => ticked.has(id))),
     [eligible, ticked],
   );
-  const [ticks] = useState(() => createCell<Ticks>({ selected, editable }));
+  const [ticks] = useState(() => createAtom<Ticks>({ selected, editable }));
   useLayoutEffect(() => ticks.set({ selected, editable }), [ticks, selected, editable]);
   const isSelectedAll = eligible.length > 0 && selected.size === eligible.length;
 

@@ -1,6 +1,6 @@
 import { alert } from 'app/components/dialog/alert';
-import { useOnce } from 'app/components/dialog/useOnce';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { ListItem } from 'app/components/kit/ListItem';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
@@ -10,7 +10,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { formatPrice } from 'app/core/format/money';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
 import type { FinalPaymentParams } from 'app/models/preorder/finalPayment';
 import { PromotionPicker } from './PromotionPicker';
 import { SubmitBar } from './SubmitBar';
@@ -23,12 +23,12 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
   const { preOrderPromotions, preOrderCurrentPromotionId, preOrderOriginFee, preOrderFee } = useAppState(
     ({ preorder }) => preorder,
   );
-  const { isAsking, failure, askAgain } = useLoad({
+  const { isLoading, error, refetch } = useLoadState({
     type: 'preorder/getFinnalPayPromotions',
     routeParams: params,
   });
   const openOrder = () => navigation.navigate('OrderDetail', { orderId: params.orderId });
-  const once = useOnce({ act: '提交', place: { name: '订单', open: openOrder } });
+  const once = useSubmitOnce({ act: '提交', place: { name: '订单', open: openOrder } });
   const leave = () =>
     void alert('确认离开尾款支付？', '', [
       { text: '继续支付' },
@@ -36,8 +36,8 @@ export default function PreSaleFinalPay({ navigation, params }: ScreenProps<Para
     ]);
 
   const content = () => {
-    if (failure) return <LoadFailure failure={failure} onRetry={askAgain} />;
-    if (isAsking) return <LateSpinner />;
+    if (error) return <LoadFailure failure={error} onRetry={refetch} />;
+    if (isLoading) return <DelayedSpinner />;
     return (
       <>
         <ScrollView style={styles.rows}>

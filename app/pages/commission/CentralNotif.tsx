@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { CountBadge } from 'app/components/kit/CountBadge';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
@@ -14,8 +14,8 @@ import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useReturn } from 'app/core/navigation/useReturn';
-import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
 import type { HeadquartersNotice, NoticeMenu } from 'app/records/notice';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -25,13 +25,13 @@ const NOTICES = 135;
 /** What the headquarters tell the owners of partner shops. */
 export default function CentralNotif({ navigation }: ScreenProps) {
   const menus = useAppState(({ seller }) => seller.menus);
-  const question = useLoad({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
+  const request = useLoadState({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
   return (
     <Screen headerTitle="总部通知" onGoBack={() => navigation.navigate('Me')}>
       <QuestionSearch onPress={() => navigation.navigate('ArticleList', { menuId: NOTICES })} />
-      <Answered {...question} answer={menus} empty={<Notices menuId={0} />}>
+      <AsyncContent {...request} data={menus} empty={<Notices menuId={0} />}>
         {(known) => <NoticeTabs menus={known} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }
@@ -71,7 +71,7 @@ function Notices({ menuId }: { menuId: Id }) {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
   // A notice that was opened has been read by now.
-  useReturn(() => {
+  useOnRefocus(() => {
     dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: NOTICES } });
     return list.current?.refresh();
   });

@@ -1,19 +1,19 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { ArticleRow } from 'app/pages/article/ArticleRow';
 
 /** What the mall teaches the owners of micro-shops. */
 export default function MicroCollege() {
   const articles = useAppState(({ search }) => search.articleList);
-  const question = useLoad({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' });
+  const request = useLoadState({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' });
   return (
     <Screen headerTitle="微店学院">
-      <Answered
-        {...question}
-        answer={articles.filter(({ name }) => name)}
+      <AsyncContent
+        {...request}
+        data={articles.filter(({ name }) => name)}
         empty={<EmptyState icon="kongyemianwenzhangliebiao-" text="暂无咨询哦~" />}
       >
         {(named) => (
@@ -23,7 +23,7 @@ export default function MicroCollege() {
             ))}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

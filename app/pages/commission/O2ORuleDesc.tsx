@@ -1,8 +1,8 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
 import { Screen } from 'app/components/Screen';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 
 const LOOKS = `
 body { padding: 12px; }
@@ -10,16 +10,16 @@ img { width: 100%; }`;
 
 /** The rules of commissions for the owners of partner shops. */
 export default function O2ORuleDesc() {
-  const question = useAsked({ type: 'user/getO2ORuleDesc' });
+  const request = useActionRequest({ type: 'user/getO2ORuleDesc' });
   return (
     <Screen isWhite headerTitle="总部通知">
-      <Answered {...question}>
+      <AsyncContent {...request}>
         {(rules) => (
           <ScrollView scrollsChildToFocus={false}>
             <WebView Html={rules} css={LOOKS} />
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

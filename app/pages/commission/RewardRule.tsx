@@ -1,9 +1,9 @@
 import { TipBar } from 'app/components/TipBar';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 
 /** From which purchase on a new member brings a reward. */
 export function RewardRule() {
-  const { minPrice } = useAsked({ type: 'member/getMemberRewardInfo' }).answer ?? {};
+  const { minPrice } = useActionRequest({ type: 'member/getMemberRewardInfo' }).data ?? {};
   const yuan = minPrice === undefined ? '...' : minPrice / 100;
   return <TipBar noClose text={`会员奖励规则：每位会员第一次实际付款金额满${yuan}元可获得会员奖励。`} />;
 }

@@ -1,5 +1,5 @@
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { Image } from 'app/components/kit/Image';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Screen } from 'app/components/Screen';
 import { getWindowWidth } from 'app/components/style/window';
@@ -31,7 +31,7 @@ export default function RuleDesc() {
   return (
     <Screen isWhite headerTitle="规则说明">
       {isLoading && pictures.length === 0 ? (
-        <LateSpinner />
+        <DelayedSpinner />
       ) : (
         <ScrollView>
           {pictures.map(({ value }) => (

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import type { MallState } from 'mall/state';
+import type { MallState } from 'backend/state';
 
 test('a search through a shop’s commissions takes the place of what the screen was opened with', async () => {
   const { open, press, mall } = await openTestApp({ as: '13800000005' });

@@ -9,7 +9,7 @@ import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
 import { CouponStatus, couponStates, type HeldCoupon } from 'app/records/coupon';
@@ -32,7 +32,7 @@ export default function Coupons({ navigation, params }: ScreenProps<Params>) {
     wasInCentre.current = true;
     return navigation.navigate('CouponsCenter');
   };
-  useReturn(() => {
+  useOnRefocus(() => {
     if (wasInCentre.current) void list.current?.refresh();
     wasInCentre.current = false;
   });

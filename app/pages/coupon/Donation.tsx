@@ -1,6 +1,6 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { type CouponDefinition, couponTerms } from 'app/components/coupon/couponTerms';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { FullButton } from 'app/components/FullButton';
 import { type CaptchaHandle, CaptchaImageContainer } from 'app/components/form/CaptchaImageContainer';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
@@ -11,10 +11,10 @@ import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { UserPromotion } from 'app/records/coupon';
 import { useRef } from 'react';
 import { View } from 'react-native';
@@ -34,12 +34,12 @@ export default function Donation({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const form = useForm<Gift>();
   const captchaImage = useRef<CaptchaHandle>(null);
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const look = () => {
     params.fetchData?.();
     return navigation.goBack();
   };
-  const once = useOnce({ act: '转赠', place: { name: '您的优惠券', open: look }, to: params.id });
+  const once = useSubmitOnce({ act: '转赠', place: { name: '您的优惠券', open: look }, to: params.id });
 
   const give = async ({ userName, captcha }: Gift) => {
     const payload = { userName, captcha, userPromotionId: params.id };

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
@@ -6,8 +6,8 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useAppState, useLoad } from 'app/core/store/hooks';
-import { useWhenOld } from 'app/core/useWhenOld';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import { images } from 'app/images';
 import type { ReportSummary } from 'app/records/report';
 import { dataFormat, type FigureType } from 'app/records/report/dataFormat';
@@ -27,13 +27,13 @@ const figures: { name: Figure; title: string; type?: FigureType }[] = [
 /** The mall's figures of today beside yesterday's. */
 export default function DataCenter() {
   const center = useAppState(({ dataCenter }) => dataCenter.center);
-  const question = useLoad({ type: 'dataCenter/getAll' });
-  useWhenOld(question.askAgain);
+  const request = useLoadState({ type: 'dataCenter/getAll' });
+  useRefetchWhenStale(request.refetch);
   return (
     <Screen headerTitle="数据中心">
-      <Answered {...question} answer={center}>
+      <AsyncContent {...request} data={center}>
         {(summary) => <Summary {...summary} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

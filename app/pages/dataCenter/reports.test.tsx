@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { dayText } from 'mall/records/wallClock';
+import { dayText } from 'backend/records/wallClock';
 
 const DAY = 86_400_000;
 

@@ -1,5 +1,5 @@
 import { Screen } from 'app/components/Screen';
-import { DesignView } from 'design/DesignView';
+import { DesignView } from 'cms/DesignView';
 
 /** What sells best. */
 export default function HotSell() {

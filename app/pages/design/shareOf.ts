@@ -1,7 +1,7 @@
-import { queryText } from 'app/core/http/url';
+import { toQueryString } from 'app/core/http/url';
 import { parseJson } from 'app/core/parse';
 import type { ShareInfo } from 'app/records/share';
-import type { DesignPageRecord } from 'design/records';
+import type { DesignPageRecord } from 'cms/records';
 
 /** What the operators say of a page when it is shared. */
 interface ShareSettings {
@@ -24,7 +24,7 @@ export function shareOf({ id, ext, posterId }: DesignPageRecord, { shareType, sh
       imgUrl: shareImg,
       ...(shareType === SHARE_OF_SHOP && {
         page: 'pages/design',
-        scene: `?${queryText({ i: id, shareId: shareId || undefined })}`,
+        scene: `?${toQueryString({ i: id, shareId: shareId || undefined })}`,
       }),
     },
     params: { type: 2, ...(posterId && { posterId }) },

@@ -1,6 +1,6 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { queryText, withQuery } from 'app/core/http/url';
+import { toQueryString, withQuery } from 'app/core/http/url';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useEffect, useRef } from 'react';
@@ -19,6 +19,6 @@ export function useSharerUrl({ pageSrc, ...shared }: Params): string {
     wasHere.current = true;
   }, [ownShare, dispatch]);
   if (!ownShare || !pageSrc) return '';
-  const query = queryText({ shareId });
+  const query = toQueryString({ shareId });
   return withQuery(getNetworkDomain() + campaignPath(pageSrc), query);
 }

@@ -8,12 +8,12 @@ import { hasLayers } from 'app/components/overlay/layers';
 import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import type { PointsOrder } from 'app/records/exchange';
 import { attributesOf } from 'app/records/order/lines';
-import { type BackParams, useBack } from 'app/shell/road/useBack';
+import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 
 export type Params = BackParams;
 
@@ -67,9 +67,9 @@ function PointsOrderRow({ gift }: { gift: PointsOrder }) {
 /** Asks for the code anew each time: it is shown, and kept nowhere. Of several only the last one asked for is. */
 function useRedeemCode(orderId: number) {
   const dispatch = useDispatch();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   return async () => {
-    const isNewest = newestRun('redeem code');
+    const isNewest = trackLatestRun('redeem code');
     const { redeemCode } = await dispatch({ type: 'mall/getVirtualCode', payload: { orderId } });
     if (!isNewest() || !isInSight() || hasLayers()) return;
     void alert('查看兑换码', redeemCode, [

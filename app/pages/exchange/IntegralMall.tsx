@@ -1,5 +1,5 @@
 import { Screen } from 'app/components/Screen';
-import { DesignView } from 'design/DesignView';
+import { DesignView } from 'cms/DesignView';
 
 /** What points are good for. */
 export default function IntegralMall() {

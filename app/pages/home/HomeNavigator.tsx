@@ -2,7 +2,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { TabPage } from 'app/components/tabs/TabPage';
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
-import { ScreenFrame } from 'app/shell/road/ScreenFrame';
+import { ScreenFrame } from 'app/shell/navigation/ScreenFrame';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { HomeTabBar } from './HomeTabBar';

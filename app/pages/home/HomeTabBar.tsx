@@ -1,9 +1,9 @@
 import { CartBadge } from 'app/components/CartBadge';
-import { FailureGuard } from 'app/components/FailureGuard';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
+import { ErrorBoundary } from 'app/components/ErrorBoundary';
 import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
@@ -41,16 +41,16 @@ export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTa
   const { bottom } = useSafeAreaInsets();
   const current = useAppState(({ router }) => router.routes[0].index);
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
         {homeTabConfigKeys.map((tab, index) => {
           const look = looks[tab];
           const isActive = !isOutside && index === current;
           if (!look)
             return (
-              <FailureGuard key={tab} name="The operators' tab">
+              <ErrorBoundary key={tab} name="The operators' tab">
                 <MiddleTabButton isActive={isActive} isLow={current === CART} />
-              </FailureGuard>
+              </ErrorBoundary>
             );
           return (
             <TabButton key={tab} tab={tab} look={look} isActive={isActive}>
@@ -59,7 +59,7 @@ export const HomeTabBar = memo(function HomeTabBar({ isOutside = false }: HomeTa
           );
         })}
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 });
 

@@ -1,7 +1,7 @@
 import { HeaderButton } from 'app/components/HeaderButton';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import type { ActionOf } from 'app/core/store/action';
-import { useLoad } from 'app/core/store/hooks';
+import { useLoadState } from 'app/core/store/hooks';
 import type { CommissionStatistics } from 'app/records/commission';
 import type { Panel } from './DataPanel';
 import { IncomePage } from './IncomePage';
@@ -16,13 +16,13 @@ interface CommissionDashboardProps {
 
 /** The commissions of a seller at a glance, the last known ones at once. */
 export function CommissionDashboard({ load, figures, panelsOf, openHistory }: CommissionDashboardProps) {
-  const question = useLoad(load);
-  useReturn(question.askAgain);
+  const request = useLoadState(load);
+  useOnRefocus(request.refetch);
   return (
     <IncomePage
       title="我的佣金"
       rightButton={<HeaderButton onPress={openHistory}>历史佣金</HeaderButton>}
-      question={{ ...question, answer: figures }}
+      question={{ ...request, data: figures }}
       panelsOf={panelsOf}
     />
   );

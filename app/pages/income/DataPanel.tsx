@@ -1,5 +1,5 @@
 import { Arrow } from 'app/components/kit/Arrow';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -39,7 +39,7 @@ export function DataPanel({ tip, title, cells, isLarge = false }: Panel) {
       {title && <Text style={styles.title}>{title}</Text>}
       <View style={styles.cells}>
         {cells.map(({ title: name, value, text, isDue, open }) => (
-          <TapFrame key={name} style={styles.cell} onPress={open && (() => open(navigation))}>
+          <OptionalTouchable key={name} style={styles.cell} onPress={open && (() => open(navigation))}>
             <View style={styles.name}>
               <Text style={font.note}>{name}</Text>
               {open && <Arrow />}
@@ -47,7 +47,7 @@ export function DataPanel({ tip, title, cells, isLarge = false }: Panel) {
             <Text style={[isLarge ? font.headline : font.heading, isDue && styles.due]}>
               {text ?? amountFormat(value)}
             </Text>
-          </TapFrame>
+          </OptionalTouchable>
         ))}
       </View>
     </View>

@@ -1,8 +1,8 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import type { Question } from 'app/core/useAnswer';
+import type { RequestState } from 'app/core/useRequest';
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { DataPanel, type Panel } from './DataPanel';
@@ -12,7 +12,7 @@ interface IncomePageProps<Income> {
   rightButton?: ReactNode;
   /** Between the title and the figures; it stays while they are loaded. */
   head?: ReactNode;
-  question: Question<Income>;
+  question: RequestState<Income>;
   panelsOf: (income: Income) => readonly Panel[];
 }
 
@@ -21,10 +21,10 @@ export function IncomePage<Income>({
   title,
   rightButton,
   head,
-  question,
+  question: request,
   panelsOf,
 }: IncomePageProps<Income>) {
-  const { answer } = question;
+  const { data } = request;
   const draw = (income: Income) => (
     <ScrollView contentContainerStyle={styles.panels}>
       {panelsOf(income).map((panel) => (
@@ -35,9 +35,9 @@ export function IncomePage<Income>({
   return (
     <Screen headerTitle={title} rightButton={rightButton}>
       {head}
-      <Answered {...question} empty={answer && draw(answer)}>
+      <AsyncContent {...request} empty={data && draw(data)}>
         {draw}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -13,7 +13,7 @@ import { useIncome } from './useIncome';
 /** The income of who owns a micro-shop or promotes for one. */
 export default function MyShopIncomes({ navigation }: ScreenProps) {
   const isRetailer = useAppState(({ user }) => user.isRetailer);
-  const question = useIncome({ type: 'wallet/getIncomesStatistics', payload: {} });
+  const request = useIncome({ type: 'wallet/getIncomesStatistics', payload: {} });
   return (
     <IncomePage
       title="我的收入"
@@ -22,7 +22,7 @@ export default function MyShopIncomes({ navigation }: ScreenProps) {
           <HeaderButton onPress={() => navigation.navigate('IncomesHistoryMinShop')}>历史收入</HeaderButton>
         )
       }
-      question={question}
+      question={request}
       panelsOf={(income) => [
         createTotalIncomePanel(income),
         createMyShopMyCommissionPanel(income, isRetailer),

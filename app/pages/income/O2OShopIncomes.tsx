@@ -4,6 +4,6 @@ import { useIncome } from './useIncome';
 
 /** The income of who owns a partner shop. */
 export default function O2OShopIncomes() {
-  const question = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
-  return <IncomePage title="我的收入" question={question} panelsOf={(income) => shopPanels(income)} />;
+  const request = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
+  return <IncomePage title="我的收入" question={request} panelsOf={(income) => shopPanels(income)} />;
 }

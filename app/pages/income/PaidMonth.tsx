@@ -1,11 +1,11 @@
 import { MonthSelector } from 'app/components/bill/MonthSelector';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { lastMonth, monthPeriod } from 'app/records/bill/months';
 import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -49,8 +49,8 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
   const month = monthPeriod(selected).startAt.slice(0, 7);
   const newestAsk = useRef(ask);
   newestAsk.current = ask;
-  const question = useAnswer(useCallback(() => newestAsk.current(month), [month]));
-  const { answer } = question;
+  const request = useRequest(useCallback(() => newestAsk.current(month), [month]));
+  const { data } = request;
   return (
     <IncomePage
       title={title}
@@ -63,21 +63,21 @@ export function PaidMonth<Income extends { finalCommission?: Fen }>({
             maxDate={maxDate}
             onChange={setSelected}
           />
-          <TapFrame
+          <OptionalTouchable
             hitSlop={space.md}
             style={styles.name}
             onPress={onPressTitle && (() => onPressTitle(month))}
           >
             <Text style={font.note}>{paidTitle}</Text>
             {extra}
-          </TapFrame>
-          <Text style={styles.paid}>{answer ? amountFormat(answer.finalCommission) : UNKNOWN}</Text>
+          </OptionalTouchable>
+          <Text style={styles.paid}>{data ? amountFormat(data.finalCommission) : UNKNOWN}</Text>
           {salesOf && (
-            <Text style={font.note}>订单成交总额 {answer ? amountFormat(salesOf(answer)) : UNKNOWN} 元</Text>
+            <Text style={font.note}>订单成交总额 {data ? amountFormat(salesOf(data)) : UNKNOWN} 元</Text>
           )}
         </View>
       }
-      question={question}
+      question={request}
       panelsOf={(income) => [panelOf(income)]}
     />
   );

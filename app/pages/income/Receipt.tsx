@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -7,7 +7,7 @@ import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
 import { getWindowWidth } from 'app/components/style/window';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 
 export interface Params {
   /** "YYYY-MM" */
@@ -16,11 +16,11 @@ export interface Params {
 
 /** The receipt of a month's payment. */
 export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>) {
-  const question = useAsked({ type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } });
+  const request = useActionRequest({ type: 'user/getHistoryCommissionReceipt', payload: { settleMonth } });
   return (
     <Screen headerTitle="电子回单">
-      <Answered
-        {...question}
+      <AsyncContent
+        {...request}
         empty={<EmptyState icon="kongyemianwenzhangliebiao-" text="您的电子回单尚未生成" />}
       >
         {(address) => (
@@ -33,7 +33,7 @@ export default function Receipt({ params: { settleMonth } }: ScreenProps<Params>
             </TouchableOpacity>
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

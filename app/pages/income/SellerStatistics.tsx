@@ -54,6 +54,6 @@ function statisticsPanels(income: SettleStatistic, now = new Date()): Panel[] {
 
 /** The income of the user's shop. */
 export default function SellerStatistics() {
-  const question = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
-  return <IncomePage title="我的收入" question={question} panelsOf={(income) => statisticsPanels(income)} />;
+  const request = useIncome({ type: 'wallet/getO2OShopIncomesStatistics' });
+  return <IncomePage title="我的收入" question={request} panelsOf={(income) => statisticsPanels(income)} />;
 }

@@ -1,12 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Toast } from 'app/components/kit/Toast';
 import { amountFormat } from 'app/core/format/money';
-import { setStore } from 'app/core/storage/store';
+import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { balanceOf } from 'mall/records/book/movements';
-import { personById } from 'mall/records/people';
+import { balanceOf } from 'backend/records/ledger/movements';
+import { personById } from 'backend/records/people';
 
 const SHOPPER = '13800000001';
 const EMPLOYEE = '13800000002';
@@ -22,7 +22,7 @@ it('lets nobody withdraw who lacks something, and guesses nothing while the serv
   const app = await openTestApp({ as: EMPLOYEE });
   await app.open('Me');
   await screen.findByText(balanceIn(app));
-  for (const [answer, question] of [
+  for (const [answer, request] of [
     ['{"isOpenAccountSuccess":false,"payStatus":1,"bankStatus":true}', '请先进行实名认证'],
     ['{"isOpenAccountSuccess":true,"payStatus":0,"bankStatus":false}', '请设置支付密码'],
     ['{"isOpenAccountSuccess":true,"payStatus":1,"bankStatus":false}', '请先绑定银行卡'],
@@ -30,7 +30,7 @@ it('lets nobody withdraw who lacks something, and guesses nothing while the serv
     app.mall.state.faults.length = 0;
     app.mall.addFault(`${STATUS} ${answer}`);
     await app.press('余额提现');
-    await screen.findByText(question);
+    await screen.findByText(request);
     await app.press('取消');
   }
   app.mall.state.faults.length = 0;

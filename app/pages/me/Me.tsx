@@ -1,15 +1,15 @@
 import { isO2OShopId } from 'app/core/http/shopId';
 import { isTrue } from 'app/core/parse';
 import { useAppState } from 'app/core/store/hooks';
-import { useWhenOld } from 'app/core/useWhenOld';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { RootState } from 'app/models';
 import { shallowEqual } from 'react-redux';
 import { UserPage } from './header/UserPage';
 import { MenuSection } from './MenuSection';
 import { menuOf, type Viewer } from './menu';
 import { OrdersSection } from './OrdersSection';
-import { useMyNumbers } from './useMyNumbers';
-import { useWays } from './useWays';
+import { useLoadBadgeCounts } from './useLoadBadgeCounts';
+import { useMenuActions } from './useMenuActions';
 import { WalletDashboard } from './wallet/WalletDashboard';
 
 /** No more than the menu depends on: whatever else is learnt of the person draws only what shows it. */
@@ -28,8 +28,8 @@ const viewerOf = ({ user, system }: RootState): Viewer => ({
 /** The user's own tab: all that is theirs is one tap from here. */
 export default function Me() {
   const hasWallet = useAppState(({ user }) => user.isBuildState && !user.isNormal);
-  const reload = useMyNumbers();
-  useWhenOld(reload);
+  const reload = useLoadBadgeCounts();
+  useRefetchWhenStale(reload);
   return (
     <UserPage title="个人中心" showSettings onRefresh={reload}>
       {hasWallet && <WalletDashboard />}
@@ -43,7 +43,7 @@ function Menu() {
   const viewer = useAppState(viewerOf, shallowEqual);
   const unReadNoticeNum = useAppState(({ seller }) => seller.unReadNoticeNum);
   const auditRetailer = useAppState(({ order }) => order.orderCount.auditRetailer ?? 0);
-  const ways = useWays();
+  const ways = useMenuActions();
   return menuOf(viewer).map(({ title, entries }) => (
     <MenuSection
       key={title}

@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CardPanel } from './CardPanel';
@@ -45,7 +45,7 @@ export const MenuSection = ({ title, more, cells, inline, footer }: MenuSectionP
 
 /** Where it leads may be another function at each drawing; what it shows seldom changes. */
 const MenuCell = ({ onPress, ...shown }: MenuCellProps) => (
-  <CellFace {...shown} {...useSteady({ onPress })} />
+  <CellFace {...shown} {...useStableCallbacks({ onPress })} />
 );
 
 const CellFace = memo(({ title, icon, badge, onPress }: MenuCellProps) => (

@@ -1,6 +1,6 @@
 import type { User } from 'app/records/person';
 import { noRoles, rolesOf } from 'app/records/person/roles';
-import { createPeople } from 'mall/records/people';
+import { createPeople } from 'backend/records/people';
 import { menuOf, type Viewer } from './menu';
 
 const people = createPeople(0) as unknown as User[];

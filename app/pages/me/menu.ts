@@ -1,13 +1,13 @@
 import type { SvgType } from 'app/components/kit/Svg';
 import type { ParamsArgument } from 'app/core/navigation/actions';
 import type { Navigation } from 'app/core/navigation/navigation';
-import type { Visitor } from 'app/models/user/state';
+import type { AuthStatus } from 'app/models/user/state';
 import type { RouteName } from 'app/pages';
 import type { Roles } from 'app/records/person/roles';
 
 /** Whose menu it is. */
 export interface Viewer extends Roles {
-  visitor: Visitor;
+  visitor: AuthStatus;
   /** May read the reports on the whole mall. */
   isReportAppUser: boolean;
   /** A partner shop is current. */
@@ -15,7 +15,7 @@ export interface Viewer extends Roles {
 }
 
 /** What the entries lead to. */
-export interface Ways {
+export interface MenuActions {
   navigate: Navigation['navigate'];
   openShopInfo: () => unknown;
   openPayPassword: () => unknown;
@@ -24,7 +24,7 @@ export interface Ways {
 }
 
 /** What waits behind some of them. */
-export interface Numbers {
+export interface BadgeCounts {
   unReadNoticeNum: number;
   auditRetailer: number;
 }
@@ -32,8 +32,8 @@ export interface Numbers {
 export interface Entry {
   title: string;
   icon: SvgType;
-  badge?: (numbers: Numbers) => number | string;
-  open: (ways: Ways) => unknown;
+  badge?: (numbers: BadgeCounts) => number | string;
+  open: (ways: MenuActions) => unknown;
 }
 
 interface Section {
@@ -43,7 +43,7 @@ interface Section {
 
 const to =
   <Name extends RouteName>(...target: [Name, ...ParamsArgument<Name>]) =>
-  ({ navigate }: Ways) =>
+  ({ navigate }: MenuActions) =>
     navigate(...target);
 
 const those = (...entries: (Entry | false)[]) => entries.filter((entry) => entry !== false);

@@ -1,19 +1,19 @@
-import { Answered } from 'app/components/Answered';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { AsyncContent } from 'app/components/AsyncContent';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { useReturn } from 'app/core/navigation/useReturn';
-import type { Question } from 'app/core/useAnswer';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import type { RequestState } from 'app/core/useRequest';
 import type { ReactNode } from 'react';
-import { useOrderNews } from './useOrderNews';
+import { useOrderUpdates } from './useOrderUpdates';
 
 interface DetailPageProps<Shown> {
   title: string;
   onGoBack?: () => void;
-  load: Question<never>;
+  load: RequestState<never>;
   /** The order or request, once it is the one that was asked for. */
   shown: Shown | undefined;
   cards: (shown: Shown, reload: Reload) => ReactNode;
@@ -26,17 +26,17 @@ export type Reload = () => Promise<unknown>;
 
 /** The screen of one order or request. */
 export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: DetailPageProps<Shown>) {
-  const reload = () => load.askAgain().catch(() => {});
+  const reload = () => load.refetch().catch(() => {});
   // Elsewhere it may have changed, and another one may have been loaded.
-  useReturn(reload);
-  useOrderNews(reload);
+  useOnRefocus(reload);
+  useOrderUpdates(reload);
   return (
     <Screen headerTitle={title} onGoBack={onGoBack}>
-      <Answered {...load} answer={shown} empty={<LateSpinner />}>
+      <AsyncContent {...load} data={shown} empty={<DelayedSpinner />}>
         {(answer) => (
           <>
             <ScrollView
-              refreshControl={<RefreshControl onRefresh={load.askAgain} />}
+              refreshControl={<RefreshControl onRefresh={load.refetch} />}
               style={styles.content}
               contentContainerStyle={styles.cards}
             >
@@ -45,7 +45,7 @@ export function DetailPage<Shown>({ title, onGoBack, load, shown, cards, bar }: 
             {bar?.(answer, reload)}
           </>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

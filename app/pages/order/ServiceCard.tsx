@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { settings } from 'app/core/settings';
 import { View } from 'react-native';
 import { DetailCard } from './DetailCard';
@@ -24,7 +24,7 @@ const callHotline = () => callPhone(settings.serviceHotline);
 /** Whom to ask about the order or the request. */
 export function ServiceCard({ about, hotline, onCall = callHotline }: ServiceCardProps) {
   const navigation = useNavigation();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   return (
     <DetailCard>
       <Text style={styles.hours}>7*24小时全天候服务</Text>

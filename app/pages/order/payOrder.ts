@@ -1,13 +1,13 @@
 import { Toast } from 'app/components/kit/Toast';
 import { getShopId, isO2OShopId } from 'app/core/http/shopId';
-import { inTime } from 'app/core/inTime';
 import type { Navigation } from 'app/core/navigation/navigation';
+import { withTimeout } from 'app/core/withTimeout';
 import type { ShopOrderDetail } from 'app/records/order';
 import { linesOf } from 'app/records/order/lines';
 import { finalPayment, firstPayment } from 'app/records/order/payment';
 import { getOrderDetail } from 'app/services/order';
 
-const PATIENCE_MS = 3000;
+const TIMEOUT_MS = 3000;
 
 /** An order of a partner shop goes on only where that shop is; tells so and answers whether this is elsewhere. */
 export function isForPartnerShop({ shopOrder }: ShopOrderDetail): boolean {
@@ -24,7 +24,9 @@ export async function payOrder(
 ) {
   if (route === 'Cashier') {
     // The shop may have changed the price since the order was loaded.
-    const current = await inTime(PATIENCE_MS, () => getOrderDetail(order.shopOrder.id)).catch(() => order);
+    const current = await withTimeout(TIMEOUT_MS, () => getOrderDetail(order.shopOrder.id)).catch(
+      () => order,
+    );
     return navigate('Cashier', firstPayment(current));
   }
   const payment = finalPayment(order);

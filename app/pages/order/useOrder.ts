@@ -1,5 +1,6 @@
 import type { Id } from 'app/core/id';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 
-/** Loads an order for the screen that opens; `Answered` draws it. */
-export const useOrder = (orderId: Id) => useAsked({ type: 'order/getOrderDetail', param: { orderId } });
+/** Loads an order for the screen that opens; `AsyncContent` draws it. */
+export const useOrder = (orderId: Id) =>
+  useActionRequest({ type: 'order/getOrderDetail', param: { orderId } });

@@ -1,7 +1,7 @@
 import { alert } from 'app/components/dialog/alert';
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Toast } from 'app/components/kit/Toast';
-import { isLost } from 'app/core/http/unlessLost';
+import { isOutcomeUnknown } from 'app/core/http/unknownOutcome';
 import type { Id } from 'app/core/id';
 import { useStore } from 'app/core/store/hooks';
 import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
@@ -76,7 +76,7 @@ export function useOrderChanges(show: (order: ShopOrderDetail) => unknown) {
         setBusy(shopOrder.id, true);
         // A refusal was told; the order shows what became of it.
         const isDone = await dispatch({ type, param: { orderId: shopOrder.id } }).catch((failure) => {
-          if (isLost(failure)) throw failure;
+          if (isOutcomeUnknown(failure)) throw failure;
           return false;
         });
         if (isDone && becomes !== undefined) known = withStatus(order, becomes);

@@ -4,7 +4,7 @@ import { RequestError } from 'app/core/http/httpClient';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 
 export const LOCKED = '您的订单已锁定，无法更改地址';
 export const GONE = '您的订单已出库，请联系在线客服修改';
@@ -14,7 +14,7 @@ export function useReceiverChange(refusal: string) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   return async (orderId: Id) => {
-    const isNewest = newestRun('receiver change');
+    const isNewest = trackLatestRun('receiver change');
     try {
       const isChangeable = await dispatch({ type: 'order/getReceiverInfo', orderId });
       // Another order's form was asked for since, or a dialog is open by now.

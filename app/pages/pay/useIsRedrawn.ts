@@ -1,5 +1,5 @@
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
-import { SightContext } from 'app/core/navigation/Sight';
+import { ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
 import { isRouteOpen } from 'app/core/navigation/state';
 import { useStore } from 'app/core/store/hooks';
 import { useCallback, useContext } from 'react';
@@ -11,7 +11,7 @@ import { useCallback, useContext } from 'react';
 export function useIsRedrawn(): () => boolean {
   const { getState } = useStore();
   const routeKey = useContext(RouteKeyContext);
-  const { isCovered } = useContext(SightContext);
+  const { isCovered } = useContext(ScreenFocusContext);
   return useCallback(
     () => !isCovered.current && isRouteOpen(getState().router, routeKey),
     [getState, isCovered, routeKey],

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat } from 'app/core/format/money';
 import { settings } from 'app/core/settings';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { type ImageName, images } from 'app/images';
 import { CardPanel } from 'app/pages/me/CardPanel';
 import { UserPage } from 'app/pages/me/header/UserPage';
@@ -18,12 +18,12 @@ import { MyGrowValueCard } from './MyGrowValueCard';
 /** A promoter's grade, what it brings and how it is kept. */
 export default function RetailerCenter() {
   const info = useAppState(({ retailer }) => retailer.info);
-  const question = useLoad({ type: 'retailer/loadRetailerInfo' });
+  const request = useLoadState({ type: 'retailer/loadRetailerInfo' });
   return (
-    <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={question.askAgain}>
-      <Answered {...question} answer={info} empty={<GradeCards info={info} />}>
+    <UserPage showGoBack title="权益说明" disableRetailerClick onRefresh={request.refetch}>
+      <AsyncContent {...request} data={info} empty={<GradeCards info={info} />}>
         {() => <GradeCards info={info} />}
-      </Answered>
+      </AsyncContent>
     </UserPage>
   );
 }

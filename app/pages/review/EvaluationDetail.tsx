@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -10,7 +10,7 @@ import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { type ReviewedLine, reviewIn } from 'app/records/review/ownReviews';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -34,9 +34,9 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
     async () => reviewIn(await dispatch({ type: 'order/getEvaluationSingle', payload: { orderId } })),
     [dispatch, orderId],
   );
-  const question = useAnswer(ask);
+  const request = useRequest(ask);
   const refresh = () => {
-    void question.askAgain();
+    void request.refetch();
     fetchData?.();
   };
   const followUp = (line: ReviewedLine) =>
@@ -48,7 +48,7 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
     });
   return (
     <Screen headerTitle="评价详情">
-      <Answered {...question}>
+      <AsyncContent {...request}>
         {(review) =>
           review && (
             <>
@@ -72,7 +72,7 @@ export default function EvaluationDetail({ navigation, params }: ScreenProps<Par
             </>
           )
         }
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { AfterAnswer } from 'app/components/AfterAnswer';
+import { AfterLoading } from 'app/components/AfterLoading';
 import { FullButton } from 'app/components/FullButton';
 import { IconCheckBox } from 'app/components/IconCheckBox';
 import { NavBar } from 'app/components/kit/NavBar';
@@ -13,13 +13,13 @@ import { SmallBought } from 'app/components/upload/SmallBought';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { isTrue } from 'app/core/parse';
-import { useLoad } from 'app/core/store/hooks';
+import { useLoadState } from 'app/core/store/hooks';
 import { attributesOf } from 'app/records/order/lines';
 import type { ReviewedLine } from 'app/records/review/ownReviews';
 import { View } from 'react-native';
 import { Scores } from './Scores';
 import { TagChoice } from './TagChoice';
-import { useOpinion } from './useOpinion';
+import { useReviewForm } from './useReviewForm';
 
 export interface Params {
   skuOrder: ReviewedLine;
@@ -45,14 +45,17 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
     fetchData?.();
     return navigation.navigate('EvaluationCenter', { activeTab: 'commented' });
   };
-  const { opinion, change, addPicture, publish } = useOpinion({
+  const { opinion, change, addPicture, publish } = useReviewForm({
     skuOrder,
     isFirst,
     onLook: look,
     onLeave: leave,
   });
   const { context, images, checked } = opinion;
-  const { isAsking } = useLoad({ type: 'order/getCommentsTagsList', payload: { itemId: skuOrder.itemId } });
+  const { isLoading } = useLoadState({
+    type: 'order/getCommentsTagsList',
+    payload: { itemId: skuOrder.itemId },
+  });
   const attrText = [attributesOf(skuOrder, ', '), `${skuOrder.quantity}件`].filter(Boolean).join(', ');
   return (
     <View style={styles.screen}>
@@ -65,7 +68,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
             <TagChoice chosen={opinion.tagIds} onChange={(tagIds) => change({ tagIds })} />
           </>
         )}
-        <AfterAnswer isAsking={isFirst && isAsking}>
+        <AfterLoading isLoading={isFirst && isLoading}>
           <View style={styles.text}>
             <CommentText value={context} onChangeText={(typed) => change({ context: typed })} />
             <MultiImagePicker
@@ -86,7 +89,7 @@ export default function EvaluationPublish({ navigation, params }: ScreenProps<Pa
               </View>
             )}
           </View>
-        </AfterAnswer>
+        </AfterLoading>
       </ScrollView>
       <FullButton text="提交" style={styles.submit} onPress={publish} />
     </View>

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { View } from 'react-native';
-import type { ScoresGiven } from './useOpinion';
+import type { ScoresGiven } from './useReviewForm';
 
 const TITLES = { describe: '商品描述', express: '物流配送', service: '服务态度' };
 const KEYS = ['describe', 'express', 'service'] as const;

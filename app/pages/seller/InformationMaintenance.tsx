@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
@@ -27,7 +27,7 @@ function NewShopData({ shopId, onLeave }: { shopId: Id; onLeave: (text?: string)
   const waitsForAccount = useAppState(({ user }) => lacksAccount(user.loginInfo.extra ?? {}));
   const leaveAfterSending = () => onLeave('提交成功, 退出中...');
   return (
-    <Answered {...useMerchantDetail(shopId)}>
+    <AsyncContent {...useMerchantDetail(shopId)}>
       {({ detail }) => (
         <MerchantData
           shopId={shopId}
@@ -38,6 +38,6 @@ function NewShopData({ shopId, onLeave }: { shopId: Id; onLeave: (text?: string)
           onOpened={waitsForAccount ? undefined : leaveAfterSending}
         />
       )}
-    </Answered>
+    </AsyncContent>
   );
 }

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { Image } from 'app/components/kit/Image';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -9,7 +9,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space, theme } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked, useDispatch } from 'app/core/store/hooks';
+import { useActionRequest, useDispatch } from 'app/core/store/hooks';
 import { StyleSheet, View } from 'react-native';
 import { RoundTick } from './RoundTick';
 
@@ -20,19 +20,19 @@ export interface Params {
 /** The signboards that a shop can choose from. */
 export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenProps<Params>) {
   const dispatch = useDispatch();
-  const question = useAsked({ type: 'shop/getO2OShopDefault', shopId });
+  const request = useActionRequest({ type: 'shop/getO2OShopDefault', shopId });
   const change = (logo: string) => {
     const updateInfo = { id: Number(shopId), logo };
     confirmChange({
       content: '确认修改店铺店招样式?',
       act: () => dispatch({ type: 'shop/updateO2OShop', payload: { updateInfo } }),
       done: '店招修改成功',
-      show: (isDone) => (isDone ? navigation.navigate('Me') : question.askAgain()),
+      show: (isDone) => (isDone ? navigation.navigate('Me') : request.refetch()),
     });
   };
   return (
     <Screen headerTitle="店铺店招">
-      <Answered {...question}>
+      <AsyncContent {...request}>
         {({ logo = '', logoURLs = [] }) => (
           <ScrollView contentContainerStyle={styles.cards}>
             {logoURLs.map((address, position) => (
@@ -47,7 +47,7 @@ export default function O2OShopLogo({ navigation, params: { shopId } }: ScreenPr
             {logoURLs.length === 0 && <EmptyState text="暂无数据" />}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,10 +1,10 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { WebView } from 'app/components/kit/WebView';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -13,7 +13,7 @@ import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useAsked, useDispatch } from 'app/core/store/hooks';
+import { useActionRequest, useAppState, useDispatch } from 'app/core/store/hooks';
 import type { O2OShopAgreement } from 'app/records/merchant';
 import { lacksShopData } from 'app/records/person/roles';
 import { View } from 'react-native';
@@ -28,7 +28,7 @@ export interface Params {
 /** What the owners of partner shops agree to. */
 export default function SellerProtocol({ params: { showBottomBtn = false } }: ScreenProps<Params>) {
   const leave = useLeave();
-  const question = useAsked({ type: 'seller/getO2OProtocol' });
+  const request = useActionRequest({ type: 'seller/getO2OProtocol' });
   return (
     <Screen
       isWhite
@@ -36,15 +36,15 @@ export default function SellerProtocol({ params: { showBottomBtn = false } }: Sc
       onGoBack={showBottomBtn ? () => leave() : undefined}
     >
       <View style={styles.content}>
-        <Answered {...question}>{(agreement) => <AgreementText {...agreement} />}</Answered>
+        <AsyncContent {...request}>{(agreement) => <AgreementText {...agreement} />}</AsyncContent>
       </View>
-      {showBottomBtn && <Consent id={question.answer?.id} onRefuse={() => leave()} />}
+      {showBottomBtn && <Consent id={request.data?.id} onRefuse={() => leave()} />}
     </Screen>
   );
 }
 
 /** Web pages open in the browser, also those of the mall's own site that have no screen in the app. */
-const openReference = (href: string) => /^(https?|tel):/i.test(href) && openAddress(href);
+const openReference = (href: string) => /^(https?|tel):/i.test(href) && openUrl(href);
 
 const AgreementText = ({ agreementName, effectiveAt, abstractText = '', contentText }: O2OShopAgreement) => (
   <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.text}>

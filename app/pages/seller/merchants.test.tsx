@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { AccountStatus, AuditStatus } from 'app/records/merchant';
 import { openTestApp } from 'app/testing/testApp';
-import { remit } from 'mall/records/bankProofs';
-import { createMerchants } from 'mall/records/merchants';
-import { SIGNBOARDS } from 'mall/records/shops';
+import { remit } from 'backend/records/bankProofs';
+import { createMerchants } from 'backend/records/merchants';
+import { SIGNBOARDS } from 'backend/records/shops';
 
 const OWNER = 1006;
 const BUTTON_REST_MS = 1020;

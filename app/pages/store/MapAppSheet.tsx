@@ -1,6 +1,6 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { ChoiceSheet } from 'app/components/sheet/ChoiceSheet';
 import type { CheckedLocation } from 'app/core/device/position';
 import { type MappedShop, mapApps } from './mapApps';
@@ -16,7 +16,7 @@ export function MapAppSheet({ shop, position }: MapAppSheetProps) {
     const uri = getUri(shop, position);
     if (!uri) return [];
     const open = async () => {
-      if (await openAddress(uri)) Popup.hide();
+      if (await openUrl(uri)) Popup.hide();
       else Toast.info(`暂无安装${name}`);
     };
     return [{ name, onPress: open }];

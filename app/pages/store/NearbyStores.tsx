@@ -1,7 +1,7 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { HeaderButton } from 'app/components/HeaderButton';
 import { Arrow } from 'app/components/kit/Arrow';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { Screen } from 'app/components/Screen';
@@ -22,7 +22,7 @@ export type Params = Partial<Pick<StoreCity, 'cityId' | 'cityName'>>;
 export default function NearbyStores({ navigation, params }: ScreenProps<Params>) {
   const city = useStoreCity(params);
   const cityName = useCityName(city);
-  const question = useStores(city);
+  const request = useStores(city);
   const open = ({ outerId = '' }: SpecialityStore) => navigation.navigate('ShopDetail', { ...city, outerId });
   return (
     <Screen
@@ -34,7 +34,7 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
       }
     >
       {city ? (
-        <Answered {...question} empty={<NoStores />}>
+        <AsyncContent {...request} empty={<NoStores />}>
           {(stores) => (
             <FlatList
               data={stores}
@@ -44,9 +44,9 @@ export default function NearbyStores({ navigation, params }: ScreenProps<Params>
               renderItem={({ item: store }) => <StoreCard store={store} onPress={() => open(store)} />}
             />
           )}
-        </Answered>
+        </AsyncContent>
       ) : (
-        <LateSpinner />
+        <DelayedSpinner />
       )}
     </Screen>
   );

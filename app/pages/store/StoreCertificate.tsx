@@ -1,6 +1,6 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
@@ -19,7 +19,7 @@ interface StoreCertificateProps {
 
 /** Says that the store may sell the maker's goods, and until when. */
 export const StoreCertificate = ({ store, goods }: StoreCertificateProps) => (
-  <SteadyFonts>
+  <FixedTextScale>
     <View style={styles.paper}>
       <Image
         source={images['shop/store-authorization']}
@@ -37,7 +37,7 @@ export const StoreCertificate = ({ store, goods }: StoreCertificateProps) => (
         <Text style={font.note}>{`授权时间 ${authorisedFor(store)}`}</Text>
       </View>
     </View>
-  </SteadyFonts>
+  </FixedTextScale>
 );
 
 const styles = createStyles({

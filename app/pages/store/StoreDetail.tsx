@@ -1,7 +1,7 @@
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ListItem } from 'app/components/kit/ListItem';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { ScrollView } from 'app/components/kit/ScrollView';
-import { TapFrame } from 'app/components/kit/TapFrame';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
@@ -24,9 +24,11 @@ export default function StoreDetail({ params: { store } }: ScreenProps<Params>) 
   return (
     <Screen headerTitle={store.shopName}>
       <ScrollView>
-        <TapFrame onPress={doorPhoto ? () => openImageViewer({ imageUrls: [doorPhoto] }) : undefined}>
+        <OptionalTouchable
+          onPress={doorPhoto ? () => openImageViewer({ imageUrls: [doorPhoto] }) : undefined}
+        >
           <StorePhoto store={store} />
-        </TapFrame>
+        </OptionalTouchable>
         <ListItem label="编码">{store.specialShopCode}</ListItem>
         <ListItem label="电话">{store.customerBossTel}</ListItem>
         <View style={styles.block}>

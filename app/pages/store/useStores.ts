@@ -1,5 +1,5 @@
 import { useDispatch } from 'app/core/store/hooks';
-import { type Question, useAnswer } from 'app/core/useAnswer';
+import { type RequestState, useRequest } from 'app/core/useRequest';
 import type { SpecialityStore } from 'app/records/store';
 import { useCallback, useRef } from 'react';
 import type { StoreCity } from './useStoreCity';
@@ -11,10 +11,10 @@ import type { StoreCity } from './useStoreCity';
 export function useStores(
   city: StoreCity | undefined,
   nameOrAddress?: string,
-): Question<readonly SpecialityStore[] | undefined> {
+): RequestState<readonly SpecialityStore[] | undefined> {
   const dispatch = useDispatch();
   const { cityId, cityName, latitude, longitude } = city ?? {};
-  const question = useAnswer(
+  const request = useRequest(
     useCallback(async () => {
       if (!cityId) return undefined;
       const payload = {
@@ -27,7 +27,7 @@ export function useStores(
       return dispatch({ type: 'specialityStores/getNearbyStores', payload });
     }, [dispatch, cityId, cityName, latitude, longitude, nameOrAddress]),
   );
-  const found = useRef({ cityId, stores: question.answer });
-  if (question.answer || found.current.cityId !== cityId) found.current = { cityId, stores: question.answer };
-  return question.isAsking ? { ...question, answer: found.current.stores } : question;
+  const found = useRef({ cityId, stores: request.data });
+  if (request.data || found.current.cityId !== cityId) found.current = { cityId, stores: request.data };
+  return request.isLoading ? { ...request, data: found.current.stores } : request;
 }

@@ -1,5 +1,5 @@
 import { Toast } from 'app/components/kit/Toast';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import { useDispatch } from 'app/core/store/hooks';
 
 /** Answers whether the person is logged out; they have been told why not. */

@@ -1,12 +1,12 @@
 import type { AfterSaleRecord, AfterSaleRow, AfterSaleTimeRecord } from 'app/records/afterSale';
-import { type Claim, problemOf, wholeClaim, withTypedAmount, withTypedQuantity } from './claim';
+import { problemOf, type RefundAmount, wholeClaim, withTypedAmount, withTypedQuantity } from './claim';
 import { refundEventsOf, refundStepsOf } from './progress';
 import { reasonsOf } from './reasons';
 import { requestFeeOf, requestStatusText } from './status';
 
 const limits = { maxCanRefundFee: 30_000, maxRefundQuantity: 3 };
 
-test.each<[string, string[], Partial<Claim>]>([
+test.each<[string, string[], Partial<RefundAmount>]>([
   ['two of three pieces', ['2'], { quantity: '2', amount: '200.00' }],
   ['more pieces than there are', ['2', '9'], { quantity: '3', amount: '300.00' }],
   ['no pieces on the way to another number', ['2', ''], { quantity: '', amount: '200.00' }],

@@ -4,7 +4,7 @@ import type { RefundKind, RefundPreview } from 'app/records/afterSale';
 import type { RefundReason } from './reasons';
 
 /** How much is to go back, as it stands in the form. */
-export interface Claim {
+export interface RefundAmount {
   quantity: string;
   /** In yuan. */
   amount: string;
@@ -15,20 +15,20 @@ export interface Claim {
 type Limits = Pick<RefundPreview, 'maxCanRefundFee' | 'maxRefundQuantity'>;
 
 /** All that can go back. */
-export function wholeClaim({ maxCanRefundFee, maxRefundQuantity }: Limits): Claim {
+export function wholeClaim({ maxCanRefundFee, maxRefundQuantity }: Limits): RefundAmount {
   const cap = formatPrice(maxCanRefundFee);
   return { quantity: String(maxRefundQuantity ?? ''), amount: cap, cap };
 }
 
 /** Other pieces give back another amount, which takes the place of the one that was typed. */
-export function withQuantity(claim: Claim, quantity: string, limits: Limits): Claim {
+export function withQuantity(claim: RefundAmount, quantity: string, limits: Limits): RefundAmount {
   if (!Number(quantity)) return { ...claim, quantity };
   const cap = formatPrice((limits.maxCanRefundFee * Number(quantity)) / limits.maxRefundQuantity);
   return cap === claim.cap ? { ...claim, quantity } : { quantity, amount: cap, cap };
 }
 
 /** A quantity as it is typed: the field may be empty on the way to another one. */
-export function withTypedQuantity(claim: Claim, typed: string, limits: Limits): Claim {
+export function withTypedQuantity(claim: RefundAmount, typed: string, limits: Limits): RefundAmount {
   const digits = typed.match(/^\d+/)?.[0];
   if (typed !== '' && digits === undefined) return claim;
   const pieces = Math.min(Number(digits), limits.maxRefundQuantity);
@@ -36,7 +36,7 @@ export function withTypedQuantity(claim: Claim, typed: string, limits: Limits): 
 }
 
 /** An amount as it is typed, never above the most; anything else than an amount isn't taken. */
-export function withTypedAmount(claim: Claim, typed: string): Claim {
+export function withTypedAmount(claim: RefundAmount, typed: string): RefundAmount {
   if (typed !== '' && !priceRule.test(typed)) return claim;
   return { ...claim, amount: Number(typed) > Number(claim.cap) ? claim.cap : typed };
 }

@@ -1,7 +1,7 @@
-import type { CashierParams, PaymentReturn, PaymentTrip } from '../payment';
+import type { CashierParams, PaymentRedirectParams, PaymentReturn } from '../payment';
 import { readState } from './wechatState';
 
-type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentTrip, 'code'>;
+type Texts = Partial<CashierParams> & PaymentReturn & Pick<PaymentRedirectParams, 'code'>;
 
 /** Whatever else an address says goes no further. */
 const cashierParams = ({
@@ -24,7 +24,7 @@ export function paymentReturn({
   code,
   state,
   ...params
-}: Texts): CashierParams & PaymentTrip {
+}: Texts): CashierParams & PaymentRedirectParams {
   if (code && state) return { ...cashierParams(readState(state)), code };
   if (trade_status) {
     const unproven = trade_status === 'TRADE_SUCCESS' ? 'no-state' : 'fail';

@@ -1,6 +1,6 @@
 import { setShopId } from 'app/core/http/shopId';
 import type { User } from 'app/records/person';
-import { createPeople } from 'mall/records/people';
+import { createPeople } from 'backend/records/people';
 import { merchantGate, rolesOf } from './roles';
 
 const people = createPeople(0) as unknown as User[];

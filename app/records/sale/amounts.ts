@@ -2,10 +2,10 @@ import { isTrue } from 'app/core/parse';
 import { type Amount, totalsOf } from 'app/records/order/amounts';
 import { linesOf } from 'app/records/order/lines';
 import { isPaid } from 'app/records/order/status';
-import type { SoldOrder } from 'app/records/sale';
+import type { SellerOrder } from 'app/records/sale';
 
 /** How the price of an order is made up, as its shop is told. */
-export function soldAmountsOf(order: SoldOrder): Amount[] {
+export function soldAmountsOf(order: SellerOrder): Amount[] {
   const { shopOrder, totalDiscountOfSkuOrders, dispatchedGlobalDiscount } = order;
   const cuts = [
     { name: '商品优惠：', fee: totalDiscountOfSkuOrders ?? 0 },
@@ -21,5 +21,5 @@ export function soldAmountsOf(order: SoldOrder): Amount[] {
 }
 
 /** Nothing while an ordinary order isn't paid. */
-export const soldTotalsOf = (order: SoldOrder): Amount[] =>
+export const soldTotalsOf = (order: SellerOrder): Amount[] =>
   isTrue(order.isPresale) || isPaid(order.payment) ? totalsOf(order) : [];

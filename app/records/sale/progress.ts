@@ -1,7 +1,7 @@
 import { isTrue } from 'app/core/parse';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { type OrderPayment, OrderStatus } from 'app/records/order';
-import type { SoldOrder } from 'app/records/sale';
+import type { SellerOrder } from 'app/records/sale';
 
 export interface TimedStep {
   name: string;
@@ -18,7 +18,7 @@ const paidAt = (payment?: OrderPayment) => (payment?.status === 1 ? payment.paid
 const isPaid = (payment?: OrderPayment) => payment?.status === 1;
 
 /** When an order came how far. The latest fact decides, not the chain. */
-export function soldOrderProgress(order: SoldOrder): TimedProgress {
+export function soldOrderProgress(order: SellerOrder): TimedProgress {
   const {
     shopOrder,
     payment,

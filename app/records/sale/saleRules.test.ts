@@ -1,5 +1,5 @@
 import type { AfterSaleRecord } from 'app/records/afterSale';
-import type { LineCommission, SoldLine, SoldOrder, SoldRequestRow } from 'app/records/sale';
+import type { LineCommission, SellerOrder, SoldLine, SoldRequestRow } from 'app/records/sale';
 import { priceToSend, typedPrice } from './newPrice';
 import { sellersLineOperations } from './operations';
 import { soldOrderProgress, soldRequestProgress } from './progress';
@@ -42,7 +42,7 @@ test.each([
 
 const paid = { status: 1, paidAt: 2 };
 const orderOf = ({ shopOrder, ...more }: object & { shopOrder?: object }) =>
-  ({ shopOrder: { status: 0, createdAt: 1, ...shopOrder }, ...more }) as SoldOrder;
+  ({ shopOrder: { status: 0, createdAt: 1, ...shopOrder }, ...more }) as SellerOrder;
 const presold = { shopOrder: { depositFee: 100 }, isPresale: true };
 
 test.each([

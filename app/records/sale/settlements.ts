@@ -1,6 +1,6 @@
 import type { Fen } from 'app/core/format/money';
 import { RefundStatus } from 'app/records/afterSale/status';
-import type { LineCommission, SoldLine, SoldOrder, SoldRequestRow } from 'app/records/sale';
+import type { LineCommission, SellerOrder, SoldLine, SoldRequestRow } from 'app/records/sale';
 
 /** Money that a line brings its shop, or costs it. */
 export interface Settlement {
@@ -46,7 +46,7 @@ const summed = (label: string, commissions: LineCommission[], status?: string): 
 /** What a line of an order brings the shop. */
 export function settlementsOf(
   { skuOrder, quorvelSkuCommissionInfo }: Pick<SoldLine, 'skuOrder' | 'quorvelSkuCommissionInfo'>,
-  { refererType }: Pick<SoldOrder['shopOrder'], 'refererType'>,
+  { refererType }: Pick<SellerOrder['shopOrder'], 'refererType'>,
 ): Settlement[] {
   const { source, fee, paymentFee, paymentStatus, commissionStatus } = skuOrder;
   const commissions = earned(quorvelSkuCommissionInfo);

@@ -1,7 +1,7 @@
 import { isTrue } from 'app/core/parse';
 import { OrderStatus } from 'app/records/order';
 import { isPaid, statusTexts } from 'app/records/order/status';
-import type { SoldOrder } from 'app/records/sale';
+import type { SellerOrder } from 'app/records/sale';
 
 const sellersTexts: typeof statusTexts = {
   ...statusTexts,
@@ -12,7 +12,7 @@ const sellersTexts: typeof statusTexts = {
 };
 
 /** Whose orders hold a deposit are told how far its payment is. */
-export function soldStatusText({ shopOrder, payments = [], isFinalPay }: SoldOrder): string {
+export function soldStatusText({ shopOrder, payments = [], isFinalPay }: SellerOrder): string {
   const { status, depositFee } = shopOrder;
   if (status !== OrderStatus.unpaid || !depositFee) return sellersTexts[status] ?? `维护${status ?? ''}`;
   if (!payments.some(isPaid)) return '待支付定金';
@@ -20,7 +20,7 @@ export function soldStatusText({ shopOrder, payments = [], isFinalPay }: SoldOrd
 }
 
 /** On the order's own screen, where what was received is done. */
-export function detailStatusText({ shopOrder: { status } }: SoldOrder): string | undefined {
+export function detailStatusText({ shopOrder: { status } }: SellerOrder): string | undefined {
   if (status === OrderStatus.deleted) return undefined;
   const isDone = status === OrderStatus.received || status === OrderStatus.reviewed;
   return isDone ? '已完成' : sellersTexts[status];

@@ -1,9 +1,9 @@
 import { openRoute } from 'app/core/navigation/actions';
 import type { NavigationState } from 'app/core/navigation/state';
 import type { ParamsOf } from 'app/pages';
-import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
-import { readAddress } from './address';
-import { lastPayment } from './begunPayments';
+import { initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
+import { lastPayment } from './pendingPayments';
+import { urlToScreen } from './screenUrl';
 
 /**
  * The cashier as the buyer left it to pay elsewhere. Of other addresses the orders alone count: what is to be paid the mall
@@ -16,7 +16,7 @@ async function asItWasLeft({ orderIds, unproven, code }: ParamsOf<'Cashier'>): P
 
 /** The screen of an address over the first tab, where its back arrow leads. */
 export async function stackAtArrival(address: string): Promise<NavigationState> {
-  const { routeName, params } = readAddress(address);
+  const { routeName, params } = urlToScreen(address);
   const complete = routeName === 'Cashier' ? await asItWasLeft(params as ParamsOf<'Cashier'>) : params;
   return routerReducer(initialNavigation, openRoute(routeName, complete));
 }

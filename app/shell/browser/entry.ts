@@ -3,8 +3,8 @@ import { isSafari } from 'app/core/edition';
 import type { Id } from 'app/core/id';
 import { isRouteName, pages } from 'app/core/navigation/pages';
 import type { NavigationState, StackRoute } from 'app/core/navigation/state';
+import { safeSessionStorage } from './safeSessionStorage';
 import { stackOfAddress } from './stacks';
-import { windowStorage } from './windowStorage';
 
 /** The stack as it was on a page, and whose page it was: empty for a guest's. */
 export interface Visit {
@@ -48,8 +48,8 @@ export const emptied = ({ stack }: Visit): Visit => ({
 });
 
 const withoutSecrets = (route: StackRoute): StackRoute => {
-  const { secret = [] } = pages[route.routeName].options;
-  const open = Object.entries(route.params).filter(([name]) => !secret.includes(name));
+  const { memoryOnlyParams = [] } = pages[route.routeName].options;
+  const open = Object.entries(route.params).filter(([name]) => !memoryOnlyParams.includes(name));
   return { ...route, params: Object.fromEntries(open) };
 };
 
@@ -82,7 +82,7 @@ const isLoadedAnew = () =>
 /** Chromium loses the mark where the page has gone on while it was being loaded anew: what it came to is shown. */
 export function findLostMark() {
   const { history, location } = browserWindow;
-  const last = windowStorage.read<Mark>(LAST);
+  const last = safeSessionStorage.read<Mark>(LAST);
   if (last && !markHere() && location.hash === `#${last.number}` && isLoadedAnew())
     history.replaceState(last, '');
 }
@@ -91,7 +91,7 @@ export function entryHere(): Entry | null {
   const found = markHere();
   if (!found) return null;
   const { key, number } = found;
-  const kept = windowStorage.read<Kept>(key);
+  const kept = safeSessionStorage.read<Kept>(key);
   if (isKept(kept)) return { number, ...kept };
   return { number, ownerId: NOBODY, stack: stackOfAddress(browserWindow.location.href) };
 }
@@ -101,12 +101,12 @@ export function writeEntry(how: 'pushState' | 'replaceState', entry: Entry, addr
   const kept: Kept = { ...toKeep(entry), former: former && toKeep(former) };
   const { history } = browserWindow;
   const key = (how === 'replaceState' && markHere()?.key) || nextKey();
-  windowStorage.write(key, kept);
-  windowStorage.remove(...windowStorage.keys(KEYS).slice(0, -LONGEST_HISTORY));
+  safeSessionStorage.write(key, kept);
+  safeSessionStorage.remove(...safeSessionStorage.keys(KEYS).slice(0, -LONGEST_HISTORY));
   const mark: Mark = { key, number };
   history[how](mark, '', address);
-  windowStorage.write(LAST, mark);
+  safeSessionStorage.write(LAST, mark);
 }
 
 /** A login has ended: nothing of the person stays with the pages. */
-export const forgetEntries = () => windowStorage.remove(...windowStorage.keys(KEYS));
+export const forgetEntries = () => safeSessionStorage.remove(...safeSessionStorage.keys(KEYS));

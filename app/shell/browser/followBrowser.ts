@@ -10,7 +10,7 @@ import type { ActionOf, Dispatch } from 'app/core/store/action';
 import { countTouches } from 'app/core/tap';
 import type { RootState } from 'app/models';
 import type { RouteName } from 'app/pages';
-import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/road/routerReducer';
+import { initialNavigation, routerReducer, withoutScreens } from 'app/shell/navigation/routerReducer';
 import type { Middleware } from 'redux';
 import { stackAtArrival } from './arrival';
 import { type Entry, findLostMark, numberHere, type Visit } from './entry';
@@ -19,9 +19,9 @@ import { hasHostApp, tellHostApp } from './hostApp';
 import { mayArriveAt } from './mayArriveAt';
 import { inTurn } from './pageHistory';
 import { createPages } from './pages';
+import { hasPaymentParams, returnFromPayment, withPaymentParams } from './paymentRedirect';
 import { createReturnedScreens } from './returnedScreens';
 import { keyOf, openKeys, stackForOthers, withFewScreens, withNewest, withSeenScreen } from './stacks';
-import { endTrip, hasWord, withWord } from './trip';
 import { isOpenTo, isOver, isOwn } from './visitor';
 
 type Applied = ActionOf<'router/apply'> | ActionOf<'router/closeScreens'>;
@@ -120,7 +120,7 @@ export function followBrowser() {
   /** Shows the page at which the browser stands. Another person's gives away no more than its address does. */
   function show(visit: Visit) {
     const { router } = getState();
-    const stack = withWord(
+    const stack = withPaymentParams(
       isOwn(visit, visitor()) ? withNewest(visit.stack, router) : stackForOthers(browserWindow.location.href),
     );
     const isOpen = isOpenTo({ stack }, visitor());
@@ -181,7 +181,7 @@ export function followBrowser() {
   function onReturn() {
     // A trip from a full history begins at an earlier page than the cashier was.
     if (numberHere() !== pages.at()) browserWindow.location.reload();
-    else if (hasWord()) show(look());
+    else if (hasPaymentParams()) show(look());
   }
 
   const middleware: Middleware = (api) => {
@@ -218,7 +218,8 @@ export function followBrowser() {
       stack: await stackAtArrival(browserWindow.location.href),
     });
     let visit: Visit = entry ?? (await asAddressed());
-    if (!entry && (await endTrip(getCurrentScreen(visit.stack).params))) visit = await asAddressed();
+    if (!entry && (await returnFromPayment(getCurrentScreen(visit.stack).params)))
+      visit = await asAddressed();
     const isAllowed = await mayArriveAt(getCurrentScreen(visit.stack).routeName, visit.ownerId !== '', {
       dispatch,
       getState,

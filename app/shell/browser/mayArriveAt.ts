@@ -1,7 +1,7 @@
-import { inTime } from 'app/core/inTime';
 import { isForEmployees, isReport, needsLogin } from 'app/core/navigation/pages';
 import { isTrue } from 'app/core/parse';
 import type { AppStore } from 'app/core/store/createApp';
+import { withTimeout } from 'app/core/withTimeout';
 import type { RouteName } from 'app/pages';
 import { isEmployee } from 'app/records/person/roles';
 
@@ -17,7 +17,7 @@ export async function mayArriveAt(
   isPersonal: boolean,
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
 ): Promise<boolean> {
-  const hear = (ask: () => Promise<unknown>) => inTime(patienceFor(routeName), ask).catch(() => {});
+  const hear = (ask: () => Promise<unknown>) => withTimeout(patienceFor(routeName), ask).catch(() => {});
   if (isPersonal || needsLogin(routeName)) await hear(() => dispatch({ type: 'user/isLogin' }));
   if (!isForEmployees(routeName) && !isReport(routeName)) return true;
   if (getState().user.isLogin) await hear(() => dispatch({ type: 'user/getUserLevel' }));

@@ -1,14 +1,14 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { getCurrentScreen } from 'app/core/navigation/state';
-import { writeAddress } from './address';
 import { type Entry, entryHere, forgetEntries, numberHere, type Visit, writeEntry } from './entry';
+import { screenToUrl } from './screenUrl';
 
 /** A browser that was asked for a step it can't make says nothing. */
-const PATIENCE_MS = 1000;
+const TIMEOUT_MS = 1000;
 
 const nextMove = () =>
   new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, PATIENCE_MS);
+    const timer = setTimeout(resolve, TIMEOUT_MS);
     const onMove = () => {
       clearTimeout(timer);
       resolve();
@@ -47,7 +47,7 @@ export function inTurn(step: () => unknown) {
 }
 
 const addressOf = ({ stack, number }: Entry) =>
-  `${writeAddress(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
+  `${screenToUrl(getCurrentScreen(stack))}${number > 0 ? `#${number}` : ''}`;
 
 interface Listeners {
   /** Somebody used the browser's buttons; nothing when the address was changed by hand. */

@@ -1,7 +1,7 @@
 import type { StackChange } from 'app/core/navigation/actions';
 import { getCurrentScreen, type NavigationState } from 'app/core/navigation/state';
 import type { Dispatch } from 'app/core/store/action';
-import { loadEntry } from 'app/shell/road/entryLoading';
+import { loadInitialData } from 'app/shell/navigation/initialData';
 import { openKeys } from './stacks';
 
 /** Asks for the first data of what comes back and opens anew. What the app itself opens gets them on the road. */
@@ -14,6 +14,6 @@ export function createReturnedScreens(dispatch: Dispatch) {
     const isLoaded = loaded.includes(screen.key);
     loaded = openKeys(router).filter((key) => key === screen.key || loaded.includes(key));
     const comesBack = change?.type === 'Navigation/BACK' || change?.type === 'Navigation/RESTORE';
-    if (comesBack && !isLoaded) loadEntry(dispatch, screen);
+    if (comesBack && !isLoaded) loadInitialData(dispatch, screen);
   };
 }

@@ -2,8 +2,8 @@ import { openRoute } from 'app/core/navigation/actions';
 import { lacksParams } from 'app/core/navigation/page';
 import { isLoginScreen, pages } from 'app/core/navigation/pages';
 import { getCurrentScreen, type NavigationState, type StackRoute } from 'app/core/navigation/state';
-import { initialNavigation, routerReducer } from 'app/shell/road/routerReducer';
-import { readAddress } from './address';
+import { initialNavigation, routerReducer } from 'app/shell/navigation/routerReducer';
+import { urlToScreen } from './screenUrl';
 
 /** So many screens stay open above the tabs; what lies deeper opens anew. */
 const SCREENS_KEPT = 5;
@@ -12,7 +12,7 @@ export const keyOf = (stack: NavigationState) => getCurrentScreen(stack).key;
 
 /** The screen of an address over the first tab, where its back arrow leads. */
 export function stackOfAddress(address: string): NavigationState {
-  const { routeName, params } = readAddress(address);
+  const { routeName, params } = urlToScreen(address);
   return routerReducer(initialNavigation, openRoute(routeName, params));
 }
 

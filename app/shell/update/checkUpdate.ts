@@ -7,7 +7,7 @@ import { isWeb } from 'app/core/edition';
 import { isNewVersion } from 'app/core/isNewVersion';
 import { parseJson } from 'app/core/parse';
 import { settings } from 'app/core/settings';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import type { VersionSetting } from 'app/records/configuration';
 import { getQuSmartVersion } from 'app/services/system';
 import { discardPackage, loadQuietly } from './installUpdate';

@@ -1,5 +1,5 @@
 import { appPackage } from 'app/core/device/appPackage';
-import { installUpdate, loadQuietly, packageAddress } from './installUpdate';
+import { apkUrl, installUpdate, loadQuietly } from './installUpdate';
 
 jest.mock('app/core/device/appPackage', () => {
   const loaded = new Set<string>();
@@ -32,5 +32,5 @@ test('an installation waits for the package that is being loaded, and loads none
 
 test('the browser, too, gets the package by https', () => {
   const update = { version: '9.1', desc: '', apk: 'http://pkg.example/app.apk' };
-  expect(packageAddress(update)).toBe('https://pkg.example/app.apk');
+  expect(apkUrl(update)).toBe('https://pkg.example/app.apk');
 });

@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
 import { appPackage } from 'app/core/device/appPackage';
-import { withHttps } from 'app/core/imageAddress';
+import { withHttps } from 'app/core/imageUrl';
 import type { VersionSetting } from 'app/records/configuration';
 
 export type Update = Pick<VersionSetting, 'version' | 'desc' | 'apk'>;
@@ -10,7 +10,7 @@ const TOAST_SECONDS = 2;
 const QUIET_MS = 60_000;
 
 /** The operators may leave the scheme out. A package that came by plain HTTP could have been replaced on the way. */
-export const packageAddress = ({ apk }: Update) =>
+export const apkUrl = ({ apk }: Update) =>
   withHttps(/^https?:/i.test(apk) ? apk : `https://${apk.replace(/^\/+/, '')}`);
 
 let lastLoad: Promise<void> = Promise.resolve();
@@ -18,8 +18,7 @@ let lastLoad: Promise<void> = Promise.resolve();
 /** One package is loaded at a time: who asks meanwhile waits for it, and finds it there. */
 function loadPackage(update: Update): Promise<void> {
   const load = lastLoad.then(async () => {
-    if (!(await appPackage.has(update.version)))
-      await appPackage.download(packageAddress(update), update.version);
+    if (!(await appPackage.has(update.version))) await appPackage.download(apkUrl(update), update.version);
   });
   lastLoad = load.catch(() => {});
   return load;

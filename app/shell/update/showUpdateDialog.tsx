@@ -1,12 +1,12 @@
 import { AlertContent } from 'app/components/dialog/alert';
 import { type DialogAction, showDialog } from 'app/components/dialog/dialogStack';
 import { Text } from 'app/components/kit/Text';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 import { ScrollView } from 'react-native';
-import { installUpdate, packageAddress, type Update } from './installUpdate';
+import { apkUrl, installUpdate, type Update } from './installUpdate';
 import type { UpdateRoad } from './updateRoad';
 
 const DELAY_MS = 500;
@@ -16,8 +16,8 @@ type OfferedRoad = Exclude<UpdateRoad, 'loadQuietly'>;
 
 const roads: Record<OfferedRoad, (update: Update) => Promise<unknown>> = {
   install: installUpdate,
-  downloadPage: () => openAddress(`${getNetworkDomain()}${DOWNLOAD_PAGE}`),
-  browser: (update) => openAddress(packageAddress(update)),
+  downloadPage: () => openUrl(`${getNetworkDomain()}${DOWNLOAD_PAGE}`),
+  browser: (update) => openUrl(apkUrl(update)),
 };
 
 let open: { close: () => void } | undefined;

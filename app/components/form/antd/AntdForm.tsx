@@ -1,15 +1,15 @@
 import { Children, createContext, type ReactNode } from 'react';
 
 /** Whether the row around ends its form: then it needs no line below. */
-export const IsLastRow = createContext(false);
+export const IsLastRowContext = createContext(false);
 
 /** The rows of a form below each other. */
 export function AntdForm({ children }: { children: ReactNode }) {
   const rows = Children.toArray(children);
   return rows.map((row, position) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: React has given the rows their keys
-    <IsLastRow.Provider key={position} value={position === rows.length - 1}>
+    <IsLastRowContext.Provider key={position} value={position === rows.length - 1}>
       {row}
-    </IsLastRow.Provider>
+    </IsLastRowContext.Provider>
   ));
 }

@@ -7,7 +7,7 @@ import { colors, space } from 'app/components/style/theme';
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useFieldError, useFieldValue } from '../useForm';
-import { IsLastRow } from './AntdForm';
+import { IsLastRowContext } from './AntdForm';
 import type { AntdFormControl } from './AntdFormControl';
 import { RowInput, type RowInputProps } from './RowInput';
 
@@ -60,7 +60,7 @@ export function AntdFormItem<Data extends object, Name extends keyof Data>({
 }: AntdFormItemProps<Data, Name>) {
   const value = useFieldValue(control, name) as Data[Name];
   const problem = useFieldError(control, name);
-  const isLast = useContext(IsLastRow);
+  const isLast = useContext(IsLastRowContext);
   const setValue = (next: Data[Name]) => {
     control.setFieldValue(name, next);
     control.checkFields([name]);

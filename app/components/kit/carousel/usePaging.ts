@@ -1,7 +1,7 @@
 import { useIsCovered } from 'app/core/navigation/NavigationContext';
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { useRest } from '../useRest';
+import { useScrollSettled } from '../useScrollSettled';
 
 /** A track that stood still for so long has come to rest. */
 const REST_MS = 100;
@@ -40,7 +40,7 @@ export function usePaging({ count, length, vertical, loops, interval, firstPage 
     scrollTo(own, own === place);
     setPlace(own);
   };
-  const { moved, holdProps } = useRest(REST_MS, settle, setHeld);
+  const { moved, holdProps } = useScrollSettled(REST_MS, settle, setHeld);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!length) return;

@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity';
 
 /** Opens the picker around. */
-export const OpenPicker = createContext(() => {});
+export const OpenPickerContext = createContext(() => {});
 
 /** What is tapped to open the picker around it. */
 export const PickerItem = (props: Omit<TouchableOpacityProps, 'onPress'>) => (
-  <TouchableOpacity {...props} onPress={useContext(OpenPicker)} />
+  <TouchableOpacity {...props} onPress={useContext(OpenPickerContext)} />
 );

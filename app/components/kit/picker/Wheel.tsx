@@ -3,7 +3,7 @@ import { colors } from 'app/components/style/theme';
 import { useEffect, useRef } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Pressable, View } from 'react-native';
 import { Text } from '../Text';
-import { useRest } from '../useRest';
+import { useScrollSettled } from '../useScrollSettled';
 
 const ROW_HEIGHT = 44;
 const MARGIN = 2 * ROW_HEIGHT;
@@ -33,7 +33,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
 
   const rollTo = (row: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: row * ROW_HEIGHT, animated });
-  const { moved, holdProps } = useRest(REST_MS, () => rollTo(middle.current, true));
+  const { moved, holdProps } = useScrollSettled(REST_MS, () => rollTo(middle.current, true));
   const roll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
     const row = Math.max(0, Math.min(options.length - 1, passed));

@@ -17,7 +17,7 @@ const lastDay = (year: number, month: number) => new Date(year, month, 0).getDat
 
 export const withoutTime = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
-export function withinRange(date: Date, { from, to }: DateRange): Date {
+export function clampDate(date: Date, { from, to }: DateRange): Date {
   if (date < from) return from;
   return date > to ? to : date;
 }
@@ -25,7 +25,7 @@ export function withinRange(date: Date, { from, to }: DateRange): Date {
 /** The date with another year, month or day. The 31st becomes the last day of a shorter month. */
 export function moveDate(date: Date, field: DateField, value: number, range: DateRange): Date {
   const { year, month, day }: Record<DateField, number> = { ...fieldsOf(date), [field]: value };
-  return withinRange(new Date(year, month - 1, Math.min(day, lastDay(year, month))), range);
+  return clampDate(new Date(year, month - 1, Math.min(day, lastDay(year, month))), range);
 }
 
 /** What can be chosen of a field while the greater ones stay. */

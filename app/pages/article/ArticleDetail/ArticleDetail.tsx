@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { WebView } from 'app/components/kit/WebView';
 import { SearchBar } from 'app/components/search/SearchBar';
@@ -8,10 +8,10 @@ import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import type { SharedLink } from 'app/models/user/account';
 import type { RouteName } from 'app/pages';
-import { useBack } from 'app/shell/road/useBack';
+import { useBack } from 'app/shell/navigation/useBack';
 import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { ArticleHead } from './ArticleHead';
@@ -34,14 +34,14 @@ img { width: 100%; }`;
 export default function ArticleDetail({ params }: ScreenProps<Params>) {
   const { id, headerText = '资讯详情', needReload, route } = params;
   const dispatch = useDispatch();
-  const question = useAnswer(
+  const request = useRequest(
     useCallback(() => dispatch({ type: 'article/getDetail', payload: { id } }), [dispatch, id]),
   );
   useEffect(() => {
     dispatch({ type: 'article/addReadTime', payload: { id } });
   }, [dispatch, id]);
   const leave = useBack(needReload && route ? { backRoute: { routeName: route } } : {});
-  const shareData = useArticleShare(id, question.answer, params);
+  const shareData = useArticleShare(id, request.data, params);
 
   return (
     <View style={styles.screen}>
@@ -51,14 +51,14 @@ export default function ArticleDetail({ params }: ScreenProps<Params>) {
         centerText={headerText}
         rightExtraComponent={shareData && <Share mustLogin shareData={shareData} />}
       />
-      <Answered {...question}>
+      <AsyncContent {...request}>
         {(article) => (
           <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
             <ArticleHead article={article} />
             {!!article.content && <WebView Html={article.content} css={LOOKS} />}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { queryText } from 'app/core/http/url';
+import { toQueryString } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { parseJson } from 'app/core/parse';
 import type { SharedLink } from 'app/models/user/account';
@@ -14,7 +14,7 @@ export function useArticleShare(id: Id, article: Article | undefined, shared: Sh
   return {
     title: article.name,
     desc: article.articleDesc || '你的朋友分享了一篇来自曜岑商城的文章!',
-    link: `${getNetworkDomain()}/ArticleDetail?${queryText({ id, shareId })}`,
+    link: `${getNetworkDomain()}/ArticleDetail?${toQueryString({ id, shareId })}`,
     imgUrl: shareImg,
   };
 }

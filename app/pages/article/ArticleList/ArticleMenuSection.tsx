@@ -1,5 +1,5 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -16,10 +16,10 @@ export function ArticleMenuSection({ menu, articles = [] }: ArticleMenu) {
   const isEmpty = articles.length === 0;
   return (
     <View>
-      <TapFrame style={styles.row} onPress={isEmpty ? undefined : () => setOpen(!isOpen)}>
+      <OptionalTouchable style={styles.row} onPress={isEmpty ? undefined : () => setOpen(!isOpen)}>
         <Text style={[styles.name, isOpen && styles.open]}>{menu.name}</Text>
         {!isEmpty && <Iconfont type={isOpen ? 'shang' : 'xia'} size={14} color={colors.inkFaint} />}
-      </TapFrame>
+      </OptionalTouchable>
       {isOpen && articles.map((article) => <ArticleRow key={article.id} article={article} />)}
     </View>
   );

@@ -8,7 +8,7 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsLater } from 'app/core/useIsLater';
+import { useHasElapsed } from 'app/core/useHasElapsed';
 import type { Article } from 'app/records/article';
 import { type ReactNode, useState } from 'react';
 import { FoundArticles } from './FoundArticles';
@@ -66,7 +66,7 @@ export function ArticleSearch({ visible, menuId, onClose }: ArticleSearchProps) 
 
 const REST_MS = 500;
 
-const WhenTypingRests = ({ children }: { children: ReactNode }) => useIsLater(REST_MS) && children;
+const WhenTypingRests = ({ children }: { children: ReactNode }) => useHasElapsed(REST_MS) && children;
 
 const styles = createStyles({
   bar: { width: 'auto', flexShrink: 0, marginTop: 6 },

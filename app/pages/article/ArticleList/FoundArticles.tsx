@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -7,7 +7,7 @@ import { font } from 'app/components/style/font';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { Article } from 'app/records/article';
 import { matchIn } from './matchIn';
 
@@ -20,9 +20,12 @@ interface FoundArticlesProps {
 
 /** The articles with the typed text, as far as it stands in their titles in red. */
 export function FoundArticles({ typed, menuId, onOpen }: FoundArticlesProps) {
-  const question = useAsked({ type: 'article/search', payload: { content: typed, menuId } });
+  const request = useActionRequest({ type: 'article/search', payload: { content: typed, menuId } });
   return (
-    <Answered {...question} empty={<Text style={[styles.row, font.aside]}>暂无数据，请换个关键词搜索</Text>}>
+    <AsyncContent
+      {...request}
+      empty={<Text style={[styles.row, font.aside]}>暂无数据，请换个关键词搜索</Text>}
+    >
       {(articles) => (
         <ScrollView style={styles.results}>
           {articles.map((article) => (
@@ -32,7 +35,7 @@ export function FoundArticles({ typed, menuId, onOpen }: FoundArticlesProps) {
           ))}
         </ScrollView>
       )}
-    </Answered>
+    </AsyncContent>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { GiftPicker } from 'app/components/GiftPicker';
 import { ListItem } from 'app/components/kit/ListItem';
 import { GiftCard } from 'app/components/RelationCard';
@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useAsked, useDispatch } from 'app/core/store/hooks';
+import { useActionRequest, useAppState, useDispatch } from 'app/core/store/hooks';
 import type { RichSku } from 'app/records/checkout';
 import { type GiftSku, genGiftSkus } from 'app/records/gift';
 import { useState } from 'react';
@@ -57,15 +57,15 @@ function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { sku, item, giftPromotionId } = line;
-  const question = useAsked({
+  const request = useActionRequest({
     type: 'preorder/getGifts',
     payload: { itemId: item.id, promotionId: giftPromotionId },
   });
-  const items = question.answer?.giftItemsWithSkuWithGiftInfo;
+  const items = request.data?.giftItemsWithSkuWithGiftInfo;
 
   /** Choosing the same gift again gives it back. */
   const choose = (giftSkuId: Id) => {
-    const chosen = genGiftSkus(question.answer ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
+    const chosen = genGiftSkus(request.data ?? {}).find(({ skuId }) => sameId(skuId, giftSkuId));
     const isSame = sameId(gift?.skuId, giftSkuId);
     return dispatch({ type: 'preorder/refreshItemGift', skuId: sku.id, gift: isSame ? undefined : chosen });
   };
@@ -74,9 +74,9 @@ function LineGiftPicker({ visible, line, gift, onClose }: LineGiftPickerProps) {
       visible={visible}
       items={items ?? []}
       notice={
-        <Answered {...question} answer={items}>
+        <AsyncContent {...request} data={items}>
           {() => null}
-        </Answered>
+        </AsyncContent>
       }
       selectedSkuId={gift?.skuId ?? ''}
       toggleModal={onClose}

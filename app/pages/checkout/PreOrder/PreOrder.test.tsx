@@ -5,10 +5,10 @@ import type { ActionOf, ActionType } from 'app/core/store/action';
 import { wait } from 'app/core/wait';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { openTestApp } from 'app/testing/testApp';
-import { amountsOf } from 'mall/records/book/amounts';
-import { CASES } from 'mall/records/cases';
-import { handOut } from 'mall/records/coupons';
-import { MINUTE } from 'mall/records/seeded';
+import { CASES } from 'backend/records/cases';
+import { handOut } from 'backend/records/coupons';
+import { amountsOf } from 'backend/records/ledger/amounts';
+import { MINUTE } from 'backend/records/seeded';
 
 const SHOPPER = '13800000001';
 const SHOPPER_ID = 1001;

@@ -1,6 +1,6 @@
 import { alert } from 'app/components/dialog/alert';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { LoadFailure } from 'app/components/LoadFailure';
 import { SearchBar } from 'app/components/search/SearchBar';
 import { createStyles } from 'app/components/style/createStyles';
@@ -58,9 +58,9 @@ export default function PreOrder({ navigation, params }: ScreenProps<Params>) {
   const address = <AddressHeader onAddressGone={toDefaultAddress} />;
 
   const content = () => {
-    if (!isOwn) return <LateSpinner />;
+    if (!isOwn) return <DelayedSpinner />;
     if (outcome) return <PlacedOrder placed={outcome} onPay={submit} />;
-    if (!isPriced && !failure) return <LateSpinner />;
+    if (!isPriced && !failure) return <DelayedSpinner />;
     if (failure) {
       return (
         <>

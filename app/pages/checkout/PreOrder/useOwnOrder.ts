@@ -1,8 +1,8 @@
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { PreviewQuery } from 'app/services/checkout';
-import { loadEntry } from 'app/shell/road/entryLoading';
+import { loadInitialData } from 'app/shell/navigation/initialData';
 import { useCallback, useEffect } from 'react';
 
 /**
@@ -11,12 +11,12 @@ import { useCallback, useEffect } from 'react';
  */
 export function useOwnOrder(params: PreviewQuery): boolean {
   const dispatch = useDispatch();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   const isOwn = useAppState(({ preorder }) => preorder.openedWith === params.skuIdAndQuantity);
   const loadOwn = useCallback(() => {
-    if (!isOwn && isInSight()) loadEntry(dispatch, { routeName: 'PreOrder', params });
+    if (!isOwn && isInSight()) loadInitialData(dispatch, { routeName: 'PreOrder', params });
   }, [dispatch, isOwn, isInSight, params]);
   useEffect(loadOwn, [loadOwn]);
-  useReturn(loadOwn);
+  useOnRefocus(loadOwn);
   return isOwn;
 }

@@ -1,10 +1,10 @@
 import { CouponCard } from 'app/components/coupon/CouponCard';
 import { validityOf } from 'app/components/coupon/couponTerms';
-import { Social } from 'app/components/partnerApps/Social';
+import { Social } from 'app/components/thirdPartyApps/Social';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { settings } from 'app/core/settings';
 import type { HeldCoupon } from 'app/records/coupon';
-import { codeFate, isCodeUsable } from 'app/records/coupon/codeFate';
+import { codeStatusText, isCodeUsable } from 'app/records/coupon/codeStatusText';
 
 interface CodeCardProps {
   coupon: HeldCoupon;
@@ -23,7 +23,7 @@ const passOn = () =>
 export function CodeCard({ coupon: { promotion, userPromotion }, index, place }: CodeCardProps) {
   const { navigate } = useNavigation();
   const { id, name, extra } = promotion;
-  const fate = codeFate(userPromotion.status, place);
+  const fate = codeStatusText(userPromotion.status, place);
   const actions = isCodeUsable(userPromotion.status, place)
     ? [
         { title: '立即使用', isPrimary: true, onPress: () => navigate('SearchList', { pids: id }) },

@@ -1,7 +1,7 @@
 import { Button } from 'app/components/kit/Button';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
-import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
 import type { ItemRanking } from 'app/records/report';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -14,14 +14,14 @@ export function ItemAnalysisTab() {
   const dispatch = useDispatch();
   const [type, setType] = useState<ItemRanking>('saleFee');
   const ranking = useAppState(({ dataCenter }) => dataCenter.item[type]);
-  const question = useLoad({ type: 'dataCenter/getItemTopListByType', payload: { type } });
+  const request = useLoadState({ type: 'dataCenter/getItemTopListByType', payload: { type } });
   const choose = (next: ItemRanking) => {
     setType(next);
     return dispatch({ type: 'dataCenter/getItemTopListByType', payload: { type: next } });
   };
   return (
     <ReportTab
-      question={question}
+      question={request}
       answer={ranking?.data}
       summaryAt={ranking?.summaryAt}
       head={

@@ -1,16 +1,16 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
-import type { Question } from 'app/core/useAnswer';
-import { useWhenOld } from 'app/core/useWhenOld';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import type { RequestState } from 'app/core/useRequest';
 import { type ReactNode, useEffect, useRef } from 'react';
 
 interface ReportTabProps<Answer> {
-  question: Question<never>;
+  question: RequestState<never>;
   answer: Answer;
   summaryAt?: string;
   /** Above the figures, whether they are there or not. */
@@ -19,22 +19,28 @@ interface ReportTabProps<Answer> {
 }
 
 /** A report that is loaded at each opening and by pulling it down; what was there stays until the new one comes. */
-export function ReportTab<Answer>({ question, answer, summaryAt, head, children }: ReportTabProps<Answer>) {
-  const first = useRef(question.askAgain);
+export function ReportTab<Answer>({
+  question: request,
+  answer,
+  summaryAt,
+  head,
+  children,
+}: ReportTabProps<Answer>) {
+  const first = useRef(request.refetch);
   useEffect(() => {
     first.current().catch(() => {});
   }, []);
-  useWhenOld(question.askAgain);
+  useRefetchWhenStale(request.refetch);
   return (
     <ScrollView
       contentContainerStyle={styles.content}
-      refreshControl={<RefreshControl onRefresh={question.askAgain} />}
+      refreshControl={<RefreshControl onRefresh={request.refetch} />}
     >
       <Text style={styles.time}>{`更新时间:\u2003${summaryAt ?? ''}`}</Text>
       {head}
-      <Answered {...question} answer={answer ?? undefined}>
+      <AsyncContent {...request} data={answer ?? undefined}>
         {children}
-      </Answered>
+      </AsyncContent>
     </ScrollView>
   );
 }

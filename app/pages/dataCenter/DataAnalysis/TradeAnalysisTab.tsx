@@ -1,4 +1,4 @@
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { TradeFigure } from 'app/records/report';
 import { flowChannels } from 'app/records/report/channels';
 import type { FigureType } from 'app/records/report/dataFormat';
@@ -16,9 +16,9 @@ const figures: { name: TradeFigure; title: string; type?: FigureType }[] = [
 /** What was ordered and paid, through each channel. */
 export function TradeAnalysisTab() {
   const { summaryAt, all, subItems } = useAppState(({ dataCenter }) => dataCenter.trade);
-  const question = useLoad({ type: 'dataCenter/getTradeAll' });
+  const request = useLoadState({ type: 'dataCenter/getTradeAll' });
   return (
-    <ReportTab question={question} answer={all} summaryAt={summaryAt}>
+    <ReportTab question={request} answer={all} summaryAt={summaryAt}>
       {(total) =>
         figures.map(({ name, title, type }) => (
           <FigureRow

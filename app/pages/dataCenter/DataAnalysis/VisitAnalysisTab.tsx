@@ -1,5 +1,5 @@
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { VisitFigure } from 'app/records/report';
 import { FigureRow } from './FigureRow';
 import { ReportTab } from './ReportTab';
@@ -13,9 +13,9 @@ const figures: { name: VisitFigure; title: string }[] = [
 export function VisitAnalysisTab() {
   const { navigate } = useNavigation();
   const visitCenter = useAppState(({ dataCenter }) => dataCenter.visitCenter);
-  const question = useLoad({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+  const request = useLoadState({ type: 'dataCenter/getVisitAnalytic', payload: {} });
   return (
-    <ReportTab question={question} answer={visitCenter} summaryAt={visitCenter?.summaryAt}>
+    <ReportTab question={request} answer={visitCenter} summaryAt={visitCenter?.summaryAt}>
       {({ data }) => {
         const total = data.find(({ subTerminal }) => subTerminal === 'ALL');
         return figures.map(({ name, title }) => (

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Button } from 'app/components/kit/Button';
 import { Picker } from 'app/components/kit/Picker';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
@@ -9,8 +9,8 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
-import { useWhenOld } from 'app/core/useWhenOld';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
 import type { VisitChartType, VisitFigure } from 'app/records/report';
 import { channels, subTerminals } from 'app/records/report/channels';
 import { useEffect, useState } from 'react';
@@ -68,7 +68,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
     void dispatch(loadOf('trendChart'));
   }, []);
 
-  useWhenOld(async () => {
+  useRefetchWhenStale(async () => {
     const newYesterday = daysBefore(new Date(), 1);
     await Promise.all([
       dispatch({ type: 'dataCenter/getVisitAnalytic', payload: {} }),
@@ -77,7 +77,7 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
     setYesterday(newYesterday);
   });
 
-  const question = useLoad(loadOf(chart));
+  const request = useLoadState(loadOf(chart));
   const trend = visit.trendChart[dayText(day)];
   const lines = { subTerminal, y: type, yAxis };
   return (
@@ -112,21 +112,21 @@ export default function DataVisitDetail({ params }: ScreenProps<Params>) {
         </View>
         <View style={styles.chart}>
           {chart === 'trendChart' && (
-            <Answered {...question} answer={trend}>
+            <AsyncContent {...request} data={trend}>
               {({ data, compared }) => (
                 <LineChart {...lines} data={data} comparedData={compared} maxAxisXSticks={9} />
               )}
-            </Answered>
+            </AsyncContent>
           )}
           {chart === 'sumTrendChart' && (
-            <Answered {...question} answer={visit.sumTrendChart}>
+            <AsyncContent {...request} data={visit.sumTrendChart}>
               {({ data }) => <LineChart {...lines} data={data} maxAxisXSticks={6} />}
-            </Answered>
+            </AsyncContent>
           )}
           {isPie && (
-            <Answered {...question} answer={visit.terminalPieChart}>
+            <AsyncContent {...request} data={visit.terminalPieChart}>
               {({ data }) => <PieChart data={data} y={share} />}
-            </Answered>
+            </AsyncContent>
           )}
         </View>
         {chart === 'trendChart' && (

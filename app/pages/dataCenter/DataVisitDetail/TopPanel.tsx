@@ -6,7 +6,7 @@ import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { VisitFigure, VisitTerminalFigures } from 'app/records/report';
 import { rateText } from 'app/records/report/dataFormat';
 
@@ -20,7 +20,7 @@ interface TopPanelProps {
 /** Today's figure and how it stands beside yesterday's. */
 export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
   const overview = useAppState(({ dataCenter }) => dataCenter.visitCenter);
-  const { failure, askAgain } = useLoad({ type: 'dataCenter/getVisitAnalytic', payload: {} });
+  const { error, refetch } = useLoadState({ type: 'dataCenter/getVisitAnalytic', payload: {} });
   const row = overview?.data.find((one) => one.subTerminal === subTerminal);
   return (
     <LinearGradient angle="180deg" colors={['#007CA2', '#00C9CE']} style={styles.panel}>
@@ -33,7 +33,7 @@ export function TopPanel({ type, subTerminal, onRefresh }: TopPanelProps) {
           </Text>
         </>
       )}
-      {!overview && failure !== undefined && <RetryLine onRetry={askAgain} style={styles.line} />}
+      {!overview && error !== undefined && <RetryLine onRetry={refetch} style={styles.line} />}
       <TouchableOpacity
         style={styles.refresh}
         hitSlop={space.sm}

@@ -1,7 +1,7 @@
 import { Screen } from 'app/components/Screen';
 import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { type BackParams, useBack } from 'app/shell/road/useBack';
+import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
 import { CertificateList } from './CertificateList';
 import { GiftOrderList } from './GiftOrderList';

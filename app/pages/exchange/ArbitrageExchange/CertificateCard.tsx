@@ -1,7 +1,7 @@
 import { Button } from 'app/components/kit/Button';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -27,7 +27,7 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
   const isUsable = status === CertificateStatus.usable;
   const amount = formatPrice(orderFee);
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={[styles.card, { width, height: width * PROPORTION }]}>
         <Image
           source={images['arbitrage/exchange-cert']}
@@ -51,7 +51,7 @@ export function CertificateCard({ certificate }: { certificate: ExchangeCertific
           </Button>
         </View>
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
@@ -10,9 +10,9 @@ import { space } from 'app/components/style/theme';
 import { ScrollTabBar } from 'app/components/tabs/ScrollTabBar';
 import { sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { GiftZone } from 'app/records/exchange';
-import { type BackParams, useBack } from 'app/shell/road/useBack';
+import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { GiftCard } from './GiftCard';
@@ -26,15 +26,15 @@ export interface Params extends BackParams {
 /** The gifts that a certificate is good for, by what it has to be worth. */
 export default function ArbitrageList({ params }: ScreenProps<Params>) {
   const giftZones = useAppState(({ arbitrage }) => arbitrage.giftZones);
-  const question = useLoad({ type: 'arbitrage/getGradeMap' });
+  const request = useLoadState({ type: 'arbitrage/getGradeMap' });
   useExchangeCode(params);
   return (
     <Screen headerTitle="赠品兑换" onGoBack={useBack(params)}>
-      <Answered {...question} answer={giftZones} empty={<ListEmpty onRefresh={question.askAgain} />}>
+      <AsyncContent {...request} data={giftZones} empty={<ListEmpty onRefresh={request.refetch} />}>
         {(zones) => (
-          <Zones key={zones.map(({ id }) => id).join()} zones={zones} onRefresh={question.askAgain} />
+          <Zones key={zones.map(({ id }) => id).join()} zones={zones} onRefresh={request.refetch} />
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,9 +1,9 @@
 import { showLoginPopup } from 'app/components/account/showLoginPopup';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { RequestError } from 'app/core/http/httpClient';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
-import { Dropped } from 'app/core/store/action';
+import { CancelledError } from 'app/core/store/action';
 import { reportFailure } from 'app/core/store/failures';
 import { setLoginControl } from 'app/core/valueHolders';
 import { getExchangeCode } from 'app/services/exchange';
@@ -19,7 +19,11 @@ export function useExchangeCode(params: { code?: string }) {
   const isCovered = useIsCovered();
   const claim = useRef<{ code?: string; state?: 'running' | 'done' }>({}).current;
   const openCertificates = () => navigation.navigate('ArbitrageExchange');
-  const once = useOnce({ act: '领取', place: { name: '兑换资格', open: openCertificates }, to: code ?? '' });
+  const once = useSubmitOnce({
+    act: '领取',
+    place: { name: '兑换资格', open: openCertificates },
+    to: code ?? '',
+  });
   const newest = useRef({ params, isCovered, once });
   newest.current = { params, isCovered, once };
 
@@ -41,7 +45,7 @@ export function useExchangeCode(params: { code?: string }) {
         },
         (failure: unknown) => {
           // What may have been claimed isn't claimed again.
-          claim.state = failure instanceof Dropped ? 'done' : undefined;
+          claim.state = failure instanceof CancelledError ? 'done' : undefined;
           if (failure instanceof RequestError && failure.status === 401) offerLogin();
           else reportFailure(failure);
         },

@@ -1,8 +1,8 @@
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useTabReturns } from 'app/core/navigation/useTabReturns';
-import { DesignView } from 'design/DesignView';
+import { useOnTabRefocus } from 'app/core/navigation/useOnTabRefocus';
+import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
 import { CategorySearchHeader } from './CategorySearchHeader';
 
@@ -13,7 +13,7 @@ export interface Params {
 
 /** The mall's categories, as its operators laid them out. */
 export default function Category({ params: { isPreview } }: ScreenProps<Params>) {
-  const returns = useTabReturns('Category');
+  const returns = useOnTabRefocus('Category');
   return (
     <View style={styles.screen}>
       <CategorySearchHeader />

@@ -2,15 +2,15 @@ import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useTabReturns } from 'app/core/navigation/useTabReturns';
+import { useOnTabRefocus } from 'app/core/navigation/useOnTabRefocus';
 import { useAppState } from 'app/core/store/hooks';
 import type { SharedLink } from 'app/models/user/account';
-import { DesignView } from 'design/DesignView';
+import { DesignView } from 'cms/DesignView';
 import { View } from 'react-native';
 import { homePathOf } from './firstPage';
 import { HomeTopBar } from './HomeTopBar';
 import { ShareButton } from './ShareButton';
-import { useSign } from './sign/useSign';
+import { useSign } from './shopSign/useSign';
 import { useHomeConsent } from './useHomeConsent';
 
 /** A link to the mall may be somebody's. */
@@ -24,7 +24,7 @@ export default function Home({ params: { isPreview } }: ScreenProps<Params>) {
   const loadingStorage = useAppState(({ system }) => system.loadingStorage);
   const shopIdToken = useAppState(({ system }) => system.shopIdToken);
   const forceFreshCount = useAppState(({ home }) => home.forceFreshCount);
-  const returns = useTabReturns('Home');
+  const returns = useOnTabRefocus('Home');
   const sign = useSign();
   useHomeConsent();
   return (

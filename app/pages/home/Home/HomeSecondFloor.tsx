@@ -1,7 +1,7 @@
-import { useRest } from 'app/components/kit/useRest';
+import { useScrollSettled } from 'app/components/kit/useScrollSettled';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { DesignView } from 'design/DesignView';
+import { DesignView } from 'cms/DesignView';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
@@ -36,7 +36,7 @@ export function HomeSecondFloor({ isPreview, children }: HomeSecondFloorProps) {
     isLoading.current = true;
     setRefreshCount((count) => count + 1);
   };
-  const { moved, holdProps } = useRest(
+  const { moved, holdProps } = useScrollSettled(
     HALF_OPEN_MS,
     () => offset.current > 0 && offset.current < height && close(),
     (isHeld) => isHeld && reload(),

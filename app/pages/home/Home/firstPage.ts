@@ -1,10 +1,10 @@
 import { browserWindow } from 'app/core/browserWindow';
 import { isWeb } from 'app/core/edition';
 import type { Id } from 'app/core/id';
-import { getStore } from 'app/core/storage/store';
+import { getStore } from 'app/core/storage/deviceStore';
 import { campaignPath } from 'app/pages/design/campaignPath';
-import { readAddress } from 'app/shell/browser/address';
-import { preloadPage } from 'design/preloadPage';
+import { urlToScreen } from 'app/shell/browser/screenUrl';
+import { preloadPage } from 'cms/preloadPage';
 
 /** A partner shop has a home page of its own. */
 export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeIndex');
@@ -12,7 +12,7 @@ export const homePathOf = (shopId: Id | null) => (shopId ? '/o2oIndex' : '/homeI
 /** The designed page that a start leads to: the home page, or in a browser that of a link. */
 async function firstPath(): Promise<string | undefined> {
   if (isWeb) {
-    const { routeName, params } = readAddress(browserWindow.location.href);
+    const { routeName, params } = urlToScreen(browserWindow.location.href);
     if (routeName === 'DesignPage' && 'pageSrc' in params) return campaignPath(String(params.pageSrc));
     if (routeName !== 'Home') return undefined;
   }

@@ -1,8 +1,8 @@
 import { detectAgreementUpdate } from 'app/components/agreement/detectAgreementUpdate';
 import { showAgreement } from 'app/components/agreement/showAgreement';
 import { isWeb } from 'app/core/edition';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
-import { getParsedStore, setStore } from 'app/core/storage/store';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { getParsedStore, setStore } from 'app/core/storage/deviceStore';
 import { leaveMall } from 'app/shell/browser/leaveMall';
 import { useEffect } from 'react';
 
@@ -13,7 +13,7 @@ const hasConsented = async () => {
 
 /** Who visits the mall in a browser agrees on its first page: once, and again when the agreements have changed. */
 export function useHomeConsent() {
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   useEffect(() => {
     if (!isWeb) return;
     const confirm = () => void setStore('isShowHomeAgreement', true);

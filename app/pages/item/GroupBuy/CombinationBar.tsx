@@ -1,7 +1,7 @@
 import { FullButton } from 'app/components/FullButton';
 import { TitlePrice } from 'app/components/item/TitlePrice';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -20,14 +20,14 @@ interface CombinationBarProps {
 
 export const CombinationBar = ({ count, isWhole, together, saved, onBuy }: CombinationBarProps) => (
   <View style={styles.bar}>
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={styles.amounts}>
         <Text style={font.body}>
           套餐价 <TitlePrice price={formatPrice(together)} size={18} />
         </Text>
         <Text style={font.note}>已优惠 ¥{formatPrice(saved)}</Text>
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
     <FullButton
       text={`去结算 (${count})`}
       style={[styles.button, !isWhole && styles.off]}

@@ -1,7 +1,7 @@
 import { IconCheckBox } from 'app/components/IconCheckBox';
 import { CardPrice } from 'app/components/item/card/CardText';
 import { Image } from 'app/components/kit/Image';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
@@ -32,7 +32,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
   const { item, sku, groupedSkuAttrs = [], isMain, isChecked } = chosen;
   const picture = getSkuAttrImage(getSortSelectedSku(sku ?? null, groupedSkuAttrs), groupedSkuAttrs);
   return (
-    <TapFrame
+    <OptionalTouchable
       style={styles.card}
       onPress={isMain ? undefined : () => navigation.navigate('Item', { itemId: item.id })}
     >
@@ -52,7 +52,7 @@ export function CombinationCard({ chosen, count, onChooseSku, onCheck }: Combina
           <Text style={font.note}>x{count}</Text>
         </View>
       </View>
-    </TapFrame>
+    </OptionalTouchable>
   );
 }
 

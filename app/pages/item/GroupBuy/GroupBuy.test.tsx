@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
 
 test('a combination is there without the item that led to it, as after a reload', async () => {
   const { open } = await openTestApp();

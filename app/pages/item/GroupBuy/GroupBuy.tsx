@@ -1,9 +1,9 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch, useStore } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { getCurrentItem } from 'app/models/item';
 import type { FreemixPromotion } from 'app/records/promotion';
 import { useCallback } from 'react';
@@ -37,9 +37,9 @@ export default function GroupBuy({ params }: ScreenProps<Params>) {
   }, [dispatch, store, itemId, promotionId]);
   return (
     <Screen headerTitle="搭配购买">
-      <Answered {...useAnswer(ask)}>
+      <AsyncContent {...useRequest(ask)}>
         {(combination) => <Combination combination={combination} params={params} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

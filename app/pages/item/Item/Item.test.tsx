@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
 
 test('what an item offers follows a login, wherever that happened', async () => {
   const { open, store, settled } = await openTestApp();

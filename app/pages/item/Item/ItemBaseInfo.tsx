@@ -1,7 +1,7 @@
 import { TitlePrice } from 'app/components/item/TitlePrice';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
@@ -40,7 +40,7 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
   const listPrice = sku?.extraPrice?.originPrice ?? sku?.price ?? 0;
 
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={styles.row}>
         <TitlePrice price={price} />
         {sku && listPrice > shown && <Text style={styles.struck}>{`¥${formatPrice(listPrice)}`}</Text>}
@@ -55,7 +55,7 @@ export function PriceRow({ onCutPriceNotice }: PriceRowProps) {
           </TouchableOpacity>
         )}
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -2,7 +2,7 @@ import { Dots } from 'app/components/item/Dots';
 import { Image } from 'app/components/kit/Image';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { showsItemFilms } from 'app/core/edition';
+import { canPlayItemVideos } from 'app/core/edition';
 import loadingImage from 'app/images/loadingImage.png';
 import type { ItemForView, ItemImage } from 'app/records/item';
 import { memo, useMemo, useRef, useState } from 'react';
@@ -42,7 +42,7 @@ export const ItemCarousel = memo(({ openImageViewer }: ItemCarouselProps) => {
   const [index, setIndex] = useState(0);
   // The picture that the list has shown is there at once and stands in for its large form.
   const [listed] = useState(() => (item.itemDetail.itemId === undefined ? pictures[0] : undefined));
-  const hasVideo = useItem((entry) => showsItemFilms && entry.videoInfo.playInfos !== undefined);
+  const hasVideo = useItem((entry) => canPlayItemVideos && entry.videoInfo.playInfos !== undefined);
   const pager = useRef<ScrollView>(null);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

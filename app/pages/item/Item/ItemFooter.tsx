@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
@@ -30,7 +30,7 @@ export const ItemFooter = memo(() => {
   const navigation = useNavigation();
   const item = useItem((entry) => entry.item);
   const dispatch = useDispatch();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
 
   const chat = async () =>
     (await dispatch({ type: 'user/checkLogin' }))
@@ -54,7 +54,7 @@ export const ItemFooter = memo(() => {
 function BuyArea() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   const { popSkuSelector, toggleNotice } = useItemActions();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const item = useItem((entry) => entry.item.item);

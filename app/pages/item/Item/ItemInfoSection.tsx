@@ -1,9 +1,9 @@
-import { Guarded } from 'app/components/Guarded';
+import { IsolateErrors } from 'app/components/IsolateErrors';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { asRenewal } from 'app/core/store/account';
+import { asBackgroundRefresh } from 'app/core/store/account';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { memo, useContext, useState } from 'react';
 import { View } from 'react-native';
@@ -53,15 +53,15 @@ export const ItemInfoSection = memo(() => {
   // Until the next promotions have come, the price of the one that is over stays.
   const [isOutdated, setOutdated] = useState(false);
   const reload = () =>
-    asRenewal(() => dispatch({ type: 'item/getPromotions', payload: { itemId } })).then(
+    asBackgroundRefresh(() => dispatch({ type: 'item/getPromotions', payload: { itemId } })).then(
       () => setOutdated(false),
       () => setOutdated(true),
     );
-  useRetries(reload, isOutdated);
+  useAutoRetry(reload, isOutdated);
 
   const hasSteps = activity?.presale || (activity?.isStart && activity.type === PromotionType.booking);
   return (
-    <Guarded>
+    <IsolateErrors>
       <View style={styles.name}>
         {!hasName ? (
           <NamePlaceholder />
@@ -82,21 +82,21 @@ export const ItemInfoSection = memo(() => {
       {activity && hasSteps && <ProcessBanner activity={activity} />}
       {!isThere && (hasFailed ? <RowsFailed /> : <RowsPlaceholder />)}
       {isThere && (
-        <Guarded>
+        <IsolateErrors>
           {!isArbitrage && <Combination />}
           {!isArbitrage && <Gifts />}
           <View style={styles.rows}>
-            <Guarded>
+            <IsolateErrors>
               {!isArbitrage && <OfferRows />}
               {!isArbitrage && <DeliveryRow />}
               <SkuRow />
               {!isArbitrage && <ServiceRow />}
-            </Guarded>
+            </IsolateErrors>
           </View>
           {!isMerchant && <NearestStore />}
-        </Guarded>
+        </IsolateErrors>
       )}
-    </Guarded>
+    </IsolateErrors>
   );
 });
 

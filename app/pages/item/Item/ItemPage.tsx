@@ -1,13 +1,13 @@
-import { Guarded } from 'app/components/Guarded';
+import { IsolateErrors } from 'app/components/IsolateErrors';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { WebView } from 'app/components/kit/WebView';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
-import { createCell } from 'app/core/cell';
+import { createAtom } from 'app/core/atom';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { useLoading } from 'app/core/store/hooks';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import type { SharedLink } from 'app/models/user/account';
 import { useMemo, useRef, useState } from 'react';
 import {
@@ -20,7 +20,6 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemHeader, useHeaderHeight } from '../header/ItemHeader';
 import { DetailContent, type DetailTab, DetailTabBar } from './DetailTabs';
-import { UnderStatusBar } from './FilmStatusBar';
 import { ItemCarousel } from './ItemCarousel';
 import { useItem } from './ItemContext';
 import { ItemFooter } from './ItemFooter';
@@ -28,10 +27,11 @@ import { ItemInfoSection } from './ItemInfoSection';
 import { Recommend } from './Recommend';
 import { Reviews } from './Reviews';
 import { StockTip } from './StockTip';
-import { useItemOfToday } from './useItemOfToday';
-import { useOffersOfAccount } from './useOffersOfAccount';
-import { useRegionOfItem } from './useRegionOfItem';
+import { useRefreshStaleItem } from './useRefreshStaleItem';
+import { useReloadOffersOnLogin } from './useReloadOffersOnLogin';
+import { useReloadOnRegionChange } from './useReloadOnRegionChange';
 import { useSections } from './useSections';
+import { UnderStatusBarContext } from './VideoStatusBar';
 
 const DETAIL = 2;
 
@@ -53,7 +53,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const offsetY = useRef(new Animated.Value(0)).current;
   const { section, isNear, follow, measure, offsetOf } = useSections(headerHeight);
   const [tab, setTab] = useState<DetailTab>('pictures');
-  const [isUnderStatusBar] = useState(() => createCell(true));
+  const [isUnderStatusBar] = useState(() => createAtom(true));
 
   const item = useItem((entry) => entry.item.item);
   const isThere = useItem((entry) => entry.regionId !== undefined);
@@ -61,12 +61,12 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
   const service = useItem((entry) => entry.item.itemDetail.service);
   const recommendations = useItem((entry) => entry.recommendations);
   const isReloading = useLoading('item/getItemInfo');
-  useRegionOfItem();
-  useOffersOfAccount();
-  const isRenewing = useItemOfToday();
+  useReloadOnRegionChange();
+  useReloadOffersOnLogin();
+  const isRenewing = useRefreshStaleItem();
 
   const tabs = useMemo(() => tabsOf(isArbitrage, !!service), [isArbitrage, service]);
-  const { onTab } = useSteady({
+  const { onTab } = useStableCallbacks({
     onTab: (position: number) => scroller.current?.scrollTo({ y: offsetOf(tabs[position].index) }),
   });
   /** The new tab begins at its top: it may be shorter than how far the old one was scrolled. */
@@ -93,13 +93,13 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
           scrollEventThrottle={16}
         >
           <View style={styles.section} onLayout={measure(0)}>
-            <UnderStatusBar.Provider value={isUnderStatusBar}>
+            <UnderStatusBarContext.Provider value={isUnderStatusBar}>
               <ItemCarousel openImageViewer={openPictures} />
-            </UnderStatusBar.Provider>
+            </UnderStatusBarContext.Provider>
             <ItemInfoSection />
           </View>
           {isThere && (
-            <Guarded>
+            <IsolateErrors>
               <View style={styles.section} onLayout={measure(1)}>
                 {!isArbitrage && <Reviews openImageViewer={openPictures} />}
               </View>
@@ -117,7 +117,7 @@ export function ItemPage({ sharedLink }: { sharedLink: SharedLink }) {
               <View onLayout={measure(4)}>
                 {isNear(4) && <Recommend recommendations={recommendations} />}
               </View>
-            </Guarded>
+            </IsolateErrors>
           )}
         </Animated.ScrollView>
         {section === DETAIL && (

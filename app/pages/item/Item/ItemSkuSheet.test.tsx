@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Popup } from 'app/components/kit/Popup';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
+import { CASES } from 'backend/records/cases';
 
 test('the variant that was picked is the one that is priced and put into the cart', async () => {
   const { open, press, mall, store } = await openTestApp({ as: '13800000001' });

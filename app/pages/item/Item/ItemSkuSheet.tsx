@@ -1,12 +1,12 @@
-import { LateSpinner } from 'app/components/kit/LateSpinner';
-import { useProgress } from 'app/components/kit/useProgress';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
 import type { CloseSheet } from 'app/components/sheet/topModal';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch, useLoading } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { CurrentPromotion } from 'app/records/promotion';
 import { PromotionType } from 'app/records/promotion/promotionTypes';
 import { View } from 'react-native';
@@ -15,7 +15,7 @@ import { SkuSelector, type SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
 import { ItemIdContext, useItem } from './ItemContext';
 import { RowsFailed } from './RowsFailed';
-import { useFillCart } from './useFillCart';
+import { useAddToCart } from './useAddToCart';
 
 /** Where the choice goes: into the cart, or to somebody who gets it once the sheet has closed. */
 export type Confirm = 'cart' | ((selection: Selection) => unknown);
@@ -55,18 +55,18 @@ export const ItemSkuSheet = (props: ItemSkuSheetProps) => (
 function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const regionId = useAppState(({ shop }) => shop.regionId);
   const { item, selectedSku, currentPromotion, selectedQuantity, extensionList } = useItem((entry) => entry);
   const isThere = useItem((entry) => entry.regionId !== undefined);
   const hasFailed = useItem((entry) => entry.getItemError);
   const isAskingForServices = useLoading('item/setSelectedSku');
 
-  const fillCart = useFillCart(close);
+  const fillCart = useAddToCart(close);
   const buy = (selection: Selection) => buyNow(navigation, selection);
   const book = () => remind('Order');
 
-  const [confirm, isAdding] = useProgress(async (selection: Selection) => {
+  const [confirm, isAdding] = useBusyHandler(async (selection: Selection) => {
     const promotion = selection.currentPromotion;
     // Whoever asked for the sheet may not have known of the booking: its item was still loading.
     const next = isOpenBooking(promotion) ? book : (skuConfirm ?? (isBoughtAtOnce(promotion) ? buy : 'cart'));
@@ -79,7 +79,7 @@ function Sheet({ itemId, skuConfirm, remind, close, ...options }: ItemSkuSheetPr
   });
 
   if (!isThere) {
-    return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <LateSpinner />}</View>;
+    return <View style={styles.waiting}>{hasFailed ? <RowsFailed /> : <DelayedSpinner />}</View>;
   }
   return (
     <SkuSelector

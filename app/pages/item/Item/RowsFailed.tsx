@@ -3,8 +3,8 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { useFailureInSight } from 'app/core/failuresInSight';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
-import { useRetries } from 'app/core/useRetries';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import { View } from 'react-native';
 import { useReload } from './useReload';
 
@@ -12,7 +12,7 @@ import { useReload } from './useReload';
 export const RowsFailed = () => {
   const reload = useReload();
   useFailureInSight();
-  useRetries(reload);
+  useAutoRetry(reload);
   return (
     <View style={styles.block}>
       <Text style={styles.text}>{NETWORK_TEXT}</Text>

@@ -6,11 +6,11 @@ import { images } from 'app/images';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStartVideo } from '../video/useStartVideo';
-import { FilmStatusBar } from './FilmStatusBar';
 import { useItem } from './ItemContext';
+import { VideoStatusBar } from './VideoStatusBar';
 
 /** The player is loaded with the first film. */
-const InlineFilm = lazy(async () => require('../video/InlineFilm') as typeof import('../video/InlineFilm'));
+const InlineFilm = lazy(async () => require('../video/InlineVideo') as typeof import('../video/InlineVideo'));
 
 /** Over the first picture: a way to start the item's film there. */
 export function VideoPage({ isShown }: { isShown: boolean }) {
@@ -33,7 +33,7 @@ export function VideoPage({ isShown }: { isShown: boolean }) {
   }
   return (
     <Suspense fallback={null}>
-      {isShown && <FilmStatusBar />}
+      {isShown && <VideoStatusBar />}
       <InlineFilm
         uri={uri}
         isShown={isShown}

@@ -1,9 +1,9 @@
 import { Popup } from 'app/components/kit/Popup';
 import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { Id } from 'app/core/id';
 import { useAppState } from 'app/core/store/hooks';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { createContext, useContext } from 'react';
 import type { SkuSelectorOptions } from '../buy/SkuSelector';
 import type { OpenReminder } from '../reminders/reminder';
@@ -33,7 +33,7 @@ const MAY_NOT_BUY = 'O2O线上店商家账号不可下单';
 export function useCreateItemActions(itemId: Id, toggleNotice: OpenReminder): ItemActions {
   const mayNotBuy = useAppState(({ system, user }) => system.o2oLimit && !!user.loginInfo.extra?.o2oShopId);
   const hasFailed = useItem((entry) => entry.regionId === undefined && entry.getItemError);
-  const actions = useSteady({
+  const actions = useStableCallbacks({
     toggleNotice,
     popSkuSelector(skuConfirm?: Confirm, options?: SkuSelectorOptions) {
       if (mayNotBuy) return Toast.info(MAY_NOT_BUY, 1);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
-import { goodsById } from 'mall/records/catalogue';
+import { CASES } from 'backend/records/cases';
+import { goodsById } from 'backend/records/catalogue';
 
 test('guests are asked to log in before a reminder', async () => {
   const { open, press } = await openTestApp();

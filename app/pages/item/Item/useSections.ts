@@ -1,4 +1,4 @@
-import { useIsLater } from 'app/core/useIsLater';
+import { useHasElapsed } from 'app/core/useHasElapsed';
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 
@@ -37,7 +37,7 @@ export function useSections(headerHeight: number) {
   const offset = useRef(0);
   const [section, setSection] = useState(0);
   const [nearest, setNearest] = useState(0);
-  const hasOpened = useIsLater(OPENING_MS);
+  const hasOpened = useHasElapsed(OPENING_MS);
 
   const look = () => {
     const tops = topsOf(heights);

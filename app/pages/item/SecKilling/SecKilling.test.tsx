@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { CASES } from 'mall/records/cases';
-import { goodsById } from 'mall/records/catalogue';
+import { CASES } from 'backend/records/cases';
+import { goodsById } from 'backend/records/catalogue';
 
 const times = Array.from({ length: 24 }, (_, hour) => hour);
 

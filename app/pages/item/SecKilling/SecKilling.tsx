@@ -1,7 +1,7 @@
-import { AfterAnswer } from 'app/components/AfterAnswer';
-import { Answered } from 'app/components/Answered';
+import { AfterLoading } from 'app/components/AfterLoading';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { SaleTime } from 'app/components/item/SaleTime';
-import { useTurn } from 'app/components/item/useTurn';
+import { useRefetchAtSaleChange } from 'app/components/item/useRefetchAtSaleChange';
 import { Text } from 'app/components/kit/Text';
 import { ListEmpty } from 'app/components/list/ListEmpty';
 import { Screen } from 'app/components/Screen';
@@ -9,12 +9,12 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useReturn } from 'app/core/navigation/useReturn';
-import { useAppState, useDispatch, useLoad } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { useRequest } from 'app/core/useRequest';
 import type { SaleTimes } from 'app/models/seckilling';
-import { DesignView } from 'design/DesignView';
-import { preloadPage } from 'design/preloadPage';
+import { DesignView } from 'cms/DesignView';
+import { preloadPage } from 'cms/preloadPage';
 import { FlatList, View } from 'react-native';
 import { SaleCard } from './SaleCard';
 import { SaleTabs } from './SaleTabs';
@@ -32,22 +32,22 @@ const loadBanner = () => preloadPage(BANNER);
 export default function SecKilling({ params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { shows, activeTime, diffTime } = useAppState(({ seckilling }) => seckilling);
-  const question = useLoad({ type: 'seckilling/getSeckillingList', payload: { times: params.times } });
-  const { isAsking: isBannerToCome } = useAnswer(loadBanner);
+  const request = useLoadState({ type: 'seckilling/getSeckillingList', payload: { times: params.times } });
+  const { isLoading: isBannerToCome } = useRequest(loadBanner);
   const active = shows.find(({ time }) => time === activeTime) ?? shows[0];
-  const { remind, dialog } = useSaleReminder(params, question.askAgain);
-  useReturn(question.askAgain);
-  useTurn(active, diffTime, question.askAgain);
+  const { remind, dialog } = useSaleReminder(params, request.refetch);
+  useOnRefocus(request.refetch);
+  useRefetchAtSaleChange(active, diffTime, request.refetch);
 
   const choose = (time: number) => {
     dispatch({ type: 'seckilling/setActiveTime', payload: { activeTime: time } });
-    void question.askAgain();
+    void request.refetch();
   };
   return (
     <Screen headerTitle="秒杀">
-      <Answered {...question} answer={active} empty={<ListEmpty text="暂无秒杀" />}>
+      <AsyncContent {...request} data={active} empty={<ListEmpty text="暂无秒杀" />}>
         {(show) => (
-          <AfterAnswer isAsking={isBannerToCome}>
+          <AfterLoading isLoading={isBannerToCome}>
             <FlatList
               scrollsChildToFocus={false}
               data={show.items}
@@ -66,9 +66,9 @@ export default function SecKilling({ params }: ScreenProps<Params>) {
               }
               renderItem={({ item }) => <SaleCard sold={item} isCurrent={show.isCurrent} onRemind={remind} />}
             />
-          </AfterAnswer>
+          </AfterLoading>
         )}
-      </Answered>
+      </AsyncContent>
       {dialog}
     </Screen>
   );

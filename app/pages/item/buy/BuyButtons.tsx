@@ -1,7 +1,7 @@
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
-import { useProgress } from 'app/components/kit/useProgress';
+import { useBusyHandler } from 'app/components/kit/useBusyHandler';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { ActivityIndicator, View } from 'react-native';
@@ -44,7 +44,7 @@ export function BuyButtons({ isBusy = false, state, buttons, onAct }: BuyButtons
 }
 
 function BuyButton({ text, type = 'primary', onClick, isBusy }: OwnButton & { isBusy: boolean }) {
-  const [run, isSlow] = useProgress(onClick);
+  const [run, isSlow] = useBusyHandler(onClick);
   const isWaiting = isBusy || isSlow;
   return (
     <TouchableOpacity

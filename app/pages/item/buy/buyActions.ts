@@ -4,8 +4,8 @@ import { formatPrice } from 'app/core/format/money';
 import { formatGoodName } from 'app/core/format/text';
 import type { Id } from 'app/core/id';
 import type { Navigation } from 'app/core/navigation/navigation';
-import { setStore } from 'app/core/storage/store';
-import { asRenewal } from 'app/core/store/account';
+import { setStore } from 'app/core/storage/deviceStore';
+import { asBackgroundRefresh } from 'app/core/store/account';
 import type { Dispatch } from 'app/core/store/action';
 import type { SkuIdAndQuantity } from 'app/records/checkout';
 import { couponsWorth } from 'app/records/coupon/couponsWorth';
@@ -65,7 +65,7 @@ export async function addToCart(
   if (!(await dispatch({ type: 'cart/addCart', payload: { params } }))) return false;
   void setStore('cartSelectedId', skuId);
   // The cart may be in sight by then.
-  if (!isOpen()) asRenewal(() => dispatch({ type: 'cart/getUserCart' }));
+  if (!isOpen()) asBackgroundRefresh(() => dispatch({ type: 'cart/getUserCart' }));
   const added = `${isOpen() ? '' : `“${formatGoodName(selectedSku.name)}”`}加入购物车成功`;
   Toast.info(added, 3);
   void tellOfCoupons(dispatch, skuId, added);

@@ -5,7 +5,7 @@ import { Share } from 'app/components/share/Share';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
-import { type Cell, createCell, useCell } from 'app/core/cell';
+import { type Atom, createAtom, useAtom } from 'app/core/atom';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { SharedLink } from 'app/models/user/account';
@@ -31,12 +31,12 @@ interface ItemHeaderProps {
   /** How far the screen is scrolled: the header grows solid on the way. Without it, it is. */
   offsetY?: Animated.Value;
   /** Whether it is hardly seen: taps are meant for the picture under it. */
-  isFaint?: Cell<boolean>;
+  isFaint?: Atom<boolean>;
   /** Through whose link the screen was opened. */
   sharedLink?: SharedLink;
 }
 
-const SOLID = createCell(false);
+const SOLID = createAtom(false);
 
 /** Floats over an item's screen; draw it as the last part. */
 export const ItemHeader = memo(function ItemHeader({
@@ -58,7 +58,7 @@ export const ItemHeader = memo(function ItemHeader({
       ? 1
       : offsetY.interpolate({ inputRange: [0, 2 * height], outputRange: [0, 1], extrapolate: 'clamp' });
 
-  const touches = useCell(isFaint) && !isMenuOpen ? 'none' : 'auto';
+  const touches = useAtom(isFaint) && !isMenuOpen ? 'none' : 'auto';
 
   return (
     <View style={styles.over} pointerEvents="box-none">

@@ -1,6 +1,6 @@
 import { useOwnShare, useOwnShareId } from 'app/components/share/useOwnShare';
 import { getNetworkDomain } from 'app/core/http/mallHost';
-import { queryText } from 'app/core/http/url';
+import { toQueryString } from 'app/core/http/url';
 import type { Id } from 'app/core/id';
 import { RouteKeyContext } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
@@ -12,5 +12,5 @@ export function useShareLink(itemId: Id, shared: SharedLink): string {
   const routeKey = useContext(RouteKeyContext);
   const isOnTop = useAppState(({ router }) => router.currentRouteKey === routeKey);
   const shareId = useOwnShareId(useOwnShare(shared, isOnTop));
-  return `${getNetworkDomain()}/item?${queryText({ itemId, shareId })}`;
+  return `${getNetworkDomain()}/item?${toQueryString({ itemId, shareId })}`;
 }

@@ -1,5 +1,5 @@
 import { Alert } from 'app/components/Alert';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useForm } from 'app/components/form/useForm';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Text } from 'app/components/kit/Text';
@@ -33,7 +33,7 @@ export function NoticeDialog({ reminder, hasCoupons, onChange }: NoticeDialogPro
     close();
     return navigate('ActivityList');
   };
-  const once = useOnce({ act: '预约', place: { name: '我的活动', open: look } });
+  const once = useSubmitOnce({ act: '预约', place: { name: '我的活动', open: look } });
   if (kind === 'OrderAlert') return <CouponsGiven onClose={close} />;
 
   const send = async (values: ReminderValues) => {

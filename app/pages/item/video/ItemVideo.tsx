@@ -1,11 +1,11 @@
-import { FilmBar } from 'app/components/film/FilmBar';
-import { FilmView } from 'app/components/film/FilmView';
-import { RepeatButton } from 'app/components/film/RepeatButton';
-import { useFilm } from 'app/components/film/useFilm';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { RepeatButton } from 'app/components/video/RepeatButton';
+import { useVideoPlayback } from 'app/components/video/useVideoPlayback';
+import { VideoControls } from 'app/components/video/VideoControls';
+import { VideoSurface } from 'app/components/video/VideoSurface';
 import { AppStatusBar } from 'app/core/device/AppStatusBar';
 import { useNativeDriver } from 'app/core/device/nativeDriver';
 import { lockLandscape, lockPortrait } from 'app/core/device/orientation';
@@ -56,8 +56,8 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
     return lockPortrait;
   }, [opensTurned, isCovered]);
 
-  const film = useFilm(params.uri, close, params.startAt);
-  const { player } = film;
+  const video = useVideoPlayback(params.uri, close, params.startAt);
+  const { player } = video;
   const [areBarsShown, setBarsShown] = useState(true);
   const bars = useRef(new Animated.Value(1)).current;
   useEffect(() => {
@@ -73,10 +73,10 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
   return (
     <View style={styles.screen}>
       {!isCovered && <AppStatusBar isOnBlack />}
-      <FilmView film={film} onTap={() => setBarsShown((shown) => !shown)} />
-      {film.isEnd && (
+      <VideoSurface film={video} onTap={() => setBarsShown((shown) => !shown)} />
+      {video.isEnd && (
         <View style={styles.middle} pointerEvents="box-none">
-          <RepeatButton onPress={film.play} />
+          <RepeatButton onPress={video.play} />
         </View>
       )}
       <Animated.View
@@ -98,7 +98,7 @@ export default function ItemVideo({ params, navigation }: ScreenProps<Params>) {
           },
         ]}
       >
-        <FilmBar film={film} isFullScreen={isTurned} onFullScreen={turn} />
+        <VideoControls film={video} isFullScreen={isTurned} onFullScreen={turn} />
       </Animated.View>
     </View>
   );

@@ -1,9 +1,9 @@
 import { Header } from 'app/components/Header';
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { navBarStyles } from 'app/components/kit/NavBar';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { SearchInput } from 'app/components/search/SearchInput';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -41,7 +41,7 @@ export function LibraryHeader({ isSearching, onOpenSearch, ...search }: LibraryH
 function SearchField({ onSearch, onClear, onCancel }: SearchFieldProps) {
   const [text, setText] = useState('');
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={navBarStyles.navbar}>
         <SearchInput
           iconLeft
@@ -65,7 +65,7 @@ function SearchField({ onSearch, onClear, onCancel }: SearchFieldProps) {
           }
         />
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -1,9 +1,9 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import type { PagedListRef } from 'app/components/list/PagedList';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import { type MaterialChannel, type MaterialItem, MaterialType } from 'app/records/material';
 import { channelOf } from 'app/records/material/library';
 import { useRef, useState } from 'react';
@@ -22,7 +22,7 @@ export default function Material() {
 /** Asks who is here before it says so: a guest logs in first. */
 const NoLibrary = () => (
   <Screen headerTitle="素材库">
-    <Answered {...useAsked({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</Answered>
+    <AsyncContent {...useActionRequest({ type: 'user/getUserLevel' })}>{() => <NoMaterials />}</AsyncContent>
   </Screen>
 );
 

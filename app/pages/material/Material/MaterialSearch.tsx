@@ -1,10 +1,10 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { RowList } from 'app/components/list/RowList';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { type MaterialChannel, MaterialType } from 'app/records/material';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -21,14 +21,17 @@ interface MaterialSearchProps {
 /** The materials of all types with this in their title. */
 export function MaterialSearch({ channel, search }: MaterialSearchProps) {
   const dispatch = useDispatch();
-  const question = useAnswer(
+  const request = useRequest(
     useCallback(async () => {
       const param = { pageNo: 1, pageSize: MOST, channel, ...search };
       return (await dispatch({ type: 'material/getMaterialList', param })).page.data;
     }, [dispatch, channel, search]),
   );
   return (
-    <Answered {...question} empty={<EmptyState icon="kongyemianChanpinfanli" text="抱歉，未查询到该素材~" />}>
+    <AsyncContent
+      {...request}
+      empty={<EmptyState icon="kongyemianChanpinfanli" text="抱歉，未查询到该素材~" />}
+    >
       {(found) => (
         <RowList
           rows={found}
@@ -39,7 +42,7 @@ export function MaterialSearch({ channel, search }: MaterialSearchProps) {
           footer={<View style={styles.end} />}
         />
       )}
-    </Answered>
+    </AsyncContent>
   );
 }
 

@@ -4,7 +4,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import type { MaterialChannel } from 'app/records/material';
 import { View } from 'react-native';
 
@@ -18,8 +18,8 @@ interface NoticeBarProps {
 export function NoticeBar({ channel, onReturn }: NoticeBarProps) {
   const { navigate } = useNavigation();
   const { notice, noticeId } = useAppState(({ material }) => material);
-  const { isAsking } = useAsked({ type: 'material/selectNoticeByNow', param: { channel } });
-  if (!notice) return isAsking && <View style={styles.bar} />;
+  const { isLoading } = useActionRequest({ type: 'material/selectNoticeByNow', param: { channel } });
+  if (!notice) return isLoading && <View style={styles.bar} />;
   return (
     <TouchableOpacity
       style={styles.bar}

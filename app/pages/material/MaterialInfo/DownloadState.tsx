@@ -2,7 +2,7 @@ import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { useCell } from 'app/core/cell';
+import { useAtom } from 'app/core/atom';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Downloads } from './useDownloads';
 
@@ -14,7 +14,7 @@ interface DownloadStateProps {
 
 /** How it goes with the download of a file; nothing before and after. */
 export function DownloadState({ url, downloads: { state }, style }: DownloadStateProps) {
-  const download = useCell({ subscribe: state.subscribe, get: () => state.get()[url] });
+  const download = useAtom({ subscribe: state.subscribe, get: () => state.get()[url] });
   if (!download || download.finish) return null;
   return (
     <View style={[styles.band, style]} pointerEvents="none">

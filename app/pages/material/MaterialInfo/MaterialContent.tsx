@@ -12,8 +12,8 @@ import { colors, space } from 'app/components/style/theme';
 import type { MaterialDetail } from 'app/records/material';
 import { useRef } from 'react';
 import type { ScrollView as NativeScrollView } from 'react-native';
-import { MaterialFilm } from './MaterialFilm';
 import { MaterialImageGrid } from './MaterialImageGrid';
+import { MaterialVideo } from './MaterialVideo';
 import { textOf } from './textOf';
 import { useDownloads } from './useDownloads';
 
@@ -50,7 +50,7 @@ export function MaterialContent({ material }: { material: MaterialDetail }) {
           <MaterialImageGrid material={material} urls={pictures} downloads={downloads} />
         )}
         {!!video && (
-          <MaterialFilm
+          <MaterialVideo
             video={video}
             downloads={downloads}
             onResize={() => scroller.current?.scrollToEnd()}

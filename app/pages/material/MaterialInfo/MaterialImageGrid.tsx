@@ -1,9 +1,9 @@
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { createStyles } from 'app/components/style/createStyles';
 import { tileWidth } from 'app/components/style/tiles';
-import { savesFiles } from 'app/core/edition';
+import { canSaveFiles } from 'app/core/edition';
 import type { MaterialDetail } from 'app/records/material';
 import { useWindowDimensions, View } from 'react-native';
 import { DownloadButton } from './DownloadButton';
@@ -32,14 +32,14 @@ export function MaterialImageGrid({ material: { id, shareFlag }, urls, downloads
     <View style={styles.grid}>
       {urls.map((url, index) => (
         <View key={url}>
-          <TapFrame
+          <OptionalTouchable
             onPress={shareFlag === 0 ? () => open(url) : undefined}
             accessibilityLabel={`图片${index + 1}`}
           >
             <Image source={{ uri: url }} resizeMode="cover" style={{ width: side, height: side }} />
-          </TapFrame>
+          </OptionalTouchable>
           <DownloadState url={url} downloads={downloads} style={styles.state} />
-          {savesFiles && (
+          {canSaveFiles && (
             <DownloadButton label={`图片${index + 1}`} onPress={() => downloads.downloadOne(url)} />
           )}
         </View>

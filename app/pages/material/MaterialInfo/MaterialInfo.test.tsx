@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
-import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
+import { downloadToAlbum, requestAlbumPermission } from 'app/core/device/album';
 import { isOnWifi } from 'app/core/device/isOnWifi';
 import * as edition from 'app/core/edition';
 import { openTestApp } from 'app/testing/testApp';
 
-jest.mock('app/core/device/album', () => ({ mayUseAlbum: jest.fn(), downloadToAlbum: jest.fn() }));
+jest.mock('app/core/device/album', () => ({ requestAlbumPermission: jest.fn(), downloadToAlbum: jest.fn() }));
 jest.mock('app/core/edition', () => ({
   __esModule: true,
   ...jest.requireActual('app/core/edition'),
@@ -24,7 +24,7 @@ beforeEach(() => {
   running = [];
   jest.spyOn(console, 'log').mockImplementation();
   jest.mocked(isOnWifi).mockResolvedValue(true);
-  jest.mocked(mayUseAlbum).mockResolvedValue(true);
+  jest.mocked(requestAlbumPermission).mockResolvedValue(true);
   jest
     .mocked(downloadToAlbum)
     .mockImplementation(
@@ -69,7 +69,7 @@ test('files are downloaded side by side, and a failed one again while the others
 
 test('who may not use the album is told, and can try again', async () => {
   const { press } = await openMaterial();
-  jest.mocked(mayUseAlbum).mockResolvedValueOnce(false);
+  jest.mocked(requestAlbumPermission).mockResolvedValueOnce(false);
   await press('下载图片1');
   await screen.findByText('保存失败，请确认打开写入存储权限');
   expect(running).toHaveLength(0);
@@ -88,7 +88,7 @@ test('a film is downloaded over a mobile network only after a yes', async () => 
 });
 
 test.each(['全部下载', '下载视频'])('where no file can be saved, %s tells who can', async (button) => {
-  jest.replaceProperty(edition, 'savesFiles', false);
+  jest.replaceProperty(edition, 'canSaveFiles', false);
   jest.mocked(isOnWifi).mockResolvedValue(false);
   const { press, mall } = await openMaterial();
   expect(screen.queryByLabelText('下载图片1')).toBeNull();

@@ -1,8 +1,8 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import { MaterialContent } from './MaterialContent';
 
 export interface Params {
@@ -13,14 +13,14 @@ export interface Params {
 
 /** A promotion material: what to say, and the pictures and the film to go with it. */
 export default function MaterialInfo({ navigation, params: { id, refresh } }: ScreenProps<Params>) {
-  const question = useAsked({ type: 'material/getMaterial', id });
+  const request = useActionRequest({ type: 'material/getMaterial', id });
   const leave = () => {
     refresh?.();
     navigation.goBack();
   };
   return (
     <Screen isWhite headerTitle="素材详情" onGoBack={leave}>
-      <Answered {...question}>{(material) => <MaterialContent material={material} />}</Answered>
+      <AsyncContent {...request}>{(material) => <MaterialContent material={material} />}</AsyncContent>
     </Screen>
   );
 }

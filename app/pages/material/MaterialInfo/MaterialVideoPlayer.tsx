@@ -1,11 +1,11 @@
-import { FilmBar, type FilmBarProps } from 'app/components/film/FilmBar';
-import { FilmView } from 'app/components/film/FilmView';
-import { RepeatButton } from 'app/components/film/RepeatButton';
-import { useFilm } from 'app/components/film/useFilm';
 import { Image } from 'app/components/kit/Image';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
+import { RepeatButton } from 'app/components/video/RepeatButton';
+import { useVideoPlayback } from 'app/components/video/useVideoPlayback';
+import { type FilmBarProps, VideoControls } from 'app/components/video/VideoControls';
+import { VideoSurface } from 'app/components/video/VideoSurface';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { images } from 'app/images';
 import { useEventListener } from 'expo';
@@ -73,8 +73,8 @@ interface OpenFilmProps extends Pick<MaterialVideoPlayerProps, 'videoUri' | 'cov
 }
 
 function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFailure }: OpenFilmProps) {
-  const film = useFilm(videoUri, onFailure, startAt);
-  const { player, isPlaying, isWaiting, isEnd, currentTime } = film;
+  const video = useVideoPlayback(videoUri, onFailure, startAt);
+  const { player, isPlaying, isWaiting, isEnd, currentTime } = video;
   useEventListener(player, 'videoTrackChange', ({ videoTrack }) => {
     const { width, height } = videoTrack?.size ?? {};
     if (width && height) onProportion(height / width);
@@ -86,10 +86,11 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
   const isCoverShown = isWaiting ? !hasBegun : !isPlaying;
   return (
     <>
-      <FilmView film={film} />
+      <VideoSurface film={video} />
       {isCoverShown && (
         <Cover address={cover}>
-          {!isWaiting && (isEnd ? <RepeatButton onPress={film.play} /> : <PlayButton onPress={film.play} />)}
+          {!isWaiting &&
+            (isEnd ? <RepeatButton onPress={video.play} /> : <PlayButton onPress={video.play} />)}
         </Cover>
       )}
       {isWaiting && (
@@ -97,14 +98,14 @@ function OpenFilm({ videoUri, cover, startAt, onProportion, onFullScreen, onFail
           <ActivityIndicator color={colors.white} />
         </View>
       )}
-      <Controls film={film} onFullScreen={() => onFullScreen(currentTime)} />
+      <Controls film={video} onFullScreen={() => onFullScreen(currentTime)} />
     </>
   );
 }
 
 const Controls = (props: Pick<FilmBarProps, 'film' | 'onFullScreen'>) => (
   <View style={styles.controls}>
-    <FilmBar {...props} isOnPage isFullScreen={false} />
+    <VideoControls {...props} isOnPage isFullScreen={false} />
   </View>
 );
 

@@ -1,10 +1,10 @@
 import { Toast } from 'app/components/kit/Toast';
-import { showWechatMask } from 'app/components/links/showWechatMask';
-import { type Cell, createCell } from 'app/core/cell';
-import { downloadToAlbum, mayUseAlbum } from 'app/core/device/album';
-import { savesFiles } from 'app/core/edition';
+import { showOpenInBrowserHint } from 'app/components/links/showOpenInBrowserHint';
+import { type Atom, createAtom } from 'app/core/atom';
+import { downloadToAlbum, requestAlbumPermission } from 'app/core/device/album';
+import { canSaveFiles } from 'app/core/edition';
 import type { Id } from 'app/core/id';
-import { formatCdnWithoutCompress } from 'app/core/imageAddress';
+import { formatCdnWithoutCompress } from 'app/core/imageUrl';
 import { countMaterialUse } from 'app/services/material';
 import { useState } from 'react';
 
@@ -19,7 +19,7 @@ export interface MaterialDownload {
 
 export interface Downloads {
   /** Those begun on this screen, by the address of the file. */
-  state: Cell<Readonly<Record<string, MaterialDownload>>>;
+  state: Atom<Readonly<Record<string, MaterialDownload>>>;
   isRunning: (url: string) => boolean;
   /** Puts a file into the album, unless it is on its way. */
   downloadOne: (url: string) => void;
@@ -30,7 +30,7 @@ export interface Downloads {
 const tellBusy = () => Toast.info('还有下载任务进行中，请稍候再试');
 
 function createDownloads(id: Id): Downloads {
-  const state: Downloads['state'] = createCell({});
+  const state: Downloads['state'] = createAtom({});
   const running = new Set<string>();
   const tell = (url: string, download: MaterialDownload) => state.set({ ...state.get(), [url]: download });
 
@@ -52,10 +52,10 @@ function createDownloads(id: Id): Downloads {
   }
 
   async function start(urls: ReadonlySet<string>) {
-    if (!savesFiles) return showWechatMask();
+    if (!canSaveFiles) return showOpenInBrowserHint();
     for (const url of urls) running.add(url);
     countMaterialUse(id, 'download');
-    if (await mayUseAlbum().catch(() => false)) {
+    if (await requestAlbumPermission().catch(() => false)) {
       for (const url of urls) void download(url);
       return;
     }

@@ -47,13 +47,13 @@ export function UserHeaderBaseInfo() {
 }
 
 function Points() {
-  const { answer: { grade, score = 0 } = {}, isAsking } = useMember();
+  const { data: { grade, score = 0 } = {}, isLoading } = useMember();
   const { grade: promoterGrade = 0 } = useAppState(({ retailer }) => retailer.info);
   return (
     <View style={styles.points}>
       <Text style={styles.label}>会员积分</Text>
       {!!grade && <Text style={styles.score}>{score}</Text>}
-      {promoterGrade > 0 && (!!grade || !isAsking) && (
+      {promoterGrade > 0 && (!!grade || !isLoading) && (
         <Image
           source={images[promoterGrade === 1 ? 'user/ic-junior' : 'user/ic-senior']}
           accessibilityLabel={promoterGrade === 1 ? '初级曜推客' : '高级曜推客'}

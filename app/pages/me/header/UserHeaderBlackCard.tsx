@@ -1,6 +1,6 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { RetryLine } from 'app/components/RetryLine';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -57,9 +57,9 @@ export function UserHeaderBlackCard({
 }
 
 const Card = ({ children }: { children: ReactNode }) => (
-  <SteadyFonts>
+  <FixedTextScale>
     <View style={styles.card}>{children}</View>
-  </SteadyFonts>
+  </FixedTextScale>
 );
 
 /** Without the account nobody knows what belongs on the person's pages. */
@@ -79,8 +79,8 @@ const MOST_GROWTH = 50_000;
 
 /** Nothing is told of a member whose record hasn't come. */
 function Level() {
-  const { answer: { grade, growthValue = 0 } = {}, isAsking, failure } = useMember();
-  if (!grade && (isAsking || failure)) return null;
+  const { data: { grade, growthValue = 0 } = {}, isLoading, error } = useMember();
+  if (!grade && (isLoading || error)) return null;
   return (
     <>
       <Text style={styles.level}>V{grade || 1}</Text>

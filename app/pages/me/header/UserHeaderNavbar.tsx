@@ -5,7 +5,7 @@ import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
-import { scansCodes } from 'app/core/edition';
+import { canScanCodes } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState } from 'app/core/store/hooks';
 import type { ReactNode } from 'react';
@@ -41,7 +41,7 @@ export function UserHeaderNavbar({ title, titleOpacity, showGoBack, showSettings
           <Iconfont type="ic-back" size={20} color={colors.white} />
         </BarButton>
       ) : (
-        scansCodes && <BarButton label="扫一扫" icon="saoyisao" onPress={scan} />
+        canScanCodes && <BarButton label="扫一扫" icon="saoyisao" onPress={scan} />
       )}
       <View style={styles.space} />
       {showSettings && <BarButton label="设置" icon="shezhi" onPress={() => navigate('UserSetting')} />}

@@ -1,4 +1,4 @@
-import { AfterAnswer } from 'app/components/AfterAnswer';
+import { AfterLoading } from 'app/components/AfterLoading';
 import { RefreshControl } from 'app/components/kit/RefreshControl';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { createStyles } from 'app/components/style/createStyles';
@@ -51,12 +51,12 @@ export function UserPage({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
       >
         <UserHeaderBaseInfo />
-        <AfterAnswer isAsking={isUnknown && isAsking} waitingStyle={styles.content}>
+        <AfterLoading isLoading={isUnknown && isAsking} waitingStyle={styles.content}>
           {isLogin && <UserHeaderBlackCard {...{ showPointsMallOnly, disableRetailerClick }} />}
           <View style={[styles.content, { paddingBottom: space.lg + (bar.showGoBack ? bottom : 0) }]}>
             {children}
           </View>
-        </AfterAnswer>
+        </AfterLoading>
       </ScrollView>
     </View>
   );

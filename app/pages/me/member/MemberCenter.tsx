@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -14,9 +14,9 @@ import { MyPrerogativePanel } from './MyPrerogativePanel';
 export default function MemberCenter() {
   return (
     <UserPage showGoBack showPointsMallOnly>
-      <Answered {...useMember()} empty={<Prerogatives member={{}} />}>
+      <AsyncContent {...useMember()} empty={<Prerogatives member={{}} />}>
         {(member) => <Prerogatives member={member} />}
-      </Answered>
+      </AsyncContent>
     </UserPage>
   );
 }

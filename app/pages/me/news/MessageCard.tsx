@@ -1,6 +1,6 @@
 import { Iconfont } from 'app/components/kit/Iconfont';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { RejustImg } from 'app/components/kit/RejustImg';
-import { TapFrame } from 'app/components/kit/TapFrame';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
 import { jumpToLink } from 'app/components/links/jumpToLink';
@@ -28,7 +28,7 @@ export const MessageCard = memo(({ message, hasPicture, onDelete }: MessageCardP
   const { name, content, image, url = '', read, sendTime } = message;
   const isLinked = url !== '' && !deadLinks.some((link) => link.test(url));
   return (
-    <TapFrame style={styles.card} onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}>
+    <OptionalTouchable style={styles.card} onPress={isLinked ? () => jumpToLink(url, navigation) : undefined}>
       <View style={styles.head}>
         <Text style={styles.name}>{name}</Text>
         {!read && <View style={styles.dot} />}
@@ -49,7 +49,7 @@ export const MessageCard = memo(({ message, hasPicture, onDelete }: MessageCardP
           <Iconfont type="ic-skip-right" size={12} color={colors.inkFaint} />
         </View>
       )}
-    </TapFrame>
+    </OptionalTouchable>
   );
 });
 

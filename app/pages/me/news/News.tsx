@@ -1,9 +1,9 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { ScrollView, View } from 'react-native';
 import { MessageTypeRow } from './MessageTypeRow';
 
@@ -15,7 +15,7 @@ export default function News({ navigation }: ScreenProps) {
   );
   return (
     <Screen headerTitle="消息中心">
-      <Answered {...useLoad({ type: 'news/getNewTypes' })} answer={groups}>
+      <AsyncContent {...useLoadState({ type: 'news/getNewTypes' })} data={groups}>
         {() => (
           <ScrollView contentContainerStyle={styles.content}>
             {groups.map((group) => (
@@ -34,7 +34,7 @@ export default function News({ navigation }: ScreenProps) {
             ))}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -3,7 +3,7 @@ import { Toast } from 'app/components/kit/Toast';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
 import type { Message, MessageKind } from 'app/records/message';

@@ -6,7 +6,7 @@ import { font } from 'app/components/style/font';
 import { colors, space, theme } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { View } from 'react-native';
 import { CardPanel } from '../CardPanel';
 import { useWalletGates } from './useWalletGates';
@@ -15,9 +15,9 @@ import { useWalletGates } from './useWalletGates';
 export function WalletDashboard() {
   const { navigate } = useNavigation();
   const { status, amount } = useAppState(({ wallet }) => wallet);
-  const { failure, askAgain } = useLoad({ type: 'wallet/getWalletAmount' });
+  const { error, refetch } = useLoadState({ type: 'wallet/getWalletAmount' });
   const { withdraw } = useWalletGates();
-  const hasFailed = failure !== undefined && amount.usableAmount === undefined;
+  const hasFailed = error !== undefined && amount.usableAmount === undefined;
   return (
     <CardPanel
       title="可提现金额"
@@ -27,7 +27,7 @@ export function WalletDashboard() {
       <View style={styles.row}>
         <View style={styles.balance}>
           {hasFailed ? (
-            <RetryLine onRetry={askAgain} />
+            <RetryLine onRetry={refetch} />
           ) : (
             <Text style={font.amount}>{textOf(amount.usableAmount)}</Text>
           )}

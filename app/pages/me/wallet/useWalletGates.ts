@@ -1,11 +1,11 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Toast } from 'app/components/kit/Toast';
 import { isFailureInSight } from 'app/core/failuresInSight';
-import { messageOf } from 'app/core/http/messageOf';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
-import { newestRun } from 'app/core/store/newestRun';
+import { trackLatestRun } from 'app/core/store/responseOrder';
 import { useOpenShopInfo } from '../useOpenShopInfo';
 
 const lead = (text: string, onConfirm: () => unknown, confirmText?: string) =>
@@ -15,14 +15,14 @@ const lead = (text: string, onConfirm: () => unknown, confirmText?: string) =>
 export function useWalletGates() {
   const { navigate } = useNavigation();
   const dispatch = useDispatch();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   const openShopInfo = useOpenShopInfo();
 
   const askForStatus = async () => {
-    const isNewest = newestRun('wallet gate');
+    const isNewest = trackLatestRun('wallet gate');
     const status = await dispatch({ type: 'wallet/getWalletAccountStatus' }).catch((failure) => {
       // The app reports no failed load while the screen shows one, but this tap needs an answer of its own.
-      if (isInSight() && isFailureInSight()) Toast.info(messageOf(failure));
+      if (isInSight() && isFailureInSight()) Toast.info(errorMessageOf(failure));
       throw failure;
     });
     return isNewest() && isInSight() ? status : undefined;

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { clearStore } from 'app/core/storage/store';
+import { clearStore } from 'app/core/storage/deviceStore';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 
 const CARD_NUMBER = /^卡号: \d{16}$/;
 const cards = { skuOrderId: ORDER_CASES.cardCodes * 10 + 1 };

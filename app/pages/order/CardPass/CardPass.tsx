@@ -1,12 +1,12 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { useForm } from 'app/components/form/useForm';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Screen } from 'app/components/Screen';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useReturn } from 'app/core/navigation/useReturn';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { BindingNeeded } from './BindingNeeded';
 import { CardCodes } from './CardCodes';
@@ -19,36 +19,36 @@ export interface Params {
 
 /** The card numbers and passwords of a line, on a device whose user has shown to be the account's owner. */
 export default function CardPass({ params: { skuOrderId } }: ScreenProps<Params>) {
-  const check = useAsked({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
+  const check = useActionRequest({ type: 'cardpass/extractVerifyDevice', payload: { skuOrderId } });
   // Elsewhere a number may have been bound.
-  useReturn(check.askAgain);
+  useOnRefocus(check.refetch);
   const account = useAccount();
   const profile = useAppState(({ user }) => user.userInfo);
   const form = useForm<Proof>();
   return (
     <Screen headerTitle="查看卡密">
-      {check.isAsking ? (
+      {check.isLoading ? (
         <ActivityIndicator animating text="验证中..." />
       ) : (
-        <Answered {...check}>
+        <AsyncContent {...check}>
           {({ needVerifyed, passResult }) => (
             <ScrollView keyboardShouldPersistTaps="handled">
               {needVerifyed ? (
-                <Answered {...account} answer={profile}>
+                <AsyncContent {...account} data={profile}>
                   {({ mobile }) =>
                     mobile ? (
-                      <VerificationForm form={form} mobile={mobile} onVerified={check.askAgain} />
+                      <VerificationForm form={form} mobile={mobile} onVerified={check.refetch} />
                     ) : (
                       <BindingNeeded />
                     )
                   }
-                </Answered>
+                </AsyncContent>
               ) : (
                 <CardCodes codes={passResult} />
               )}
             </ScrollView>
           )}
-        </Answered>
+        </AsyncContent>
       )}
     </Screen>
   );

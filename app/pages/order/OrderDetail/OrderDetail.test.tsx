@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { changePrice } from 'mall/records/book/orderChanges';
-import { SALE_CASES } from 'mall/records/book/saleCases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { changePrice } from 'backend/records/ledger/orderChanges';
+import { SALE_CASES } from 'backend/records/ledger/saleCases';
 
 test.each([
   ['says the same as before', JSON.stringify],

@@ -3,11 +3,11 @@ import { font } from 'app/components/style/font';
 import { formatDate } from 'app/core/format/date';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import { amountsOf, totalsOf } from 'app/records/order/amounts';
-import { type BackParams, useBack } from 'app/shell/road/useBack';
+import { type BackParams, useBack } from 'app/shell/navigation/useBack';
 import { DetailCard, OrderInfoRow } from '../DetailCard';
 import { DetailPage } from '../DetailPage';
 import { MoneyCard } from '../MoneyCard';
@@ -29,7 +29,7 @@ export default function OrderDetail({ params }: ScreenProps<Params>) {
   const { orderId } = params;
   const back = useBack(params);
   const loaded = useAppState((state) => orderFor(state, orderId));
-  const load = useLoad({ type: 'order/getOrderDetail', param: { orderId } });
+  const load = useLoadState({ type: 'order/getOrderDetail', param: { orderId } });
   const { order, endWith } = useTimeUp(loaded);
   return (
     <DetailPage

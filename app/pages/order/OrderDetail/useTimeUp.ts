@@ -1,4 +1,4 @@
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useDispatch } from 'app/core/store/hooks';
 import { wait } from 'app/core/wait';
 import type { ShopOrderDetail } from 'app/records/order';
@@ -15,7 +15,7 @@ const FIRST_PAUSE_MS = 3000;
 export function useTimeUp(loaded: ShopOrderDetail | undefined) {
   const dispatch = useDispatch();
   const [ended, setEnded] = useState<{ former?: number; status: number }>();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   const { id, status } = loaded?.shopOrder ?? {};
   const isAhead = ended !== undefined && ended.former === status;
 

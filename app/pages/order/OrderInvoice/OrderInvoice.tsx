@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { openImageViewer } from 'app/components/imageViewer/openImageViewer';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
@@ -42,7 +42,9 @@ export default function OrderInvoice({ params }: ScreenProps<Params>) {
   );
   return (
     <Screen headerTitle="查看发票">
-      <Answered {...useOrder(orderId)}>{(order) => <InvoiceCards order={order} post={post} />}</Answered>
+      <AsyncContent {...useOrder(orderId)}>
+        {(order) => <InvoiceCards order={order} post={post} />}
+      </AsyncContent>
     </Screen>
   );
 }

@@ -3,7 +3,7 @@ import { getCurrentScreen } from 'app/core/navigation/state';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 
 const shopper = { as: '13800000001' };
 const { unpaid, paid, sent, soonReceived } = ORDER_CASES;

@@ -4,10 +4,10 @@ import type { ListViewRef } from 'app/components/list/usePager';
 import { createStyles } from 'app/components/style/createStyles';
 import { type Id, sameId } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useStore } from 'app/core/store/hooks';
-import { useSteady } from 'app/core/useSteady';
-import { useWhenOld } from 'app/core/useWhenOld';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import { orderFor } from 'app/models/order';
 import type { ShopOrderDetail } from 'app/records/order';
 import type { BuyerOperation } from 'app/records/order/buyerOperations';
@@ -15,7 +15,7 @@ import type { OrderListQuery } from 'app/services/order';
 import { type ComponentProps, useCallback, useRef, useState } from 'react';
 import { isForPartnerShop, payOrder } from '../payOrder';
 import { isOrderChange, useOrderChanges } from '../useOrderChanges';
-import { useOrderNews } from '../useOrderNews';
+import { useOrderUpdates } from '../useOrderUpdates';
 import { OrderCard } from './OrderCard';
 
 interface OrderRowsProps {
@@ -55,11 +55,11 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       const seen = orderFor(getState(), id);
       if (seen) showKnown(seen);
     });
-  useOrderNews((id) => (id === undefined ? list.current?.refresh() : follow(id)));
+  useOrderUpdates((id) => (id === undefined ? list.current?.refresh() : follow(id)));
   // What wasn't paid has been closed.
-  useWhenOld(() => list.current?.renew());
+  useRefetchWhenStale(() => list.current?.renew());
   const left = useRef<Id>(undefined);
-  useReturn(() => {
+  useOnRefocus(() => {
     const id = left.current;
     left.current = undefined;
     return id !== undefined && follow(id);
@@ -83,7 +83,7 @@ export function OrderRows({ query, empty, onLoaded }: OrderRowsProps) {
       ? navigation.navigate('SaleService', { orderId: idOf(order), operate: 'refundApply', orderType: 1 })
       : route && payOrder(navigation, order, route);
   };
-  const forCards = useSteady({ onLeave: leave, onOperate: operate });
+  const forCards = useStableCallbacks({ onLeave: leave, onOperate: operate });
 
   const renderRow = useCallback(
     (order: ShopOrderDetail) => <OrderCard order={order} {...forCards} />,

@@ -1,4 +1,4 @@
-import { getParsedStore, setStore } from 'app/core/storage/store';
+import { getParsedStore, setStore } from 'app/core/storage/deviceStore';
 import { useEffect, useState } from 'react';
 
 const MOST = 20;

@@ -8,7 +8,7 @@ import { colors, space } from 'app/components/style/theme';
 import { formatPrice } from 'app/core/format/money';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { refundFor } from 'app/models/refund';
 import type { AfterSaleRecord } from 'app/records/afterSale';
 import { refundStepsOf } from 'app/records/afterSale/progress';
@@ -27,7 +27,7 @@ export interface Params {
 /** One request to give something back, and how far it is. */
 export default function RefundDetail({ params: { afterSaleId } }: ScreenProps<Params>) {
   const refund = useAppState((state) => refundFor(state, afterSaleId));
-  const load = useLoad({ type: 'refund/getRefundDetail', afterSaleId });
+  const load = useLoadState({ type: 'refund/getRefundDetail', afterSaleId });
   return (
     <DetailPage
       title="退货款详情"

@@ -3,24 +3,24 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 
 /** An invoice for value added tax has to come back before the money does: where to. */
 export function InvoiceReturn() {
   const dispatch = useDispatch();
-  const { answer } = useAnswer(useCallback(() => dispatch({ type: 'order/getInvoiceBackMsg' }), [dispatch]));
+  const { data } = useRequest(useCallback(() => dispatch({ type: 'order/getInvoiceBackMsg' }), [dispatch]));
   return (
     <View style={styles.box}>
       <Text style={font.heading}>退货/款提示：</Text>
       <Text numberOfLines={2} style={font.warning}>
         您已开具增值税专用发票，请将增值税专用发票寄回至以下地址，商家收到发票后2个工作日完成退款。
       </Text>
-      <Text style={font.small}>收件人：{answer?.receiverName}</Text>
-      <Text style={font.small}>电话：{answer?.receiverMobile}</Text>
+      <Text style={font.small}>收件人：{data?.receiverName}</Text>
+      <Text style={font.small}>电话：{data?.receiverMobile}</Text>
       <Text numberOfLines={0} style={font.small}>
-        地址：{answer?.receiverAddress}
+        地址：{data?.receiverAddress}
       </Text>
     </View>
   );

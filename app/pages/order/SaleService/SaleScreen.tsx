@@ -1,15 +1,15 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { useCallback } from 'react';
-import type { SaleDesk } from './desk';
-import { SaleForm } from './SaleForm';
+import { RefundForm } from './RefundForm';
+import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
 
 interface SaleScreenProps {
   title: string;
   params: Params;
-  desk: SaleDesk;
+  desk: RefundFormConfig;
 }
 
 /** The form in which somebody asks for money back, once it is known what can go back. */
@@ -18,9 +18,9 @@ export function SaleScreen({ title, params, desk }: SaleScreenProps) {
   const ask = useCallback(() => desk.getPreview('2'), [desk]);
   return (
     <Screen headerTitle={title}>
-      <Answered {...useAnswer(ask)}>
-        {(preview) => <SaleForm params={params} desk={desk} preview={preview} />}
-      </Answered>
+      <AsyncContent {...useRequest(ask)}>
+        {(preview) => <RefundForm params={params} desk={desk} preview={preview} />}
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 
 const APPLICATION = 'POST /api/quorvel/buyer/order/return/confirmed';
 

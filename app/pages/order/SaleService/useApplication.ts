@@ -1,13 +1,13 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
 import { yuanToFen } from 'app/core/format/money';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { isTrue } from 'app/core/parse';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { RefundApplication, RefundApplyResult } from 'app/records/afterSale';
 import { problemOf } from 'app/records/afterSale/claim';
-import type { SaleDesk } from './desk';
+import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
 import type { RefundRequest } from './useRefundRequest';
 
@@ -24,11 +24,11 @@ const hasMailedInvoice = ({ isCommentOrder, invoiceBackStatus }: RefundApplyResu
   !isTrue(isCommentOrder) && Number(invoiceBackStatus) === 1;
 
 /** Sends the request, once, and says what became of it. */
-export function useApplication({ operate, orderId, orderType }: Params, desk: SaleDesk) {
+export function useApplication({ operate, orderId, orderType }: Params, desk: RefundFormConfig) {
   // An order and a line may have the same id.
   const to = `${operate} ${orderType} ${orderId}`;
-  const once = useOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests }, to });
-  const isOpen = useIsOpen();
+  const once = useSubmitOnce({ act: '申请', place: { name: '售后记录', open: desk.openRequests }, to });
+  const isOpen = useIsMounted();
   return async (request: RefundRequest, { note, pictures }: Story) => {
     const { kind, quantity, amount, reason } = request;
     const problem = problemOf(request);

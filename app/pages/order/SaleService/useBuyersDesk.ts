@@ -3,10 +3,10 @@ import { resetTo } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { useMemo } from 'react';
-import type { SaleDesk } from './desk';
+import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
 
-export function useBuyersDesk({ operate, orderId, orderType }: Params): SaleDesk {
+export function useBuyersDesk({ operate, orderId, orderType }: Params): RefundFormConfig {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   return useMemo(

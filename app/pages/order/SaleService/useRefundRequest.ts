@@ -1,10 +1,10 @@
 import { formatPrice } from 'app/core/format/money';
 import { sameId } from 'app/core/id';
-import { useAnswer } from 'app/core/useAnswer';
-import { useNewest } from 'app/core/useNewest';
+import { useLatestRun } from 'app/core/useLatestRun';
+import { useRequest } from 'app/core/useRequest';
 import type { RefundKind, RefundPreview } from 'app/records/afterSale';
 import {
-  type Claim,
+  type RefundAmount,
   wholeClaim,
   withQuantity,
   withTypedAmount,
@@ -12,32 +12,32 @@ import {
 } from 'app/records/afterSale/claim';
 import { REVIEW_CASH_BACK, type RefundReason } from 'app/records/afterSale/reasons';
 import { useState } from 'react';
-import type { SaleDesk } from './desk';
+import type { RefundFormConfig } from './refundFormConfig';
 import type { Params } from './SaleService';
 
 interface Asked {
   kind: RefundKind;
   /** What can go back in this way. */
   preview: RefundPreview;
-  claim: Claim;
+  claim: RefundAmount;
   reason?: RefundReason;
 }
 
 /** What the buyer asks for, as the form has it. */
-export function useRefundRequest({ operate, skuId }: Params, desk: SaleDesk, first: RefundPreview) {
+export function useRefundRequest({ operate, skuId }: Params, desk: RefundFormConfig, first: RefundPreview) {
   const [asked, setAsked] = useState<Asked>({
     kind: operate === 'refundApply' ? '1' : '2',
     preview: first,
     claim: wholeClaim(first),
   });
-  const { answer: hasCashBack = false } = useAnswer(desk.hasCashBack);
+  const { data: hasCashBack = false } = useRequest(desk.hasCashBack);
 
-  const begin = useNewest();
+  const begin = useLatestRun();
 
   const { kind, preview, claim, reason } = asked;
   const line = preview.skuOrderList?.find((one) => sameId(one.skuId, skuId));
   const isForReview = kind === '2' && reason?.value === REVIEW_CASH_BACK;
-  const setClaim = (change: (claim: Claim) => Claim) =>
+  const setClaim = (change: (claim: RefundAmount) => RefundAmount) =>
     setAsked((before) => ({ ...before, claim: change(before.claim) }));
   return {
     ...asked,

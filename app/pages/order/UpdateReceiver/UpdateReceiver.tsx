@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { AddressFields } from 'app/components/address/AddressFields';
 import { type AddressValues, recordOf, valuesOf } from 'app/components/address/addressForm';
 import { alert } from 'app/components/dialog/alert';
@@ -27,11 +27,11 @@ export interface Params {
 export default function UpdateReceiver({ params: { orderId } }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="修改收货信息">
-      <Answered {...useOrder(orderId)}>
+      <AsyncContent {...useOrder(orderId)}>
         {({ orderReceiverInfos }) => (
           <ReceiverForm orderId={orderId} receiver={orderReceiverInfos?.[0]?.receiverInfo} />
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,7 +1,7 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
@@ -15,13 +15,13 @@ export interface Params extends WaybillQuery {
 export default function ExpressInfo({
   params: { shipmentCorpCode, shipmentSerialNo, found },
 }: ScreenProps<Params>) {
-  const question = useAsked({
+  const request = useActionRequest({
     type: 'user/getExpressInfo',
     payload: { shipmentCorpCode, shipmentSerialNo },
   });
   return (
     <Screen headerTitle="订单跟踪">
-      <Answered {...question} answer={question.answer ?? found} empty={<NothingFound />}>
+      <AsyncContent {...request} data={request.data ?? found} empty={<NothingFound />}>
         {(shipment) => (
           <QueriedShipment
             shipment={shipment}
@@ -29,7 +29,7 @@ export default function ExpressInfo({
             shipmentCorpName={carrierName(shipmentCorpCode)}
           />
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

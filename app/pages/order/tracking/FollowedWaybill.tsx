@@ -1,6 +1,6 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { FailedRow } from 'app/components/list/PageFooter';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { ExpressRoute, WaybillQuery } from 'app/records/shipment';
 import type { ReactNode } from 'react';
 import { RouteStepList } from './RouteStepList';
@@ -11,14 +11,14 @@ interface FollowedWaybillProps extends WaybillQuery {
 
 /** Asks where a waybill is: a card of a screen that holds more than that. */
 export function FollowedWaybill({ shipmentSerialNo, shipmentCorpCode, children }: FollowedWaybillProps) {
-  const question = useAsked({
+  const request = useActionRequest({
     type: 'order/getExpressInfo',
     payload: { shipmentSerialNo, shipmentCorpCode },
   });
-  if (question.failure !== undefined) return <FailedRow onRetry={question.askAgain} />;
+  if (request.error !== undefined) return <FailedRow onRetry={request.refetch} />;
   return (
-    <Answered {...question} empty={<RouteStepList steps={[]} />}>
+    <AsyncContent {...request} empty={<RouteStepList steps={[]} />}>
       {children}
-    </Answered>
+    </AsyncContent>
   );
 }

@@ -1,11 +1,11 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 
@@ -20,13 +20,13 @@ export interface Params {
 export default function InstallInfo({
   params: { orderId, shipmentSerialNo, shipmentCorpCode },
 }: ScreenProps<Params>) {
-  const question = useAsked({
+  const request = useActionRequest({
     type: 'order/getOrderInstallInfo',
     payload: { orderId, shipmentSerialNo, shipmentCorpCode },
   });
   return (
     <Screen headerTitle="送装信息">
-      <Answered {...question} empty={<EmptyState text="暂无送装信息" />}>
+      <AsyncContent {...request} empty={<EmptyState text="暂无送装信息" />}>
         {(orders) => (
           <ScrollView contentContainerStyle={styles.cards}>
             {orders.map((order) => (
@@ -34,7 +34,7 @@ export default function InstallInfo({
             ))}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

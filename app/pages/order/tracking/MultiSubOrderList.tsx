@@ -1,10 +1,10 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ListFooter } from 'app/components/list/ListFooter';
 import { rowKeys } from 'app/components/list/rowKeys';
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
@@ -28,16 +28,16 @@ export default function MultiSubOrderList({
   navigation,
   params: { platform, orderId, found },
 }: ScreenProps<Params>) {
-  const question = useAsked({ type: 'user/getChannelInfo', payload: { platform, orderId } });
+  const request = useActionRequest({ type: 'user/getChannelInfo', payload: { platform, orderId } });
   const [chosen, setChosen] = useState<ShipmentTrack>();
-  const answer = question.answer ?? found;
+  const answer = request.data ?? found;
   const shipments = answer ?? [];
   const open = shipments.length === 1 ? shipments[0] : chosen;
   const title = open || answer?.length === 0 ? '订单跟踪' : '物流查询';
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (
     <Screen headerTitle={title} onGoBack={back}>
-      <Answered {...question} answer={answer} empty={<NothingFound />}>
+      <AsyncContent {...request} data={answer} empty={<NothingFound />}>
         {() =>
           open ? (
             <QueriedShipment shipment={open} {...waybillOf(open)} />
@@ -45,7 +45,7 @@ export default function MultiSubOrderList({
             <ShipmentRows shipments={shipments} onOpen={setChosen} />
           )
         }
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

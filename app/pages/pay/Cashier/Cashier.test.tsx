@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from 'app/App';
-import { type PaidAnswer, payInApp } from 'app/components/partnerApps/payInApp';
+import { type PaidAnswer, payInApp } from 'app/components/thirdPartyApps/payInApp';
 import type { AppStore } from 'app/core/store/createApp';
 import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
-import { orderById } from 'mall/records/book/book';
-import { ORDER_CASES } from 'mall/records/book/cases';
-import { cancel } from 'mall/records/book/orderChanges';
-import { settle } from 'mall/records/book/pay';
-import { DAY } from 'mall/records/seeded';
+import { orderById } from 'backend/records/ledger/book';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
+import { cancel } from 'backend/records/ledger/orderChanges';
+import { settle } from 'backend/records/ledger/pay';
+import { DAY } from 'backend/records/seeded';
 import { channelsFor } from './channels';
 
-jest.mock('app/components/partnerApps/payInApp');
+jest.mock('app/components/thirdPartyApps/payInApp');
 const inApp = jest.mocked(payInApp);
 
 const { unpaid, depositDue, finalDue } = ORDER_CASES;

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { LoadFailure } from 'app/components/LoadFailure';
@@ -6,10 +6,10 @@ import { Screen } from 'app/components/Screen';
 import { isWeb } from 'app/core/edition';
 import { RequestError } from 'app/core/http/httpClient';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useAppState, useDispatch, useLoading, useLoadState } from 'app/core/store/hooks';
+import { useRequest } from 'app/core/useRequest';
 import { hasPaid, jointPayment } from 'app/records/order/payment';
-import type { CashierParams, PaymentTrip } from 'app/records/payment';
+import type { CashierParams, PaymentRedirectParams } from 'app/records/payment';
 import { areSameOrders, orderIdsOf } from 'app/records/payment/orderIds';
 import { getOrderDetail } from 'app/services/order';
 import { useCallback, useEffect } from 'react';
@@ -20,7 +20,7 @@ import { Payment } from './Payment';
 import { ScanDialog } from './ScanDialog';
 import { useLeaving } from './useLeaving';
 
-type Params = CashierParams & PaymentTrip;
+type Params = CashierParams & PaymentRedirectParams;
 
 /** Takes the money for orders that were just placed, or are still to be paid. */
 export default function Cashier({ params }: ScreenProps<Params>) {
@@ -31,11 +31,11 @@ export default function Cashier({ params }: ScreenProps<Params>) {
 function Returned({ params }: { params: Params }) {
   const { orderIds } = params;
   const ask = useCallback(() => Promise.all(orderIdsOf(orderIds).map(getOrderDetail)), [orderIds]);
-  const { answer: orders, ...question } = useAnswer(ask);
+  const { data: orders, ...request } = useRequest(ask);
   if (orders) return <Till params={{ ...params, ...jointPayment(orders) }} isPaid={orders.every(hasPaid)} />;
   return (
     <Screen headerTitle="收银台">
-      <Answered {...question}>{() => null}</Answered>
+      <AsyncContent {...request}>{() => null}</AsyncContent>
     </Screen>
   );
 }
@@ -46,11 +46,11 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   const { orderInfo, itemType } = useAppState(({ pay }) => pay);
   // The state may hold other orders that were paid before these.
   const summary = areSameOrders(orderInfo.orderIds, params.orderIds) ? orderInfo : undefined;
-  const { failure, askAgain } = useLoad({ type: 'pay/getOrderInfo', payload: params });
+  const { error, refetch } = useLoadState({ type: 'pay/getOrderInfo', payload: params });
   // Where a payment came back unproven, nobody has asked yet.
   const isAsking = useLoading('pay/getOrderInfo');
   // The mall takes no money for an order that has closed.
-  const isPayable = summary !== undefined || !(failure instanceof RequestError && failure.isRefusal);
+  const isPayable = summary !== undefined || !(error instanceof RequestError && error.isRefusal);
   const isBusy = useLoading('pay/getOrderInfo', 'pay/pay');
   const leave = useLeaving(isPayable, summary?.payUntil);
 
@@ -60,8 +60,8 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
   return (
     <Screen headerTitle="收银台" onGoBack={leave}>
       <ScrollView>
-        {!summary && failure !== undefined ? (
-          <LoadFailure failure={failure} onRetry={askAgain} />
+        {!summary && error !== undefined ? (
+          <LoadFailure failure={error} onRetry={refetch} />
         ) : (
           <OrderSection params={params} summary={summary} />
         )}
@@ -70,7 +70,7 @@ function Till({ params, isPaid }: { params: Params; isPaid?: boolean }) {
           isPaid={isPaid}
           isPayable={isPayable}
           summary={summary}
-          askAgain={() => !isAsking && askAgain()}
+          askAgain={() => !isAsking && refetch()}
         />
       </ScrollView>
       <ScanDialog />

@@ -1,5 +1,5 @@
 import { Text } from 'app/components/kit/Text';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
@@ -12,7 +12,7 @@ export const PaidInApp = () => (
     <Text numberOfLines={0} style={font.aside}>
       此订单请在曜岑商城App中支付
     </Text>
-    <Text style={font.link} onPress={() => void openAddress(settings.downloadPage)}>
+    <Text style={font.link} onPress={() => void openUrl(settings.downloadPage)}>
       下载App
     </Text>
   </View>

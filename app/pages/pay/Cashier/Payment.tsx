@@ -6,17 +6,17 @@ import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { useAppState } from 'app/core/store/hooks';
 import { images } from 'app/images';
-import type { CashierParams, OrderInfo, PaymentTrip } from 'app/records/payment';
+import type { CashierParams, OrderInfo, PaymentRedirectParams } from 'app/records/payment';
 import { View } from 'react-native';
 import { channelsFor } from './channels';
 import { Deadline } from './Deadline';
 import { GatewayDialog } from './GatewayDialog';
 import { PaidInApp } from './PaidInApp';
 import { usePayment } from './usePayment';
-import { useTrip } from './useTrip';
+import { usePaymentReturn } from './usePaymentReturn';
 
 interface PaymentProps {
-  params: CashierParams & PaymentTrip;
+  params: CashierParams & PaymentRedirectParams;
   /** The mall has the money already. */
   isPaid?: boolean;
   /** The mall would take the money. */
@@ -31,7 +31,7 @@ export function Payment({ params, isPaid, isPayable, summary, askAgain }: Paymen
   const mockSetting = useAppState(({ system }) => system['pay.mockpay.enable'].value);
   const channels = channelsFor(params.orderType, mockSetting);
   const pay = usePayment(params);
-  useTrip({ ...params, isPaid }, summary !== undefined, pay);
+  usePaymentReturn({ ...params, isPaid }, summary !== undefined, pay);
   if (!isPayable) return null;
   return (
     <View style={styles.section}>

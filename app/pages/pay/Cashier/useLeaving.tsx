@@ -16,10 +16,10 @@ const SECOND = 1000;
 export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
   const navigation = useNavigation();
   const hasResult = useAppState(({ pay }) => pay.payResult !== '');
-  const question = useRef<{ close: () => void }>(undefined);
+  const request = useRef<{ close: () => void }>(undefined);
   // A payment that has already begun may finish while the question is open.
   useEffect(() => {
-    const close = () => question.current?.close();
+    const close = () => request.current?.close();
     if (hasResult) close();
     return close;
   }, [hasResult]);
@@ -27,14 +27,14 @@ export function useLeaving(isPayable: boolean, payUntil: number | undefined) {
   return () => {
     if (!isPayable) return leave();
     const secondsLeft = payUntil === undefined ? 0 : (payUntil - Date.now()) / SECOND;
-    question.current = alert(
+    request.current = alert(
       '确认离开支付？',
       <View style={styles.content}>
         <OrderCountDown
           distance={secondsLeft}
           preText="支付时间:"
           onCancel={() => {
-            question.current?.close();
+            request.current?.close();
             void leave();
           }}
         />

@@ -1,10 +1,10 @@
 import { alert } from 'app/components/dialog/alert';
 import { Toast } from 'app/components/kit/Toast';
-import type { PaidAnswer } from 'app/components/partnerApps/payInApp';
+import type { PaidAnswer } from 'app/components/thirdPartyApps/payInApp';
 import { onActive } from 'app/core/device/onActive';
 import { isWeb } from 'app/core/edition';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { SightContext } from 'app/core/navigation/Sight';
+import { ScreenFocusContext } from 'app/core/navigation/ScreenFocusProvider';
 import { useStore } from 'app/core/store/hooks';
 import { arePaid } from 'app/models/pay/arePaid';
 import type { CashierParams, PayResult } from 'app/records/payment';
@@ -41,7 +41,7 @@ export function usePayment(params: CashierParams): Pay {
   };
 
   // A payment app sends no result when the buyer switches back to this app by hand.
-  const { isCovered } = useContext(SightContext);
+  const { isCovered } = useContext(ScreenFocusContext);
   useEffect(() => {
     if (isWeb) return;
     return onActive(async () => {

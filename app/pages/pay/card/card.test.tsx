@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
-import { ORDER_CASES } from 'mall/records/book/cases';
+import { ORDER_CASES } from 'backend/records/ledger/cases';
 import { type CardValues, problemOfCard, problemOfPayment } from './cardForm';
 
 const filled: Partial<CardValues> = {

@@ -1,5 +1,5 @@
 import { alert } from 'app/components/dialog/alert';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 
 /** How the payment platform says that an account is its owner's. */
 export const PROVEN = 30;

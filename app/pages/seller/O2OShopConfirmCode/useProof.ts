@@ -1,6 +1,6 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 
@@ -15,7 +15,7 @@ export function useProof(isCard: boolean) {
     // Nothing stands before the shop any more: its account loads to the end.
     if (!isCard) dispatch({ type: 'user/getUserInfo' });
   };
-  const once = useOnce({
+  const once = useSubmitOnce({
     act,
     place: {
       name: isCard ? '我的银行卡' : '店铺状态',

@@ -1,10 +1,10 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Toast } from 'app/components/kit/Toast';
 import { Screen } from 'app/components/Screen';
 import { Tabs } from 'app/components/tabs/Tabs';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import { runningShop } from '../merchantData/formVariant';
 import { MerchantData } from '../merchantData/MerchantData';
 import { useMerchantDetail } from '../merchantData/useMerchantDetail';
@@ -21,7 +21,7 @@ const tabs = [
 
 /** What the owner of a shop keeps of it. Both tabs stay as they are while the other one is seen. */
 export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenProps<Params>) {
-  const shop = useAsked({ type: 'shop/getShopInfo', shopId });
+  const shop = useActionRequest({ type: 'shop/getShopInfo', shopId });
   const data = useMerchantDetail(shopId);
   const leaveChanged = () => {
     Toast.info('修改成功', 1);
@@ -30,8 +30,10 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
   return (
     <Screen headerTitle="店铺信息管理">
       <Tabs tabs={tabs}>
-        <Answered {...shop}>{(answer) => <ShopBasicInfoTab shop={answer} reload={shop.askAgain} />}</Answered>
-        <Answered {...data}>
+        <AsyncContent {...shop}>
+          {(answer) => <ShopBasicInfoTab shop={answer} reload={shop.refetch} />}
+        </AsyncContent>
+        <AsyncContent {...data}>
           {({ detail }) => (
             <MerchantData
               shopId={Number(shopId)}
@@ -40,7 +42,7 @@ export default function O2OShopInfo({ navigation, params: { shopId } }: ScreenPr
               onHandedIn={leaveChanged}
             />
           )}
-        </Answered>
+        </AsyncContent>
       </Tabs>
     </Screen>
   );

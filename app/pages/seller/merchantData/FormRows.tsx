@@ -6,10 +6,10 @@ import { colors, space } from 'app/components/style/theme';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BankField } from './BankField';
+import { DocumentField } from './DocumentField';
 import { IdCardUploader } from './IdCardUploader';
 import type { MerchantValues } from './merchantValues';
-import { PaperField } from './PaperField';
-import { PlaceField } from './PlaceField';
+import { RegionField } from './RegionField';
 import type { Row } from './rows';
 import { TextField } from './TextField';
 
@@ -49,9 +49,9 @@ function Field({ row, ...form }: FieldProps<Row>) {
     case 'bank':
       return <BankField {...form} row={row} />;
     case 'place':
-      return <PlaceField {...form} row={row} />;
+      return <RegionField {...form} row={row} />;
     case 'paper':
-      return <PaperField {...form} row={row} />;
+      return <DocumentField {...form} row={row} />;
     case 'card':
       return <IdCardUploader {...form} row={row} />;
   }

@@ -16,8 +16,8 @@ import type { FormVariant } from './formVariant';
 import { invoiceKindOf, type MerchantValues, payeeOf, pictureFields, valuesOf } from './merchantValues';
 import { accountRows, invoiceRows, mailingRows, personRows } from './rows';
 import { TypeRow } from './TypeRow';
-import { useHandIn } from './useHandIn';
 import { useOpenProof } from './useOpenProof';
+import { useSubmitMerchantData } from './useSubmitMerchantData';
 
 export interface MerchantDataProps {
   shopId: Id;
@@ -46,7 +46,14 @@ export function MerchantData({ detail, variant, onCancel, ...props }: MerchantDa
   const form = useForm<MerchantValues>(valuesOf(detail));
   const [payee, setPayee] = useState(() => payeeOf(detail));
   const [invoiceKind, setInvoiceKind] = useState(() => invoiceKindOf(detail));
-  const { current, isSending, handIn } = useHandIn({ ...props, detail, form, variant, payee, invoiceKind });
+  const { current, isSending, handIn } = useSubmitMerchantData({
+    ...props,
+    detail,
+    form,
+    variant,
+    payee,
+    invoiceKind,
+  });
   const openProof = useOpenProof();
 
   const { editable, crsBtn, cpcnBtn, nextBtn } = editStateOf(current);

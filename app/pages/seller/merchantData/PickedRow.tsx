@@ -1,6 +1,6 @@
 import { inputStyles } from 'app/components/form/inputStyles';
 import { Arrow } from 'app/components/kit/Arrow';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -18,7 +18,7 @@ interface PickedRowProps {
 
 /** A row of a form whose value is chosen elsewhere. */
 export const PickedRow = ({ label, isRequired, value, placeholder, onChoose }: PickedRowProps) => (
-  <TapFrame
+  <OptionalTouchable
     style={inputStyles.inputWrap}
     accessibilityLabel={label}
     onPress={
@@ -37,7 +37,7 @@ export const PickedRow = ({ label, isRequired, value, placeholder, onChoose }: P
       {value || (onChoose && placeholder)}
     </Text>
     {onChoose && <Arrow />}
-  </TapFrame>
+  </OptionalTouchable>
 );
 
 const styles = createStyles({

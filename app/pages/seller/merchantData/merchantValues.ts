@@ -2,7 +2,7 @@ import { InvoiceType } from 'app/records/invoice';
 import { type Bank, type O2OCustomerDetail, PayeeType } from 'app/records/merchant';
 
 /** A region and all above it, the province first. */
-export interface Place {
+export interface RegionPath {
   names: readonly string[];
   ids: readonly string[];
 }
@@ -14,7 +14,7 @@ export interface MerchantValues {
   bankNumber: string;
   bank?: Pick<Bank, 'bankId' | 'bankName'>;
   subBank: string;
-  bankPlace?: Place;
+  bankPlace?: RegionPath;
   phone: string;
 
   legalPersonName: string;
@@ -28,7 +28,7 @@ export interface MerchantValues {
   bankAccount: string;
   receiverName: string;
   receiverMobile: string;
-  receiverPlace?: Place;
+  receiverPlace?: RegionPath;
   receiverDetail: string;
 
   /** Addresses of pictures. */
@@ -54,7 +54,7 @@ export type PictureField = (typeof pictureFields)[number];
 export const toHttps = (address = '') => address && `https://${address.replace(/^(https?:)?\/\//, '')}`;
 
 /** Only a region that is known to its last level counts as chosen. */
-function placeOf(...levels: [name: string | undefined, id: unknown][]): Place | undefined {
+function placeOf(...levels: [name: string | undefined, id: unknown][]): RegionPath | undefined {
   if (!levels.every(([name, id]) => name && id)) return undefined;
   return { names: levels.map(([name = '']) => name), ids: levels.map(([, id]) => String(id)) };
 }

@@ -1,5 +1,5 @@
 import { alert } from 'app/components/dialog/alert';
-import { openFile } from 'app/components/links/openAddress';
+import { openFile } from 'app/components/links/openUrl';
 import { settings } from 'app/core/settings';
 
 const templates = {

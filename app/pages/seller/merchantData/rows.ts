@@ -11,7 +11,7 @@ import {
 import { InvoiceType } from 'app/records/invoice';
 import { PayeeType } from 'app/records/merchant';
 import type { FormVariant } from './formVariant';
-import type { InvoiceKind, MerchantValues, PictureField, Place } from './merchantValues';
+import type { InvoiceKind, MerchantValues, PictureField, RegionPath } from './merchantValues';
 import type { Template } from './openTemplate';
 
 type TextField = Exclude<keyof MerchantValues, PictureField | 'bank' | 'bankPlace' | 'receiverPlace'>;
@@ -106,7 +106,7 @@ const branch = text('subBank', '开户支行', '请准确输入开户支行名�
 const isWhole = (levels: number, message: string) => ({
   required: true,
   message,
-  validator: (place?: Place) => (place?.ids.length === levels ? undefined : message),
+  validator: (place?: RegionPath) => (place?.ids.length === levels ? undefined : message),
 });
 
 const bankPlace = (placeholder: string): PlaceRow => ({

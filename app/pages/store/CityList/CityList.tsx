@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Text } from 'app/components/kit/Text';
 import { Toast } from 'app/components/kit/Toast';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
@@ -10,7 +10,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { Params } from '../NearbyStores';
@@ -44,7 +44,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
   const { cityId = QINGDAO.cityId, cityName } = params.cityId ? params : QINGDAO;
   const records = useAppState(({ specialityStores }) => specialityStores.cities);
   const known = records.find(({ id }) => sameId(id, cityId));
-  const question = useLoad({ type: 'specialityStores/getCities' });
+  const request = useLoadState({ type: 'specialityStores/getCities' });
   const groups = useMemo(() => groupCities(records), [records]);
   const [typed, setTyped] = useState('');
   const found = findCities(groups, typed);
@@ -85,7 +85,7 @@ export default function CityList({ navigation, params }: ScreenProps<Params>) {
               {row(cityId, cityName || shortCityName(known?.name))}
             </>
           }
-          ListEmptyComponent={<Answered {...question}>{() => null}</Answered>}
+          ListEmptyComponent={<AsyncContent {...request}>{() => null}</AsyncContent>}
           renderItem={({ item: line }) =>
             typeof line === 'string' ? <Text style={styles.level}>{line}</Text> : row(line.id, line.name)
           }

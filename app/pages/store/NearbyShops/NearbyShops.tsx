@@ -1,5 +1,5 @@
-import { Answered } from 'app/components/Answered';
-import { LateSpinner } from 'app/components/kit/LateSpinner';
+import { AsyncContent } from 'app/components/AsyncContent';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
 import { Popup } from 'app/components/kit/Popup';
 import { MapView } from 'app/components/map/MapView';
 import type { Place } from 'app/components/map/mercator';
@@ -30,11 +30,11 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
   const [chosen, setChosen] = useState<StoreCity>();
   const [typed, setTyped] = useState('');
   const city = chosen ?? located;
-  const question = useStores(city, typed);
-  const stores = question.answer ?? [];
+  const request = useStores(city, typed);
+  const stores = request.data ?? [];
   const centre = useRef<Place>(undefined);
   /** The map comes with the stores, so that it shows no other place first. Without any it stays where it is. */
-  const isFound = city !== undefined && !question.isAsking;
+  const isFound = city !== undefined && !request.isLoading;
   centre.current =
     (stores[0] && placeOfStore(stores[0])) ??
     centre.current ??
@@ -75,7 +75,7 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
       )}
       <View style={styles.list}>
         {city ? (
-          <Answered {...question} empty={<NoStores />}>
+          <AsyncContent {...request} empty={<NoStores />}>
             {() => (
               <FlatList
                 data={stores}
@@ -87,9 +87,9 @@ export default function NearbyShops({ navigation, params }: ScreenProps<Params>)
                 )}
               />
             )}
-          </Answered>
+          </AsyncContent>
         ) : (
-          <LateSpinner />
+          <DelayedSpinner />
         )}
       </View>
     </View>

@@ -9,8 +9,8 @@ import { getShopId, isO2OShopId } from 'app/core/http/shopId';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
+import { useRequest } from 'app/core/useRequest';
 import { CategorySearchHeader } from 'app/pages/home/Category/CategorySearchHeader';
 import { HomeTabBar } from 'app/pages/home/HomeTabBar';
 import type { ItemCard } from 'app/records/item';
@@ -31,11 +31,11 @@ export default function Shop({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const { goBack } = navigation;
   const {
-    answer: shop,
-    failure,
-    askAgain,
-  } = useAnswer(useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]));
-  useRetries(askAgain, failure !== undefined);
+    data: shop,
+    error,
+    refetch,
+  } = useRequest(useCallback(() => dispatch({ type: 'shop/getShopInfo', shopId }), [dispatch, shopId]));
+  useAutoRetry(refetch, error !== undefined);
   const isGone = shop?.status === -1 || shop?.status === -2;
   useEffect(() => {
     if (isGone) Toast.info('店铺不存在！', 1, goBack);

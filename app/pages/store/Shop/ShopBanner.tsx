@@ -1,8 +1,8 @@
-import { SteadyFonts } from 'app/components/kit/fontGrowth';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Image } from 'app/components/kit/Image';
 import { Text } from 'app/components/kit/Text';
 import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { FixedTextScale } from 'app/components/kit/textScale';
 import { callPhone } from 'app/components/phone';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
   const { backImage, logo, name, address, servicePhone } = shop;
   return (
-    <SteadyFonts>
+    <FixedTextScale>
       <View style={styles.banner}>
         {!!backImage && (
           <Image source={{ uri: backImage }} resizeMode="cover" isNoDefault style={StyleSheet.absoluteFill} />
@@ -40,7 +40,7 @@ export function ShopBanner({ shop }: { shop: Partial<O2OShop> }) {
           )}
         </View>
       </View>
-    </SteadyFonts>
+    </FixedTextScale>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Iconfont } from 'app/components/kit/Iconfont';
 import { Svg } from 'app/components/kit/Svg';
 import { Text } from 'app/components/kit/Text';
@@ -10,7 +10,7 @@ import { getBorderStyle } from 'app/components/style/getBorderStyle';
 import { colors, space, theme } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import type { SpecialityStore } from 'app/records/store';
 import { categoriesOf } from 'app/records/store/storeTexts';
 import { useCallback, useRef, useState } from 'react';
@@ -33,13 +33,13 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
   const dispatch = useDispatch();
   const scroller = useRef<ScrollView>(null);
   const [shownId, setShownId] = useState(outerId);
-  const question = useAnswer(
+  const request = useRequest(
     useCallback(() => {
       const payload = { cityId, cityName, latitude, longitude };
       return dispatch({ type: 'specialityStores/getNearbyStores2', payload });
     }, [dispatch, cityId, cityName, latitude, longitude]),
   );
-  const stores = question.answer ?? [];
+  const stores = request.data ?? [];
   const store = stores.find((one) => one.outerId === shownId);
   const show = (other: SpecialityStore) => {
     setShownId(other.outerId ?? '');
@@ -47,7 +47,7 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
   };
   return (
     <View style={styles.screen}>
-      <Answered {...question} answer={store}>
+      <AsyncContent {...request} data={store}>
         {(shown) => (
           <ScrollView ref={scroller}>
             <StorePhoto store={shown} />
@@ -71,7 +71,7 @@ export default function ShopDetail({ navigation, params }: ScreenProps<Params>) 
             )}
           </ScrollView>
         )}
-      </Answered>
+      </AsyncContent>
       <TouchableOpacity
         style={styles.back}
         hitSlop={space.sm}

@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { Screen } from 'app/components/Screen';
 import { useAppState } from 'app/core/store/hooks';
@@ -12,9 +12,9 @@ export default function InfoSetting() {
   return (
     <Screen headerTitle="个人信息">
       <ScrollView>
-        <Answered {...load} answer={profile} empty={<ProfileRows />}>
+        <AsyncContent {...load} data={profile} empty={<ProfileRows />}>
           {() => <ProfileRows />}
-        </Answered>
+        </AsyncContent>
       </ScrollView>
     </Screen>
   );

@@ -11,7 +11,7 @@ import { space } from 'app/components/style/theme';
 import { useNavigationBackHandle } from 'app/core/navigation/backHandlers';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { MobileForm } from 'app/records/registration';
 import { useLogOut } from '../useLogOut';
 import { BindMobileForm } from './BindMobileForm';
@@ -36,7 +36,7 @@ export default function OldBindMobile({ navigation, params }: ScreenProps<Params
   const takeOver = useTakeOver(() => form.getFieldValue('mobile') ?? '');
   const goOn = useAfterBinding(params);
   const logOut = useLogOut();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
 
   const bind = async (typed: MobileForm) => {
     await dispatch({ type: 'user/oldBindPhone', payload: { form: typed } });

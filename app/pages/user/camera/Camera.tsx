@@ -6,8 +6,8 @@ import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import { CodeCamera } from 'app/core/device/CodeCamera';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf } from 'app/core/http/messageOf';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { confirmPcLogin } from 'app/services/user';
 import { View } from 'react-native';
@@ -26,7 +26,7 @@ export default function Camera({ navigation, routeKey }: ScreenProps) {
       navigation.goBack();
     } catch (failure) {
       const isLoggedOut = failure instanceof RequestError && failure.status === 401;
-      Toast.info(isLoggedOut ? '用户未登录' : messageOf(failure), 1);
+      Toast.info(isLoggedOut ? '用户未登录' : errorMessageOf(failure), 1);
       if (!isLoggedOut) return;
       endPcLogin();
       await navigation.navigate('Login', { operation: 'goBack' });

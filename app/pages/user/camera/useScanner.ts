@@ -4,7 +4,7 @@ import { jumpToLink } from 'app/components/links/jumpToLink';
 import { isPcLogin } from 'app/components/links/pcLogin';
 import { hasLayers } from 'app/components/overlay/layers';
 import { onActive } from 'app/core/device/onActive';
-import { messageOf } from 'app/core/http/messageOf';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -69,7 +69,7 @@ export function useScanner(routeKey: string) {
       rest();
       setOutside(true);
     } catch (failure) {
-      Toast.info(messageOf(failure));
+      Toast.info(errorMessageOf(failure));
       scan();
     }
   };

@@ -6,7 +6,7 @@ import { FormHoc } from 'app/components/form/FormHoc/FormHoc';
 import { useForm, useIsValid } from 'app/components/form/useForm';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import { codePurpose } from 'app/records/verification';
 import { useRegisterOnce } from '../register/useRegisterOnce';
 import type { CompanyAccount } from './companyAccounts';
@@ -25,7 +25,7 @@ export function CompanyForm({ way, canSend, onRegistered }: CompanyFormProps) {
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   const once = useRegisterOnce();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const form = useForm<CompanyValues>();
   const isReadyForCode = useIsValid(form, ['account', 'captcha']);
   const onAccountChange = useCompanyLookup(form, way);

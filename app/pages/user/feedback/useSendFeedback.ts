@@ -1,7 +1,7 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { waitsForPictures } from 'app/components/upload/upload';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useAppState, useDispatch } from 'app/core/store/hooks';
 
@@ -19,7 +19,7 @@ interface Chosen {
 export function useSendFeedback({ category, images }: Chosen) {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
-  const once = useOnce({ act: '反馈', to: '' });
+  const once = useSubmitOnce({ act: '反馈', to: '' });
   const { realName, username, nickname, mobile } = useAppState(({ user }) => user.userInfo);
 
   return async ({ context, contactInfo }: FeedbackValues) => {

@@ -1,8 +1,8 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { toastAndWait } from 'app/components/kit/Toast';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { RouteName } from 'app/pages';
 import { useLeaveLogin, useLeaveLoginFor } from '../login/leaveLogin';
 import { AccountSteps, type StepValues } from './AccountSteps';
@@ -29,9 +29,9 @@ export default function ForgotPwd({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const leaveLogin = useLeaveLogin();
   const leaveFor = useLeaveLoginFor();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const logIn = () => leaveFor('Login', { operation: 'goBack' });
-  const once = useOnce({ act: '修改密码', place: { name: '新密码能否登录', open: logIn } });
+  const once = useSubmitOnce({ act: '修改密码', place: { name: '新密码能否登录', open: logIn } });
 
   const reset = async (pwdInfo: StepValues) => {
     await once(() => dispatch({ type: 'user/forgotPwd', payload: { pwdInfo } }));

@@ -1,6 +1,6 @@
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import type { RouteName } from 'app/pages';
 import { accountType } from 'app/records/registration';
 import { useLeaveLoginFor } from '../login/leaveLogin';
@@ -32,7 +32,7 @@ export default function Register({ navigation, params }: ScreenProps<Params>) {
   const dispatch = useDispatch();
   const leaveFor = useLeaveLoginFor();
   const once = useRegisterOnce();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const canStart = useRegisterConsent(navigation.goBack);
 
   const send = ({ account, ...typed }: StepValues) => {

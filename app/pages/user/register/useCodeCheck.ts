@@ -1,6 +1,6 @@
 import { Toast } from 'app/components/kit/Toast';
+import { errorMessageOf, NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { RequestError } from 'app/core/http/httpClient';
-import { messageOf, NETWORK_TEXT } from 'app/core/http/messageOf';
 import { useDispatch } from 'app/core/store/hooks';
 import { validForgotSms, validRegisterSms } from 'app/services/verification';
 import { useState } from 'react';
@@ -19,7 +19,7 @@ export function useCodeCheck({ isReset }: AccountMode) {
     } catch (failure) {
       dispatch({ type: 'user/getCaptcha' });
       const isRefusal = failure instanceof RequestError && failure.isRefusal;
-      Toast.info(messageOf(failure, isRefusal ? '短信验证码错误' : NETWORK_TEXT));
+      Toast.info(errorMessageOf(failure, isRefusal ? '短信验证码错误' : NETWORK_TEXT));
       return false;
     } finally {
       setChecking(false);

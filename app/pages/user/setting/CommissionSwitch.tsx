@@ -1,6 +1,6 @@
 import type { Id } from 'app/core/id';
 import { useDispatch } from 'app/core/store/hooks';
-import { useRetries } from 'app/core/useRetries';
+import { useAutoRetry } from 'app/core/useAutoRetry';
 import { useCallback, useEffect, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 
@@ -18,7 +18,7 @@ export function CommissionSwitch({ shopId }: { shopId: Id }) {
   useEffect(() => {
     load().catch(() => {});
   }, [load]);
-  useRetries(load, isShown === undefined);
+  useAutoRetry(load, isShown === undefined);
 
   // Whether or not the answer comes, the server may have turned it over.
   const change = (isNext: boolean) => {

@@ -1,4 +1,4 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { FullButton } from 'app/components/FullButton';
 import { LabeledFieldInput } from 'app/components/form/LabeledFieldInput';
 import { type Rules, required } from 'app/components/form/rules';
@@ -29,7 +29,7 @@ export default function UpdatePwd({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const form = useForm<Passwords>();
   const isSaving = useLoading('user/changePassword');
-  const once = useOnce({ act: '修改密码' });
+  const once = useSubmitOnce({ act: '修改密码' });
   const change = async (pwdInfo: Passwords) => {
     const isChanged = await once(() => dispatch({ type: 'user/changePassword', payload: { pwdInfo } }));
     if (isChanged) await navigation.navigate('Me');

@@ -1,4 +1,4 @@
-import { AfterAnswer } from 'app/components/AfterAnswer';
+import { AfterLoading } from 'app/components/AfterLoading';
 import { alert } from 'app/components/dialog/alert';
 import { FullButton } from 'app/components/FullButton';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
@@ -7,7 +7,7 @@ import { SettingRow } from 'app/components/SettingRow';
 import { createStyles } from 'app/components/style/createStyles';
 import { colors, space } from 'app/components/style/theme';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useLoad, useLoading } from 'app/core/store/hooks';
+import { useAppState, useLoading, useLoadState } from 'app/core/store/hooks';
 import { isEmployee } from 'app/records/person/roles';
 import { ScrollView, View } from 'react-native';
 import { useLogOut } from '../useLogOut';
@@ -19,7 +19,7 @@ import { WelfareSwitch } from './WelfareSwitch';
 export default function UserSetting({ navigation }: ScreenProps) {
   const extra = useAppState(({ user }) => user.loginInfo.extra);
   const logOut = useLogOut();
-  const { isAsking } = useLoad({ type: 'user/showLdapPurchase' });
+  const { isLoading } = useLoadState({ type: 'user/showLdapPurchase' });
   const isBusy = useLoading(
     'user/showLdapPurchase',
     'user/getInitNeigouStatus',
@@ -44,13 +44,13 @@ export default function UserSetting({ navigation }: ScreenProps) {
           <SettingRow title="修改密码" onPress={() => navigation.navigate('ForgotPwd')} />
         )}
         <WelfareSwitch />
-        <AfterAnswer isAsking={isAsking}>
+        <AfterLoading isLoading={isLoading}>
           {isEmployee(extra) && <SignSwitch />}
           {extra?.o2oShopId && <CommissionSwitch shopId={extra.o2oShopId} />}
           <View style={styles.block}>
             <SettingRow title="关于我们" onPress={() => navigation.navigate('AboutHome')} />
           </View>
-        </AfterAnswer>
+        </AfterLoading>
       </ScrollView>
       <FullButton
         text="退出登录"

@@ -8,7 +8,7 @@ import { useForm, useIsValid } from 'app/components/form/useForm';
 import { Text } from 'app/components/kit/Text';
 import { passwordRule } from 'app/core/rules';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import { useAfterBinding } from '../bindMobile/useAfterBinding';
 
 interface Account {
@@ -46,7 +46,7 @@ export default function MobileBind() {
   const form = useForm<Account>();
   const isValid = useIsValid(form);
   const goOn = useAfterBinding({});
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const link = async (user: Account) => {
     const stays = await dispatch({ type: 'user/loginUserCenter', payload: { user } });
     if (stays && isOpen()) await goOn();

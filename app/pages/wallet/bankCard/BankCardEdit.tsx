@@ -1,11 +1,11 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { Screen } from 'app/components/Screen';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useAsked } from 'app/core/store/hooks';
+import { useActionRequest, useAppState } from 'app/core/store/hooks';
 import { ScrollView } from 'react-native';
-import { FirstStep } from '../FirstStep';
+import { SetupRequired } from '../SetupRequired';
 import { CompanyAccount } from './CompanyAccount';
 import { PersonalCard } from './PersonalCard';
 
@@ -19,22 +19,22 @@ export interface Params {
 /** Asks who the owner has shown to be, where a link has opened the screen. */
 function OwnersCard() {
   const { navigate } = useNavigation();
-  const question = useAsked({ type: 'auth/getRealNameAuthState' });
+  const request = useActionRequest({ type: 'auth/getRealNameAuthState' });
   return (
-    <Answered
-      {...question}
-      answer={question.answer?.quorvelWalletAccountIndividual}
+    <AsyncContent
+      {...request}
+      data={request.data?.quorvelWalletAccountIndividual}
       empty={
-        <FirstStep
+        <SetupRequired
           text="请先实名认证再绑卡！"
           title="去认证"
           onPress={() => navigate('AuthReal')}
-          askAgain={question.askAgain}
+          askAgain={request.refetch}
         />
       }
     >
       {(owner) => <PersonalCard {...owner} />}
-    </Answered>
+    </AsyncContent>
   );
 }
 
@@ -46,12 +46,12 @@ export default function BankCardEdit({ params }: ScreenProps<Params>) {
   return (
     <Screen headerTitle="添加银行卡">
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Answered {...account} answer={isKnown || undefined}>
+        <AsyncContent {...account} data={isKnown || undefined}>
           {() => {
             if (isCompany) return <CompanyAccount />;
             return params.credentialNumber ? <PersonalCard {...params} /> : <OwnersCard />;
           }}
-        </Answered>
+        </AsyncContent>
       </ScrollView>
     </Screen>
   );

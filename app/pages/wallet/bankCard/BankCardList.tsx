@@ -3,7 +3,7 @@ import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { ListView } from 'app/components/list/ListView';
 import type { ListViewRef } from 'app/components/list/usePager';
 import { Screen } from 'app/components/Screen';
-import { useReturn } from 'app/core/navigation/useReturn';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useDispatch } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useRef } from 'react';
@@ -15,7 +15,7 @@ export default function BankCardList() {
   const dispatch = useDispatch();
   const list = useRef<ListViewRef>(null);
   const refresh = () => list.current?.refresh();
-  useReturn(refresh);
+  useOnRefocus(refresh);
   const addCard = useAddCard();
 
   const askToRemove = ({ id }: BankCard) =>

@@ -1,11 +1,11 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import { bindCompanyAccount } from 'app/services/bankCard';
@@ -21,7 +21,7 @@ const BOUND = 53;
 export function CompanyAccount() {
   const dispatch = useDispatch();
   const { goBack } = useNavigation();
-  const once = useOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
+  const once = useSubmitOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
   const [control] = useState(createCompanyControl);
   const tell = useLateDialog();
   const add = () =>

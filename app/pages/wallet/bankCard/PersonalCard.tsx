@@ -1,5 +1,5 @@
 import { AntdButton } from 'app/components/AntdButton';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
@@ -14,7 +14,7 @@ import { createPersonControl } from './cardForm';
 export function PersonalCard({ userName = '', credentialNumber = '', phoneNumber = '' }: Params) {
   const dispatch = useDispatch();
   const { navigate, goBack } = useNavigation();
-  const once = useOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
+  const once = useSubmitOnce({ act: '添加', place: { name: '我的银行卡', open: goBack } });
   const [control] = useState(() =>
     createPersonControl({ holder: userName, idCardNumber: credentialNumber, phone: phoneNumber }),
   );

@@ -1,13 +1,13 @@
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
 import { useStore } from 'app/core/store/hooks';
 
 /** Leads to a new card, with what the server knows of the owner by now. Who isn't known yet shows that first. */
 export function useAddCard() {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigation();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   return async () => {
     const { isOpenAccountSuccess } = await dispatch({ type: 'wallet/getWalletAccountStatus' });
     if (!isOpenAccountSuccess && !getState().user.isO2OShop) {

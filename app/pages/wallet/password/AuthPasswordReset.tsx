@@ -1,7 +1,7 @@
 import { AntdButton } from 'app/components/AntdButton';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { useLateDialog } from 'app/components/dialog/useLateDialog';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
@@ -29,7 +29,7 @@ const createControl = () =>
 export default function AuthPasswordReset({ navigation }: ScreenProps) {
   const [control] = useState(createControl);
   const tell = useLateDialog();
-  const once = useOnce({ act: '修改支付密码' });
+  const once = useSubmitOnce({ act: '修改支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const change = () =>
     control.submit(async ({ oldPassword, newPassword }) => {

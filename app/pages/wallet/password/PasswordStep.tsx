@@ -1,11 +1,11 @@
 import { AntdButton } from 'app/components/AntdButton';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { AntdForm } from 'app/components/form/antd/AntdForm';
 import { AntdFormControl } from 'app/components/form/antd/AntdFormControl';
 import { AntdFormItem } from 'app/components/form/antd/AntdFormItem';
 import { useFieldValue } from 'app/components/form/useForm';
 import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { setNewPayPassword } from 'app/services/walletAccount';
 import { useState } from 'react';
 import { walletStyles } from '../walletStyles';
@@ -31,7 +31,7 @@ export function PasswordStep({ confirmText, onSet }: PasswordStepProps) {
   const [control] = useState(createControl);
   const hasPassword = !!useFieldValue(control, 'password');
   const hasRepeated = !!useFieldValue(control, 'repeatPassword');
-  const once = useOnce({ act: '设置支付密码' });
+  const once = useSubmitOnce({ act: '设置支付密码' });
   const row = { control, type: 'password', inputKeyboardType: 'number-pad' } as const;
   const set = () =>
     control.submit(async ({ password }) => {

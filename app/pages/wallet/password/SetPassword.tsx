@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { useAccount } from 'app/components/account/useAccount';
 import { showCommonDialog } from 'app/components/dialog/showCommonDialog';
 import { Screen } from 'app/components/Screen';
@@ -32,9 +32,9 @@ export function SetPassword({ title, confirmText, successText, onSet }: SetPassw
         {isProven ? (
           <PasswordStep confirmText={confirmText} onSet={finish} />
         ) : (
-          <Answered {...profile} answer={mobile}>
+          <AsyncContent {...profile} data={mobile}>
             {(known) => <CodeStep mobile={known} onNext={() => setProven(true)} />}
-          </Answered>
+          </AsyncContent>
         )}
       </ScrollView>
     </Screen>

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openTestApp } from 'app/testing/testApp';
-import { verified } from 'mall/records/identities';
-import { personById } from 'mall/records/people';
+import { verified } from 'backend/records/identities';
+import { personById } from 'backend/records/people';
 
 const OWNER = 1007;
 const SUBMISSION = 'POST /api/quorvel/newretail/wallet/accounts/create';

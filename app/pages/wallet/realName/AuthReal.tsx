@@ -1,21 +1,23 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
-import { useAsked, useDispatch } from 'app/core/store/hooks';
+import { useActionRequest, useDispatch } from 'app/core/store/hooks';
 import { useEffect } from 'react';
 import { RealName } from './RealName';
 
 /** Shows that a wallet's owner is who they say. */
 export default function AuthReal() {
   const dispatch = useDispatch();
-  const question = useAsked({ type: 'auth/getRealNameAuthState' });
-  const { answer } = question;
+  const request = useActionRequest({ type: 'auth/getRealNameAuthState' });
+  const { data } = request;
   // Keeps the "not verified" tag of the Me tab in line with what this screen shows.
   useEffect(() => {
-    if (answer) void dispatch({ type: 'wallet/getWalletAccountStatus' });
-  }, [answer, dispatch]);
+    if (data) void dispatch({ type: 'wallet/getWalletAccountStatus' });
+  }, [data, dispatch]);
   return (
     <Screen headerTitle="实名认证">
-      <Answered {...question}>{(told) => <RealName told={told} onHandedIn={question.askAgain} />}</Answered>
+      <AsyncContent {...request}>
+        {(told) => <RealName told={told} onHandedIn={request.refetch} />}
+      </AsyncContent>
     </Screen>
   );
 }

@@ -14,7 +14,7 @@ import { ScrollView } from 'react-native';
 import { walletStyles } from '../walletStyles';
 import { IdCardPhotos } from './IdCardPhotos';
 import { createRealNameControl } from './realNameControl';
-import { useHandIn } from './useHandIn';
+import { useSubmitRealName } from './useSubmitRealName';
 
 interface RealNameProps {
   told: WalletAccount;
@@ -24,7 +24,7 @@ interface RealNameProps {
 
 export function RealName({ told, onHandedIn }: RealNameProps) {
   const [control] = useState(() => createRealNameControl(toldValues(told)));
-  const { account, handIn } = useHandIn(control, told, onHandedIn);
+  const { account, handIn } = useSubmitRealName(control, told, onHandedIn);
   const { text, isEditable } = realNameState(account);
   const { frontend, backend } = useFieldValue(control, 'idCardPhotos') ?? {};
   const isFilled = [useFieldValue(control, 'realName'), useFieldValue(control, 'idCardNumber')].every(

@@ -3,7 +3,7 @@ import { dialogStack } from 'app/components/dialog/dialogStack';
 import { Toast } from 'app/components/kit/Toast';
 import { handleBackKey } from 'app/components/overlay/layers';
 import { openTestApp } from 'app/testing/testApp';
-import { balanceOf } from 'mall/records/book/movements';
+import { balanceOf } from 'backend/records/ledger/movements';
 
 const WITHDRAWAL = 'POST /api/quorvel/newretail/wallet/accounts/withdrawal';
 const BALANCE = 'GET /api/quorvel/member/walletAmount';

@@ -1,10 +1,10 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
 import { useDispatch } from 'app/core/store/hooks';
-import { useAnswer } from 'app/core/useAnswer';
+import { useRequest } from 'app/core/useRequest';
 import { useCallback } from 'react';
-import { FirstStep } from '../FirstStep';
+import { SetupRequired } from '../SetupRequired';
 import { WithdrawalForm } from './WithdrawalForm';
 
 /** Takes out what somebody has earned. */
@@ -18,22 +18,22 @@ export default function WalletWithdrawal({ navigation }: ScreenProps) {
     ]);
     return card;
   }, [dispatch]);
-  const question = useAnswer(ask);
+  const request = useRequest(ask);
   return (
     <Screen headerTitle="余额提现">
-      <Answered
-        {...question}
+      <AsyncContent
+        {...request}
         empty={
-          <FirstStep
+          <SetupRequired
             text="您还没有绑定银行卡，快去绑定吧～"
             title="添加银行卡"
             onPress={() => navigation.navigate('BankCardList')}
-            askAgain={question.askAgain}
+            askAgain={request.refetch}
           />
         }
       >
         {(card) => <WithdrawalForm card={card} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import { amountFormat, formatPrice } from 'app/core/format/money';
-import { useAppState, useLoad } from 'app/core/store/hooks';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -51,12 +51,12 @@ export function WithdrawalForm({ card }: { card: BankCard }) {
 /** After a withdrawal the balance is unknown until the server tells the new one. */
 function Balance() {
   const usableAmount = useAppState(({ wallet }) => wallet.amount.usableAmount);
-  const { failure, askAgain } = useLoad({ type: 'wallet/getWalletAmount' });
+  const { error, refetch } = useLoadState({ type: 'wallet/getWalletAmount' });
   return (
     <View style={styles.balance}>
       <Text style={font.note}>当前钱包可提现金额</Text>
-      {usableAmount === undefined && failure !== undefined ? (
-        <RetryLine onRetry={askAgain} style={styles.retry} />
+      {usableAmount === undefined && error !== undefined ? (
+        <RetryLine onRetry={refetch} style={styles.retry} />
       ) : (
         <Text style={font.note}>¥{usableAmount === undefined ? '--' : amountFormat(usableAmount)}</Text>
       )}

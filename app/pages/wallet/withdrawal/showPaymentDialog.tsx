@@ -7,7 +7,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
 import { space } from 'app/components/style/theme';
 import { amountFormat, type Fen } from 'app/core/format/money';
-import { Dropped } from 'app/core/store/action';
+import { CancelledError } from 'app/core/store/action';
 import { View } from 'react-native';
 import { PasswordBox } from './PasswordBox';
 
@@ -35,7 +35,7 @@ export function showPaymentDialog({ onConfirm, onInvalid, onForgetPaymentPasswor
   const control = createControl();
   const confirm = async () => {
     const isDone = await onConfirm(control.formData.paymentPassword);
-    if (!isDone) throw new Dropped();
+    if (!isDone) throw new CancelledError();
   };
   let isInvalid = false;
   return showDialog({

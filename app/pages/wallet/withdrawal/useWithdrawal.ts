@@ -1,8 +1,8 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { useIsInSight } from 'app/core/navigation/useIsInSight';
-import { Dropped } from 'app/core/store/action';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { CancelledError } from 'app/core/store/action';
 import { useStore } from 'app/core/store/hooks';
 import type { BankCard } from 'app/records/bankCard';
 import { problemOfAmount, withdrawalFee, withdrawnAmount } from 'app/records/wallet/withdrawal';
@@ -16,7 +16,7 @@ const PAUSE_MS = 1000;
 export function useWithdrawal(card: BankCard) {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigation();
-  const isInSight = useIsInSight();
+  const isInSight = useGetIsFocused();
   const fee = withdrawalFee(card);
   /** The dialog that asks for the password, or the pause before the next one, goes with the screen. */
   const stopAsking = useRef(() => {});
@@ -24,7 +24,7 @@ export function useWithdrawal(card: BankCard) {
 
   const retrieve = () => navigate('AuthPasswordRetrieve');
   const openBills = () => navigate('BillFlow', { kind: 'withdrawal' });
-  const once = useOnce({ act: '提现', place: { name: '我的账单', open: openBills }, to: '' });
+  const once = useSubmitOnce({ act: '提现', place: { name: '我的账单', open: openBills }, to: '' });
 
   const withdraw = async (yuan: string) => {
     if (!getState().wallet.status.isInitPayPassword)
@@ -61,7 +61,7 @@ export function useWithdrawal(card: BankCard) {
     }
     const send = () => dispatch({ type: 'wallet/withdrawal', amount: withdrawnAmount(yuan) });
     const payout = await once(send).catch((failure) => {
-      if (!(failure instanceof Dropped)) throw failure;
+      if (!(failure instanceof CancelledError)) throw failure;
     });
     // That nobody knows has been told.
     if (!payout) return true;

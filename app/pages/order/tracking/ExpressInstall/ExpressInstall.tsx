@@ -1,4 +1,4 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { ScrollView } from 'app/components/kit/ScrollView';
 import { Text } from 'app/components/kit/Text';
 import { EmptyState } from 'app/components/list/EmptyState';
@@ -10,7 +10,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAsked } from 'app/core/store/hooks';
+import { useActionRequest } from 'app/core/store/hooks';
 import type { ShipmentGroup } from 'app/records/shipment/groups';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
@@ -23,15 +23,15 @@ export interface Params {
 
 /** Where everything of one order is, parcel by parcel. */
 export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<Params>) {
-  const question = useAsked({
+  const request = useActionRequest({
     type: 'order/getOrderExpressInstallDetail',
     payload: { orderId: shopOrderId },
   });
   return (
     <Screen headerTitle="订单跟踪">
-      <Answered {...question} empty={<EmptyState icon="kongyemianWuliuchaxun" text={NO_TRACK} />}>
+      <AsyncContent {...request} empty={<EmptyState icon="kongyemianWuliuchaxun" text={NO_TRACK} />}>
         {(groups) => <GroupCards groups={groups} />}
-      </Answered>
+      </AsyncContent>
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import type { FormState } from 'app/components/form/FormState';
 import { Toast } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useDispatch } from 'app/core/store/hooks';
 import type { CardBinding } from 'app/records/payment';
 import { orderIdsOf } from 'app/records/payment/orderIds';

@@ -1,8 +1,8 @@
 import { type AddressValues, recordOf } from 'app/components/address/addressForm';
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast, toastAndWait } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { Id } from 'app/core/id';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
@@ -21,7 +21,7 @@ export function useSaveAddress(id: Id | undefined, aim: AddressAim) {
     void dispatch({ type: 'user/getReceiverInfo', payload: { queryParams } });
     return goBack();
   };
-  const once = useOnce({ act: '保存', place: { name: '收货地址', open: look } });
+  const once = useSubmitOnce({ act: '保存', place: { name: '收货地址', open: look } });
 
   const send = (addressInfo: NewReceiverInfo) => {
     const payload = { addressInfo, queryParams };

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventBus } from 'app/core/eventBus';
-import { getStore, setStore } from 'app/core/storage/store';
+import { getStore, setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { openTestApp } from 'app/testing/testApp';
 

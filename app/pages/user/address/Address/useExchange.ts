@@ -1,11 +1,11 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast, toastAndWait } from 'app/components/kit/Toast';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import type { Id } from 'app/core/id';
 import { resetTo } from 'app/core/navigation/actions';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 
 const exchangeList = {
   routeName: 'IntegralExchange',
@@ -16,9 +16,9 @@ const exchangeList = {
 export function useExchange(params: { skuId?: Id }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const openList = () => navigation.dispatch(resetTo(exchangeList));
-  const once = useOnce({ act: '兑换', place: { name: '兑换记录', open: openList }, to: params.skuId });
+  const once = useSubmitOnce({ act: '兑换', place: { name: '兑换记录', open: openList }, to: params.skuId });
   return async (receiverInfoId: Id | undefined) => {
     if (!receiverInfoId) return Toast.info('请选中一个地址', 2);
     const isPlaced = await once(() =>

@@ -1,7 +1,7 @@
-import { Answered } from 'app/components/Answered';
+import { AsyncContent } from 'app/components/AsyncContent';
 import { confirmChange } from 'app/components/dialog/confirmChange';
 import { FullButton } from 'app/components/FullButton';
-import { Guarded } from 'app/components/Guarded';
+import { IsolateErrors } from 'app/components/IsolateErrors';
 import { ActivityIndicator } from 'app/components/kit/ActivityIndicator';
 import { Button } from 'app/components/kit/Button';
 import { ScrollView } from 'app/components/kit/ScrollView';
@@ -11,7 +11,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { colors } from 'app/components/style/theme';
 import { type Id, sameId } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useAppState, useDispatch, useLoad, useLoading } from 'app/core/store/hooks';
+import { useAppState, useDispatch, useLoading, useLoadState } from 'app/core/store/hooks';
 import { defaultFirst } from 'app/records/defaultFirst';
 import type { InvoiceTitle } from 'app/records/invoice';
 import { useMemo, useState } from 'react';
@@ -37,7 +37,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
   const invoiceList = useAppState(({ invoice }) => invoice.invoiceList);
   const titles = useMemo(() => defaultFirst(invoiceList), [invoiceList]);
   const { chosenId, choose } = useTitleChoice(params, titles);
-  const loading = useLoad({ type: 'invoice/getInvoiceList' });
+  const loading = useLoadState({ type: 'invoice/getInvoiceList' });
   const isChanging = useLoading('invoice/delInvoice', 'invoice/setDefaultInvoice');
 
   const add = () => navigation.navigate('NewInvoice', { forSelect });
@@ -45,7 +45,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
     confirmChange({
       content: '确定删除该发票?',
       act: () => dispatch({ type: 'invoice/delInvoice', payload: { id } }),
-      show: (isGone) => isGone || loading.askAgain(),
+      show: (isGone) => isGone || loading.refetch(),
     });
   const operationsOf = ({ id, isDefault }: InvoiceTitle) =>
     isDefault ? (
@@ -68,9 +68,9 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
         rightSvgTxt={forSelect && (isEditing ? '完成' : '管理')}
         rightExecutionFunction={() => setEditing(!isEditing)}
       />
-      <Answered
+      <AsyncContent
         {...loading}
-        answer={titles}
+        data={titles}
         empty={
           <EmptyState icon="kongyemianFapiaoguanli" text="您还没有发票信息呢，快去填写吧~">
             <Button type="ghost" size="middleSmall" onClick={add}>
@@ -82,7 +82,7 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
         {() => (
           <>
             <ScrollView style={styles.list}>
-              <Guarded>
+              <IsolateErrors>
                 {titles.map((title) => (
                   <InvoiceCard
                     key={title.id}
@@ -93,12 +93,12 @@ export default function Invoice({ navigation, params }: ScreenProps<Params>) {
                     {isEditing && operationsOf(title)}
                   </InvoiceCard>
                 ))}
-              </Guarded>
+              </IsolateErrors>
             </ScrollView>
             <FullButton text="新增开票信息" onPress={add} />
           </>
         )}
-      </Answered>
+      </AsyncContent>
       <ActivityIndicator animating={isChanging} />
     </View>
   );

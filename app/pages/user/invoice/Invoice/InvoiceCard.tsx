@@ -1,5 +1,5 @@
 import { IconCheckBox } from 'app/components/IconCheckBox';
-import { TapFrame } from 'app/components/kit/TapFrame';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
 import { Text } from 'app/components/kit/Text';
 import { createStyles } from 'app/components/style/createStyles';
 import { font } from 'app/components/style/font';
@@ -42,7 +42,7 @@ export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardP
   const rows = isVat ? vatRows.map(([name, field]) => [name, detail[field]]) : electronicRows(title, detail);
   return (
     <View style={styles.card}>
-      <TapFrame style={styles.top} onPress={onChoose}>
+      <OptionalTouchable style={styles.top} onPress={onChoose}>
         <View style={styles.kind}>
           {check && <IconCheckBox checked={check.isChosen} onSelect={onChoose} />}
           <Text style={font.title}>{isVat ? '增值税发票' : '电子发票'}</Text>
@@ -56,7 +56,7 @@ export function InvoiceCard({ invoice, check, onChoose, children }: InvoiceCardP
             </Text>
           </View>
         ))}
-      </TapFrame>
+      </OptionalTouchable>
       {children}
     </View>
   );

@@ -2,7 +2,7 @@ import { eventBus } from 'app/core/eventBus';
 import { type Id, sameId } from 'app/core/id';
 import { useIsCovered, useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { useSteady } from 'app/core/useSteady';
+import { useStableCallbacks } from 'app/core/useStableCallbacks';
 import type { InvoiceTitle } from 'app/records/invoice';
 import { useEffect, useState } from 'react';
 import type { Params } from './Invoice';
@@ -32,7 +32,7 @@ export function useTitleChoice(
 
   // On a slow line the titles come later than that.
   const added = titles.find(({ id }) => sameId(id, addedId));
-  const { take } = useSteady({ take: choose });
+  const { take } = useStableCallbacks({ take: choose });
   useEffect(() => {
     if (!added) return;
     setAddedId(undefined);

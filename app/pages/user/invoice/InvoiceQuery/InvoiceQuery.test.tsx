@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { openTestApp } from 'app/testing/testApp';
 
-jest.mock('app/components/links/openAddress');
+jest.mock('app/components/links/openUrl');
 
 test('anybody finds the invoices of an order, and only web pages are opened', async () => {
   const { open, press, mall } = await openTestApp();
@@ -23,5 +23,5 @@ test('anybody finds the invoices of an order, and only web pages are opened', as
   await press('查询发票');
   await screen.findByText('发票信息 2');
   for (const button of screen.getAllByText('查看发票信息')) fireEvent.press(button);
-  expect(jest.mocked(openAddress).mock.calls).toEqual([[good]]);
+  expect(jest.mocked(openUrl).mock.calls).toEqual([[good]]);
 });

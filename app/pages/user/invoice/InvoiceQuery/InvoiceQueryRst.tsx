@@ -1,7 +1,7 @@
 import { Button } from 'app/components/kit/Button';
 import { ListItem } from 'app/components/kit/ListItem';
 import { Text } from 'app/components/kit/Text';
-import { openAddress } from 'app/components/links/openAddress';
+import { openUrl } from 'app/components/links/openUrl';
 import { EmptyState } from 'app/components/list/EmptyState';
 import { Screen } from 'app/components/Screen';
 import { createStyles } from 'app/components/style/createStyles';
@@ -62,7 +62,7 @@ const InvoiceSection = ({ invoice, number = '' }: { invoice: IssuedInvoice; numb
       type="ghost"
       size="middle"
       style={styles.open}
-      onClick={() => (isWebAddress(invoice.url) ? openAddress(invoice.url) : undefined)}
+      onClick={() => (isWebAddress(invoice.url) ? openUrl(invoice.url) : undefined)}
     >
       查看发票信息
     </Button>

@@ -1,7 +1,7 @@
-import { useOnce } from 'app/components/dialog/useOnce';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
 import { Toast } from 'app/components/kit/Toast';
 import { eventBus } from 'app/core/eventBus';
-import { NETWORK_TEXT } from 'app/core/http/messageOf';
+import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
 import type { InvoiceForm } from 'app/models/invoice';
@@ -18,7 +18,7 @@ export function useCreateInvoice({ forSelect }: Params, isDefault: boolean) {
     void dispatch({ type: 'invoice/getInvoiceList' });
     return goBack();
   };
-  const once = useOnce({ act: '保存', place: { name: '开票信息', open: look } });
+  const once = useSubmitOnce({ act: '保存', place: { name: '开票信息', open: look } });
   return async (form: InvoiceForm) => {
     const id = await once(() => dispatch({ type: 'invoice/createInvoice', payload: { form, isDefault } }));
     if (!id) return Toast.info(NETWORK_TEXT);

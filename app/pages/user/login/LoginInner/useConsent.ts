@@ -1,7 +1,7 @@
 import { detectAgreementUpdate } from 'app/components/agreement/detectAgreementUpdate';
 import { showAgreement } from 'app/components/agreement/showAgreement';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
-import { getParsedStore, setStore } from 'app/core/storage/store';
+import { getParsedStore, setStore } from 'app/core/storage/deviceStore';
 import { useEffect, useState } from 'react';
 
 const hasConsented = async () => {

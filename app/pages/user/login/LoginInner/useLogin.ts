@@ -2,7 +2,7 @@ import { showResetPasswordDialog } from 'app/components/account/showResetPasswor
 import { jumpToLink } from 'app/components/links/jumpToLink';
 import { useNavigation } from 'app/core/navigation/NavigationContext';
 import { useDispatch } from 'app/core/store/hooks';
-import { useIsOpen } from 'app/core/useIsOpen';
+import { useIsMounted } from 'app/core/useIsMounted';
 import { getLoginControl } from 'app/core/valueHolders';
 import { useState } from 'react';
 import { useLeaveLogin } from '../leaveLogin';
@@ -21,7 +21,7 @@ export function useLogin({ kind, isCompany, aims }: LoginOptions) {
   const navigation = useNavigation();
   const leaveLogin = useLeaveLogin();
   const goOn = useAfterLogin(aims);
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const [captchaFor, setCaptchaFor] = useState<LoginKind>();
   const needsCaptcha = captchaFor === kind;
 

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { TouchableOpacity } from './TouchableOpacity';
+
+interface TapFrameProps {
+  onPress?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  hitSlop?: number;
+  children: ReactNode;
+}
+
+/** A tap target if there is something to do: a button that is switched off would take the taps of those inside it. */
+export const OptionalTouchable = ({ onPress, ...props }: TapFrameProps) =>
+  onPress ? <TouchableOpacity onPress={onPress} {...props} /> : <View {...props} />;

@@ -1,0 +1,35 @@
+import { settings } from 'app/core/settings';
+import { type PaidAnswer, type PaymentOrder, payInApp } from './payInApp';
+
+/** What WeChat gives the pages in its own browser. */
+interface WechatBridge {
+  invoke: (name: string, order: PaymentOrder, callback: (answer: { err_msg: string }) => void) => void;
+}
+declare global {
+  interface Window {
+    WeixinJSBridge?: WechatBridge;
+  }
+}
+
+/** WeChat gives it to a page some time after its load. */
+const TIMEOUT_MS = 5000;
+
+const bridge = () =>
+  new Promise<WechatBridge | undefined>((resolve) => {
+    const take = () => window.WeixinJSBridge && resolve(window.WeixinJSBridge);
+    document.addEventListener('WeixinJSBridgeReady', take, { once: true });
+    take();
+    setTimeout(resolve, TIMEOUT_MS);
+  });
+
+/** Pays over the page, in WeChat's browser. */
+export async function payInWechat(order: PaymentOrder): Promise<PaidAnswer> {
+  if (settings.isLocalBuild && !window.WeixinJSBridge) return payInApp('微信支付', order);
+  const wechat = await bridge();
+  if (!wechat) return { success: false };
+  return new Promise((resolve) =>
+    wechat.invoke('getBrandWCPayRequest', order, ({ err_msg }) =>
+      resolve({ success: err_msg === 'get_brand_wcpay_request:ok' }),
+    ),
+  );
+}

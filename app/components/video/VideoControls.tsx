@@ -1,0 +1,139 @@
+import { Iconfont, type IconfontType } from 'app/components/kit/Iconfont';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { useFingerPlace } from 'app/components/useFingerPlace';
+import { twoDigits } from 'app/core/format/date';
+import { useState } from 'react';
+import { type GestureResponderEvent, View } from 'react-native';
+import type { Film } from './useVideoPlayback';
+
+/** Minutes and seconds; an hour is sixty minutes. */
+export function getTime(time: number): string {
+  const seconds = Math.round(time);
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+}
+
+type Controls = Pick<Film, 'isPlaying' | 'duration' | 'currentTime' | 'bufferedPosition' | 'toggle' | 'seek'>;
+
+export interface FilmBarProps {
+  film: Controls;
+  isFullScreen: boolean;
+  /** The bar stands under the film on the page, and not over the film. */
+  isOnPage?: boolean;
+  onFullScreen: () => unknown;
+}
+
+/** Plays, pauses, shows how far a film is, and lets a finger take it elsewhere. */
+export function VideoControls({ film: video, isFullScreen, isOnPage = false, onFullScreen }: FilmBarProps) {
+  const { isPlaying, duration, currentTime, bufferedPosition } = video;
+  const [width, setWidth] = useState(0);
+  /** Where the finger is, as a part of the line. */
+  const [dragged, setDragged] = useState<number>();
+
+  const { take, placeOf } = useFingerPlace();
+
+  const partAt = (event: GestureResponderEvent) => Math.max(0, Math.min(1, placeOf(event).x / (width || 1)));
+  const drag = (event: GestureResponderEvent) => setDragged(partAt(event));
+  const grab = (event: GestureResponderEvent) => {
+    take(event);
+    drag(event);
+    // The finger is the line's: the page around it doesn't scroll.
+    return true;
+  };
+  const release = (event: GestureResponderEvent) => {
+    setDragged(undefined);
+    video.seek(Math.round(duration * partAt(event)));
+  };
+
+  const played = dragged ?? (duration ? currentTime / duration : 0);
+  const ink = isOnPage ? colors.inkSoft : colors.white;
+  const percent = (part: number) => `${Math.min(part, 1) * 100}%` as const;
+  return (
+    <View style={[styles.bar, isOnPage && styles.onPage]}>
+      <BarButton
+        icon={isPlaying ? 'zanting1' : 'bofang'}
+        label={isPlaying ? '暂停' : '播放'}
+        color={ink}
+        onPress={video.toggle}
+      />
+      <Text style={[styles.time, { color: ink }]}>{getTime(played * duration)}</Text>
+      <View
+        style={styles.seek}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onStartShouldSetResponder={() => true}
+        onResponderTerminationRequest={() => false}
+        onResponderGrant={grab}
+        onResponderMove={drag}
+        onResponderRelease={release}
+        onResponderTerminate={() => setDragged(undefined)}
+        accessibilityLabel="进度"
+      >
+        <View style={[styles.line, isOnPage && styles.lineOnPage]} pointerEvents="none">
+          <View
+            style={[
+              styles.loaded,
+              isOnPage && styles.loadedOnPage,
+              { width: percent(duration ? bufferedPosition / duration : 0) },
+            ]}
+          />
+          <View style={[styles.played, isOnPage && styles.playedOnPage, { width: percent(played) }]} />
+          <View style={[styles.dot, isOnPage && styles.playedOnPage, { left: percent(played) }]} />
+        </View>
+      </View>
+      <Text style={[styles.time, { color: ink }]}>{getTime(duration)}</Text>
+      <BarButton
+        icon={isFullScreen ? 'shipinsuoxiao' : 'shipinfangda'}
+        label="全屏"
+        color={ink}
+        onPress={onFullScreen}
+      />
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  icon: IconfontType;
+  label: string;
+  color: string;
+  onPress: () => unknown;
+}
+
+const BarButton = ({ icon, label, color, onPress }: BarButtonProps) => (
+  <TouchableOpacity style={styles.button} hitSlop={8} onPress={onPress} accessibilityLabel={label}>
+    <Iconfont type={icon} size={18} color={color} />
+  </TouchableOpacity>
+);
+
+const line = { position: 'absolute', height: 2, borderRadius: 1 } as const;
+
+const styles = createStyles({
+  bar: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 10,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  button: { width: 30, height: 40, alignItems: 'center', justifyContent: 'center' },
+  onPage: { paddingHorizontal: 0, backgroundColor: 'transparent' },
+  time: { ...font.small, width: 50, textAlign: 'center' },
+  seek: { flex: 1, height: 40, justifyContent: 'center' },
+  line: { height: 2, borderRadius: 1, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
+  loaded: { ...line, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  played: { ...line, backgroundColor: colors.white },
+  lineOnPage: { backgroundColor: colors.outline },
+  loadedOnPage: { backgroundColor: colors.inkOff },
+  playedOnPage: { backgroundColor: colors.accent },
+  dot: {
+    position: 'absolute',
+    top: -4,
+    width: 10,
+    height: 10,
+    marginLeft: -5,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,83 @@
+import { Toast } from 'app/components/kit/Toast';
+import { onConnectionLost } from 'app/core/device/network';
+import { onBackground } from 'app/core/device/onBackground';
+import { withHttps } from 'app/core/imageUrl';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { useEvent, useEventListener } from 'expo';
+import { useVideoPlayer } from 'expo-video';
+import { useEffect, useRef, useState } from 'react';
+
+const OFFLINE = '当前网络无法访问，请检查网络连接';
+const BROKEN = '播放视频出错';
+const REPORTS_PER_SECOND = 2;
+
+/**
+ * Plays a film at once, from the second given, until another screen covers it. Tells `onFailure` when it can't go on,
+ * after the user has been told.
+ */
+export function useVideoPlayback(uri: string, onFailure: () => void, startAt = 0) {
+  const [isEnd, setEnd] = useState(false);
+  const player = useVideoPlayer({ uri: withHttps(uri), useCaching: true }, (created) => {
+    created.timeUpdateEventInterval = 1 / REPORTS_PER_SECOND;
+  });
+  const firstSecond = useRef(startAt);
+  useEffect(() => {
+    if (firstSecond.current) player.currentTime = firstSecond.current;
+    player.play();
+  }, [player]);
+  const isCovered = useIsCovered();
+  useEffect(() => {
+    if (isCovered) player.pause();
+  }, [isCovered, player]);
+  // The phone itself pauses only what is to be heard: a film that still loads would begin in the pocket.
+  useEffect(() => onBackground(() => player.pause()), [player]);
+
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const { currentTime, bufferedPosition } = useEvent(player, 'timeUpdate', {
+    currentTime: 0,
+    bufferedPosition: 0,
+    currentLiveTimestamp: null,
+    currentOffsetFromLive: null,
+  });
+
+  const fail = useRef((_: string, __?: number) => {});
+  fail.current = (message, seconds) => {
+    player.pause();
+    Toast.info(message, seconds);
+    onFailure();
+  };
+  useEventListener(player, 'playToEnd', () => {
+    player.pause();
+    player.currentTime = 0;
+    setEnd(true);
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') fail.current(BROKEN, 2);
+  });
+  useEffect(() => onConnectionLost(() => fail.current(OFFLINE)), []);
+
+  const play = () => {
+    setEnd(false);
+    player.play();
+  };
+  return {
+    player,
+    isPlaying,
+    isEnd,
+    /** Nothing to show yet, or not enough. */
+    isWaiting: status !== 'readyToPlay',
+    duration: player.duration || 0,
+    currentTime,
+    bufferedPosition,
+    play,
+    pause: () => player.pause(),
+    toggle: () => (player.playing ? player.pause() : play()),
+    seek(time: number) {
+      player.currentTime = time;
+      if (isEnd) play();
+    },
+  };
+}
+
+export type Film = ReturnType<typeof useVideoPlayback>;

@@ -1,0 +1,2 @@
+/** A browser keeps no copies. */
+export const pickedImageCache = { forget(..._places: unknown[]) {}, forgetAll() {} };

@@ -1,0 +1,18 @@
+import { phoneTells } from 'app/testing/phoneTells';
+import { runAt } from './runAt';
+
+const HOUR = 3_600_000;
+
+test('what fell due while the phone slept is done once somebody comes back', () => {
+  jest.useFakeTimers();
+  const run = jest.fn();
+  runAt(Date.now() + HOUR, run);
+  phoneTells.appState('active');
+  expect(run).not.toHaveBeenCalled();
+  // The clock goes on, the timers don't.
+  jest.setSystemTime(Date.now() + 2 * HOUR);
+  phoneTells.appState('active');
+  expect(run).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(2 * HOUR);
+  expect(run).toHaveBeenCalledTimes(1);
+});

@@ -1,6 +1,0 @@
-/** An app has its storage to itself. */
-export const onOtherPages = (_: (key: string, text: string) => unknown) => {};
-
-/** Does nothing while another page of the same browser runs what has this name. */
-export const unlessElsewhere = <Result>(_: string, run: () => Promise<Result>): Promise<Result | undefined> =>
-  run();

@@ -1,0 +1,34 @@
+import { IconCheckBox } from 'app/components/IconCheckBox';
+import { createStyles } from 'app/components/style/createStyles';
+import { type Atom, useAtom } from 'app/core/atom';
+import type { CartLine } from 'app/records/cart';
+import { idOf, isOutOfStock, type Selection } from 'app/records/cart/cartLines';
+
+/** What is ticked, and whether it is for deleting. */
+export interface Ticks {
+  selected: Selection;
+  editable: boolean;
+}
+
+interface LineTickProps {
+  line: CartLine;
+  ticks: Atom<Ticks>;
+  onSelect: (skuId: string) => unknown;
+}
+
+/** The box of a line. It follows what is ticked by itself: to draw all rows for it takes a phone long. */
+export function LineCheckbox({ line, ticks: { get, subscribe }, onSelect }: LineTickProps) {
+  const id = idOf(line);
+  const isSelected = useAtom({ subscribe, get: () => get().selected.has(id) });
+  const isDisabled = useAtom({ subscribe, get: () => !get().editable && isOutOfStock(line) });
+  return (
+    <IconCheckBox
+      checked={isSelected}
+      isDisabled={isDisabled}
+      onSelect={() => onSelect(id)}
+      style={styles.check}
+    />
+  );
+}
+
+const styles = createStyles({ check: { height: 88, width: 24 } });

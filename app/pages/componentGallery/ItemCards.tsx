@@ -1,0 +1,45 @@
+import { DoubleItem } from 'app/components/item/card/DoubleItem';
+import { SingleItem } from 'app/components/item/card/SingleItem';
+import { Toast } from 'app/components/kit/Toast';
+import { colors } from 'app/components/style/theme';
+import { useRequest } from 'app/core/useRequest';
+import type { ItemCard } from 'app/records/item';
+import { getSearchResult } from 'app/services/search';
+import { Sample } from './Sample';
+
+const tell = ({ itemId }: { itemId: number }) => Toast.info(`${itemId}`);
+const ask = async () => (await getSearchResult({ pageSize: 8 })).entities.data;
+
+const full = (card: ItemCard): ItemCard => ({
+  ...card,
+  name: '【618提前购 限时三天】曜岑 512升十字对开门冰箱 一级能效双变频 风冷无霜',
+  lowPrice: 399900,
+  highPrice: 1599900,
+  price: undefined,
+  saleQuantity: 12345,
+  tag: { name: '官方补贴', bgColor: 'D9161C' },
+  promotionTypes: [1, 2, 3, 22, 23, 25, 27, 29, 31, 32],
+  promotionTags: [{ promotionType: 26, tagDesc: '限时秒杀 抢完即止' }],
+});
+
+/** An ordinary card, one that has everything, a sold-out one. */
+export default function ItemCards() {
+  const cards = useRequest(ask).data;
+  if (!cards) return null;
+  const [first, second, third, last] = cards;
+  const soldOut = { ...third, saleStatus: 0 };
+  return (
+    <>
+      <Sample name="SingleItem">
+        <SingleItem rowData={first} goItemDetail={tell} />
+        <SingleItem rowData={full(second)} goItemDetail={tell} />
+        <SingleItem rowData={soldOut} noSales goItemDetail={tell} />
+      </Sample>
+      <Sample name="DoubleItem" style={{ backgroundColor: colors.ground }}>
+        <DoubleItem rowData={[first, full(second)]} goItemDetail={tell} />
+        <DoubleItem rowData={[soldOut, last]} noSales goItemDetail={tell} />
+        <DoubleItem rowData={[last]} goItemDetail={tell} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { sameId } from 'app/core/id';
+import { useStore } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import { useState } from 'react';
+import { useReadItem } from './ItemContext';
+
+/**
+ * Price, stock, offers and the day of delivery are others by tomorrow. Answers whether they are on their way: nobody has
+ * asked for them, and nothing needs to say so.
+ */
+export function useRefreshStaleItem(): boolean {
+  const { dispatch, getState } = useStore();
+  const readItem = useReadItem();
+  const [isRenewing, setIsRenewing] = useState(false);
+  useRefetchWhenStale(async () => {
+    const { itemId, regionId: loadedFor, isArbitrage } = readItem();
+    if (loadedFor === undefined) return;
+    const offers = isArbitrage ? undefined : dispatch({ type: 'item/getPromotions', payload: { itemId } });
+    const { regionId } = getState().shop;
+    // For another region `useReloadOnRegionChange` asks.
+    if (!sameId(loadedFor, regionId)) return;
+    setIsRenewing(true);
+    const loads = [offers, dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } })];
+    await Promise.all(loads).finally(() => setIsRenewing(false));
+  });
+  return isRenewing;
+}

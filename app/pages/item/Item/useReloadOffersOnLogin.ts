@@ -1,0 +1,26 @@
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useEffect, useRef } from 'react';
+import { useReadItem } from './ItemContext';
+
+/**
+ * What was booked, claimed or may be bought is another matter for whoever has just logged in or out, and a partner's
+ * shop has prices of its own.
+ */
+export function useReloadOffersOnLogin() {
+  const dispatch = useDispatch();
+  const readItem = useReadItem();
+  const userId = useAppState(({ user }) => user.userId);
+  const shopId = useAppState(({ system }) => system.shopIdToken);
+  const askedFor = useRef({ userId, shopId });
+  useEffect(() => {
+    const before = askedFor.current;
+    if (before.userId === userId && before.shopId === shopId) return;
+    askedFor.current = { userId, shopId };
+    const { itemId, regionId, isArbitrage } = readItem();
+    if (regionId === undefined || isArbitrage) return;
+    dispatch({ type: 'item/getPromotions', payload: { itemId, isAnew: true } }).catch(() => {});
+    if (before.shopId !== shopId) {
+      dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
+    }
+  }, [dispatch, readItem, userId, shopId]);
+}

@@ -1,0 +1,16 @@
+import { sameId } from 'app/core/id';
+import { useAppState, useDispatch } from 'app/core/store/hooks';
+import { useContext, useEffect } from 'react';
+import { ItemIdContext, useItem } from './ItemContext';
+
+/** Price and stock follow the delivery region, wherever that was changed. */
+export function useReloadOnRegionChange() {
+  const dispatch = useDispatch();
+  const itemId = useContext(ItemIdContext);
+  const regionId = useAppState(({ shop }) => shop.regionId);
+  const loadedFor = useItem((entry) => entry.regionId);
+  useEffect(() => {
+    if (loadedFor === undefined || sameId(loadedFor, regionId)) return;
+    dispatch({ type: 'item/getItemInfo', payload: { itemId, regionId } }).catch(() => {});
+  }, [dispatch, itemId, regionId, loadedFor]);
+}

@@ -1,0 +1,48 @@
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { useVideoPlayback } from 'app/components/video/useVideoPlayback';
+import { VideoControls } from 'app/components/video/VideoControls';
+import { VideoSurface } from 'app/components/video/VideoSurface';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface InlineFilmProps {
+  uri: string;
+  /** False pauses the film. */
+  isShown: boolean;
+  /** Called when the film can't go on. */
+  onFailure: () => void;
+  onFullScreen: () => unknown;
+}
+
+/** A film in the place of a picture. */
+export default function InlineVideo({ uri, isShown, onFailure, onFullScreen }: InlineFilmProps) {
+  const video = useVideoPlayback(uri, onFailure);
+  const [isBarShown, setBarShown] = useState(true);
+  const { player } = video;
+  useEffect(() => {
+    if (!isShown) player.pause();
+  }, [isShown, player]);
+  return (
+    <View style={styles.page}>
+      <VideoSurface film={video} onTap={() => setBarShown((shown) => !shown)} />
+      {isBarShown && (
+        <View style={styles.bar}>
+          <VideoControls
+            film={video}
+            isFullScreen={false}
+            onFullScreen={() => {
+              video.pause();
+              return onFullScreen();
+            }}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
+  bar: { position: 'absolute', right: 0, bottom: 10, left: 0 },
+});

@@ -1,0 +1,50 @@
+import { alert } from 'app/components/dialog/alert';
+import { createStyles } from 'app/components/style/createStyles';
+import { isOnWifi } from 'app/core/device/isOnWifi';
+import { canSaveFiles } from 'app/core/edition';
+import { formatCdnWithoutCompress } from 'app/core/imageUrl';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { View } from 'react-native';
+import { DownloadButton } from './DownloadButton';
+import { DownloadState } from './DownloadState';
+import { MaterialVideoPlayer } from './MaterialVideoPlayer';
+import type { Downloads } from './useDownloads';
+
+/** Has the image service take a picture of the film, a second after its beginning. */
+const SNAPSHOT = '?x-oss-process=video/snapshot,t_1000,f_jpg,w_800,h_600,m_fast';
+
+interface MaterialFilmProps {
+  video: string;
+  downloads: Downloads;
+  onResize: () => void;
+}
+
+/** The film of a material, and its download. */
+export function MaterialVideo({ video, downloads, onResize }: MaterialFilmProps) {
+  const isInSight = useGetIsFocused();
+  const start = () => downloads.downloadOne(video);
+  const download = async () => {
+    const asksFirst = canSaveFiles && !downloads.isRunning(video);
+    if (!asksFirst || (await isOnWifi().catch(() => false))) return start();
+    if (!isInSight()) return;
+    alert(
+      '',
+      '下载视频需要网络流量，是否确认下载？',
+      [{ text: '取消' }, { text: '确定', type: 'primary', onPress: start }],
+      false,
+    );
+  };
+  const address = formatCdnWithoutCompress(video);
+  return (
+    <View style={styles.block}>
+      <MaterialVideoPlayer videoUri={address} cover={address + SNAPSHOT} onResize={onResize} />
+      <DownloadState url={video} downloads={downloads} style={styles.state} />
+      <DownloadButton label="视频" onPress={() => void download()} />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  block: { marginHorizontal: 20 },
+  state: { top: 0, left: 0, width: 80 },
+});

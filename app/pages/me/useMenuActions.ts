@@ -1,0 +1,40 @@
+import { openChat } from 'app/components/chat/openChat';
+import { callUs } from 'app/components/phone';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { needsLogin } from 'app/core/navigation/pages';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { useDispatch, useStore } from 'app/core/store/hooks';
+import type { RouteName } from 'app/pages/index';
+import { passLoginGate } from 'app/shell/navigation/loginGate';
+import type { MenuActions } from './menu';
+import { useOpenShopInfo } from './useOpenShopInfo';
+import { useWalletGates } from './wallet/useWalletGates';
+
+/** Where the menu leads. All of it is for members: a guest logs in first, and then gets there. */
+export function useMenuActions(): MenuActions {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { getState } = useStore();
+  const isInSight = useGetIsFocused();
+  const openShopInfo = useOpenShopInfo();
+  const { openPayPassword } = useWalletGates();
+
+  const isMember = async (routeName: RouteName = 'Me', params: object = {}) =>
+    (await dispatch({ type: 'user/checkLogin' })) ||
+    passLoginGate(dispatch, { routeName, params }, isInSight);
+
+  return {
+    // Whoever is known to be a member goes at once: of two quick taps the road then drops the second.
+    navigate: async (routeName, ...params) =>
+      (getState().user.isLogin || needsLogin(routeName) || (await isMember(routeName, ...params))) &&
+      navigation.navigate(routeName, ...params),
+    openShopInfo: () => openShopInfo?.(),
+    openPayPassword: async () => (await isMember()) && openPayPassword(),
+    openChat: async () => (await isMember()) && openChat({}, navigation, isInSight),
+    async callUs() {
+      if (!(await isMember())) return;
+      const { user, shop } = getState();
+      await callUs({ loginInfo: user.loginInfo, shopInfo: shop.shopInfo });
+    },
+  };
+}

@@ -1,0 +1,90 @@
+import { FullButton } from 'app/components/FullButton';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Text } from 'app/components/kit/Text';
+import { OrderItem } from 'app/components/order/OrderItem';
+import { DeliveryTag } from 'app/components/order/orderTags';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CommentText } from 'app/components/upload/CommentText';
+import { MultiImagePicker } from 'app/components/upload/MultiImagePicker';
+import { waitsForPictures } from 'app/components/upload/upload';
+import { useLoading } from 'app/core/store/hooks';
+import type { RefundPreview } from 'app/records/afterSale';
+import { InvoiceType } from 'app/records/invoice';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { InvoiceReturn } from './InvoiceReturn';
+import { RequestRows } from './RequestRows';
+import type { RefundFormConfig } from './refundFormConfig';
+import type { Params } from './SaleService';
+import { useApplication } from './useApplication';
+import { useRefundRequest } from './useRefundRequest';
+
+interface SaleFormProps {
+  params: Params;
+  desk: RefundFormConfig;
+  /** Of what can go back at first. */
+  preview: RefundPreview;
+}
+
+const MAX_PICTURES = 5;
+
+export function RefundForm({ params, desk, preview }: SaleFormProps) {
+  const request = useRefundRequest(params, desk, preview);
+  const [note, setNote] = useState('');
+  const [pictures, setPictures] = useState<readonly string[]>([]);
+  const apply = useApplication(params, desk);
+  // Another kind brings other amounts: until they are there nothing can be sent.
+  const isWaiting = useLoading('order/getRefundPreview', 'refund/previewSellerRefundOrder');
+  const { skuOrderList = [], invoices = [] } = request.preview;
+  return (
+    <>
+      <ScrollView style={styles.form}>
+        <View style={styles.section}>
+          {skuOrderList.map((line, index) => (
+            <OrderItem
+              key={line.id}
+              line={line}
+              tags={<DeliveryTag line={line} />}
+              style={[styles.line, index > 0 && styles.further]}
+            />
+          ))}
+        </View>
+        <View style={styles.section}>
+          <RequestRows request={request} />
+        </View>
+        <View style={[styles.section, styles.story]}>
+          <Text style={font.body}>{request.kind === '3' ? '退货说明' : '退款说明'}</Text>
+          <CommentText
+            value={note}
+            onChangeText={setNote}
+            placeholder="请详细描述申请退款/售后的具体原因，文字或图片说明至少填一项，文字说明200字以内哦~"
+          />
+          <MultiImagePicker
+            images={pictures.map((url) => ({ url }))}
+            maxLength={MAX_PICTURES}
+            emptyTip="添加照片"
+            onUpload={(url) => setPictures((before) => [...before, url])}
+            onDelete={(position) => setPictures(pictures.filter((_, index) => index !== position))}
+          />
+        </View>
+        {desk.hasInvoice && Number(invoices[0]?.detail?.type) === InvoiceType.vat && <InvoiceReturn />}
+      </ScrollView>
+      <FullButton
+        text="提交"
+        style={styles.submit}
+        onPress={() => (isWaiting || waitsForPictures() ? undefined : apply(request, { note, pictures }))}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({
+  form: { flex: 1 },
+  section: { marginBottom: space.sm, backgroundColor: colors.white },
+  line: { marginHorizontal: space.md },
+  further: { borderTopWidth: 1, borderTopColor: colors.line },
+  story: { gap: space.md, padding: space.md },
+  submit: { backgroundColor: colors.red },
+});

@@ -1,0 +1,43 @@
+import { EmptyState } from 'app/components/list/EmptyState';
+import { PagedList, type PagedListRef } from 'app/components/list/PagedList';
+import { useDispatch } from 'app/core/store/hooks';
+import { useRefetchWhenStale } from 'app/core/useRefetchWhenStale';
+import type { SellerOrder } from 'app/records/sale';
+import type { SoldOrdersQuery } from 'app/services/sales';
+import { type ComponentProps, useRef } from 'react';
+import { useOrderUpdates } from '../../useOrderUpdates';
+import { useOrderClosing } from '../useOrderClosing';
+import { SoldOrderCard } from './SoldOrderCard';
+import { useLineChanges } from './useLineChanges';
+
+interface SoldOrderRowsProps {
+  query: SoldOrdersQuery;
+  empty: ComponentProps<typeof EmptyState>;
+}
+
+const PAGE_SIZE = 10;
+
+/** The shop's orders that a query finds. */
+export function SoldOrderRows({ query, empty }: SoldOrderRowsProps) {
+  const dispatch = useDispatch();
+  const list = useRef<PagedListRef<SellerOrder>>(null);
+  const refresh = () => list.current?.refresh();
+  useOrderUpdates(refresh);
+  useRefetchWhenStale(() => list.current?.renew());
+  const close = useOrderClosing(refresh);
+  const change = useLineChanges(refresh);
+  return (
+    <PagedList
+      ref={list}
+      pageSize={PAGE_SIZE}
+      onFetch={({ pageNo, pageSize: size }) =>
+        dispatch({ type: 'seller/getSellerOrderPaging', params: { ...query, pageNo, size } })
+      }
+      renderItem={({ item }) => (
+        <SoldOrderCard order={item} onClose={close} onOperate={change} refresh={refresh} />
+      )}
+      keyExtractor={({ shopOrder }) => shopOrder.id}
+      ListEmpty={<EmptyState {...empty} />}
+    />
+  );
+}

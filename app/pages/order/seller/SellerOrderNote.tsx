@@ -1,0 +1,106 @@
+import { AsyncContent } from 'app/components/AsyncContent';
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { FullButton } from 'app/components/FullButton';
+import { DelayedSpinner } from 'app/components/kit/DelayedSpinner';
+import { ScrollView } from 'app/components/kit/ScrollView';
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { Toast, toastAndWait } from 'app/components/kit/Toast';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { Screen } from 'app/components/Screen';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CommentText } from 'app/components/upload/CommentText';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { soldOrderFor } from 'app/models/seller/sales';
+import type { OrderRemark } from 'app/records/sale';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { DetailCard } from '../DetailCard';
+import { RemarkLines } from './RemarkLines';
+
+export interface Params {
+  orderId: Id;
+  /** Called once a remark was added and the screen has closed. */
+  onRemark?: () => unknown;
+}
+
+/** What the shop's people tell each other about an order. */
+export default function SellerOrderNote({ navigation, params: { orderId, onRemark } }: ScreenProps<Params>) {
+  const dispatch = useDispatch();
+  const order = useAppState((state) => soldOrderFor(state, orderId));
+  const load = useLoadState({ type: 'seller/getSellerOrderDetail', payload: { orderId } });
+  // Elsewhere another order may have been loaded.
+  useOnRefocus(() => load.refetch().catch(() => {}));
+  const [remark, setRemark] = useState('');
+  const once = useSubmitOnce({
+    act: '添加备注',
+    place: { name: '历史备注', open: load.refetch },
+    to: orderId,
+  });
+  const submit = async () => {
+    if (remark.trim() === '') return Toast.info('请输入备注', 1);
+    if (!(await once(() => dispatch({ type: 'seller/addRemark', payload: { orderId, remark } }))))
+      return Toast.fail('添加备注失败', 1);
+    // The form stays locked for as long: what was sent once isn't sent again.
+    await toastAndWait('success', '添加备注成功', 1);
+    navigation.goBack();
+    return onRemark?.();
+  };
+  return (
+    <Screen headerTitle="订单备注">
+      <ScrollView style={styles.content}>
+        <DetailCard title="历史备注">
+          <View style={!order && load.error === undefined && styles.toCome}>
+            <AsyncContent {...load} data={order} empty={<DelayedSpinner />}>
+              {({ orderRemarks = [] }) => <History remarks={orderRemarks} />}
+            </AsyncContent>
+          </View>
+        </DetailCard>
+        <DetailCard>
+          <Text style={styles.label}>
+            <Text style={{ color: colors.red }}>*</Text>备注
+          </Text>
+          <CommentText value={remark} onChangeText={setRemark} placeholder="请输入备注" />
+        </DetailCard>
+      </ScrollView>
+      <FullButton text="提交" onPress={submit} />
+    </Screen>
+  );
+}
+
+const FIRST = 3;
+
+function History({ remarks }: { remarks: readonly OrderRemark[] }) {
+  const [isSpread, setSpread] = useState(false);
+  if (remarks.length === 0) return <Text style={font.aside}>暂无备注信息</Text>;
+  return (
+    <>
+      <RemarkLines remarks={isSpread ? remarks : remarks.slice(0, FIRST)} />
+      {remarks.length > FIRST && (
+        <TouchableOpacity style={styles.toggle} hitSlop={space.md} onPress={() => setSpread(!isSpread)}>
+          <Text style={font.note}>{isSpread ? '收起' : '展开'}</Text>
+          <Svg type={isSpread ? 'icUp' : 'icDrop'} width={12} height={12} />
+        </TouchableOpacity>
+      )}
+    </>
+  );
+}
+
+const styles = createStyles({
+  content: { flex: 1 },
+  /** Most orders have no remarks: what says so is one line, and the field below stays where it is. */
+  toCome: { height: 20, justifyContent: 'center' },
+  label: { ...font.heading, marginBottom: space.sm },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: space.xs,
+    marginTop: space.sm,
+  },
+});

@@ -1,0 +1,73 @@
+import { OrderDetailItem } from 'app/components/order/OrderDetailItem';
+import { formatDate } from 'app/core/format/date';
+import { formatPrice } from 'app/core/format/money';
+import type { Id } from 'app/core/id';
+import type { ScreenProps } from 'app/core/navigation/page';
+import { useAppState, useLoadState } from 'app/core/store/hooks';
+import { soldRequestFor } from 'app/models/seller/sales';
+import type { SellerRefund } from 'app/records/sale';
+import { DetailCard, OrderInfoRow } from '../../DetailCard';
+import { DetailPage } from '../../DetailPage';
+import { OrderNumber } from '../../OrderNumber';
+import { DecisionBar } from './DecisionBar';
+import { RequestStatusCard } from './RequestStatusCard';
+import { SoldRequestInfo } from './SoldRequestInfo';
+
+export interface Params {
+  id: Id;
+  /** The request was decided on here. */
+  onChange?: () => unknown;
+}
+
+/** One request of a buyer, and where the shop decides on it. */
+export default function SellerRefundDetail({ navigation, params }: ScreenProps<Params>) {
+  const { id, onChange } = params;
+  const request = useAppState((state) => soldRequestFor(state, id));
+  const load = useLoadState({ type: 'seller/getRefundDetail', payload: { afterSaleId: id } });
+  // Whoever came by a link has no list to go back to.
+  const hasList = useAppState(({ router }) => router.routes.at(-2)?.routeName === 'SellerRefundList');
+  const leave = () => {
+    onChange?.();
+    return hasList ? navigation.goBack() : navigation.navigate('SellerRefundList');
+  };
+  return (
+    <DetailPage
+      title="售后详情"
+      load={load}
+      shown={request}
+      cards={(shown) => (
+        <>
+          <RequestStatusCard request={shown} />
+          <DetailCard>
+            <OrderNumber id={shown.afterSale.id} title="售后单号" told="已复制" />
+            <OrderInfoRow title="退款金额">¥{formatPrice(shown.afterSale.fee)}</OrderInfoRow>
+            <OrderInfoRow title="退款方式">退回原支付渠道</OrderInfoRow>
+          </DetailCard>
+          <LinesCard request={shown} />
+          <SoldRequestInfo request={shown} />
+        </>
+      )}
+      bar={(shown, reload) => (
+        <DecisionBar
+          request={shown}
+          onDecided={leave}
+          onChange={() => {
+            onChange?.();
+            return reload();
+          }}
+        />
+      )}
+    />
+  );
+}
+
+const LinesCard = ({ request: { shopOrder, skuOrderList = [], afterSale } }: { request: SellerRefund }) => (
+  <DetailCard goodsAt="bottom">
+    <OrderInfoRow title="订单编号">
+      {shopOrder.id} | {formatDate(afterSale.createdAt)}
+    </OrderInfoRow>
+    {skuOrderList.map((line) => (
+      <OrderDetailItem key={line.id} skuOrder={line} />
+    ))}
+  </DetailCard>
+);

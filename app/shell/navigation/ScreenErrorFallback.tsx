@@ -1,0 +1,27 @@
+import { Header } from 'app/components/Header';
+import { Button } from 'app/components/kit/Button';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors, space } from 'app/components/style/theme';
+import { View } from 'react-native';
+
+/** Takes the place of a screen that failed to draw. */
+export function ScreenErrorFallback({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.screen}>
+      <Header />
+      <View style={styles.body}>
+        <Text style={styles.text}>页面出了点问题</Text>
+        <Button type="ghost" size="middle" onClick={onRetry}>
+          重新加载
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: colors.white },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.lg },
+  text: { color: colors.inkSoft },
+});

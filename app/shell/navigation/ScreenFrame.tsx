@@ -1,0 +1,97 @@
+import { ErrorBoundary } from 'app/components/ErrorBoundary';
+import { KeyboardAvoider } from 'app/components/overlay/KeyboardAvoider';
+import { hasLayers } from 'app/components/overlay/layers';
+import { PageNotFound } from 'app/components/PageNotFound';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { NavigationContext, RouteKeyContext, useIsCovered } from 'app/core/navigation/NavigationContext';
+import { createNavigation } from 'app/core/navigation/navigation';
+import { lacksParams, type ScreenComponent, type ScreenProps } from 'app/core/navigation/page';
+import { pages } from 'app/core/navigation/pages';
+import { ScreenFocusProvider } from 'app/core/navigation/ScreenFocusProvider';
+import { isTabKey } from 'app/core/navigation/state';
+import { createCoveredStore } from 'app/core/store/coveredStore';
+import { useStore } from 'app/core/store/hooks';
+import { StoreProvider } from 'app/core/store/StoreProvider';
+import type { RouteName } from 'app/pages/index';
+import { memo, useLayoutEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenErrorFallback } from './ScreenErrorFallback';
+
+interface ScreenFrameProps {
+  routeKey: string;
+  routeName: RouteName;
+  params: object;
+  covered: boolean;
+}
+
+/**
+ * What surrounds every screen: it gives the screen its navigation and parameters, keeps it clear of the system's bars and
+ * the keyboard, lets it rest while it is covered and catches what fails to draw.
+ */
+export const ScreenFrame = memo(function ScreenFrame({
+  routeKey,
+  routeName,
+  params,
+  covered,
+}: ScreenFrameProps) {
+  const store = useStore();
+  const [screenStore] = useState(() => createCoveredStore(store));
+  useLayoutEffect(() => screenStore.setCovered(covered), [screenStore, covered]);
+
+  // A tab is out of sight too when a screen lies over all tabs.
+  const isFrameCovered = useIsCovered();
+  const navigation = useMemo(() => createNavigation(store.dispatch, routeKey), [store, routeKey]);
+  const isIncomplete = lacksParams(pages[routeName], params);
+  const isFullBleed = pages[routeName].options.fullBleed && !isIncomplete;
+  const { top, bottom } = useSafeAreaInsets();
+  const clear = { paddingTop: top, paddingBottom: isTabKey(routeName) ? 0 : bottom };
+
+  return (
+    <StoreProvider store={screenStore}>
+      <NavigationContext.Provider value={navigation}>
+        <RouteKeyContext.Provider value={routeKey}>
+          <View style={[styles.frame, !isFullBleed && clear]}>
+            <KeyboardAvoider
+              isTypedInto={() => !covered && !isFrameCovered && routeName !== 'HomeNavigator' && !hasLayers()}
+              style={styles.aboveKeyboard}
+            >
+              <ErrorBoundary
+                name={routeName}
+                renderFailure={(retry) => <ScreenErrorFallback onRetry={retry} />}
+              >
+                <ScreenFocusProvider isCovered={covered || isFrameCovered}>
+                  {isIncomplete ? (
+                    <PageNotFound />
+                  ) : (
+                    <LoadedScreen
+                      name={routeName}
+                      navigation={navigation}
+                      params={params}
+                      routeKey={routeKey}
+                    />
+                  )}
+                </ScreenFocusProvider>
+              </ErrorBoundary>
+            </KeyboardAvoider>
+          </View>
+        </RouteKeyContext.Provider>
+      </NavigationContext.Provider>
+    </StoreProvider>
+  );
+});
+
+/** A screen draws again for changes of its own. Its file is run at its first use, which may fail too. */
+const LoadedScreen = memo(function LoadedScreen({
+  name,
+  ...props
+}: ScreenProps<object> & { name: RouteName }) {
+  const Screen = pages[name].load() as ScreenComponent<object>;
+  return <Screen {...props} />;
+});
+
+const styles = createStyles({
+  frame: { flex: 1, backgroundColor: colors.white },
+  aboveKeyboard: { flex: 1 },
+});

@@ -1,0 +1,118 @@
+import { isWeb } from 'app/core/edition';
+import { yuanToFen } from 'app/core/format/money';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import type { Id } from 'app/core/id';
+import { lacksParams } from 'app/core/navigation/page';
+import { pages } from 'app/core/navigation/pages';
+import type { Dispatch } from 'app/core/store/action';
+import type { ParamsOf, RouteName } from 'app/pages/index';
+import type { PaymentReturn } from 'app/records/payment';
+
+type Load<Name extends RouteName> = (dispatch: Dispatch, params: ParamsOf<Name>) => unknown;
+
+const loadCart = (dispatch: Dispatch) => {
+  dispatch({ type: 'cart/getUserCart' });
+  dispatch({ type: 'cart/getCartCoupon' });
+  dispatch({ type: 'system/appConfig' });
+};
+
+/** The payment that a web payment page reports in its address when it returns. */
+const returnedPayment = ({ total_fee, body = '' }: PaymentReturn) => ({
+  fee: yuanToFen(total_fee),
+  orderIds: [body],
+});
+
+/** The first data of a screen, asked for when it comes on top. Going back never loads again. */
+const entries: { [Name in RouteName]?: Load<Name> } = {
+  Home(dispatch, { shareId, action, date, isCsd }) {
+    dispatch({ type: 'user/setTrackShare', payload: isWeb ? { shareId, action, date, isCsd } : {} });
+    dispatch({ type: 'home/refresh' });
+  },
+  Cart: loadCart,
+  ItemCart: loadCart,
+  PreOrder(dispatch, routeParams) {
+    dispatch({ type: 'preorder/open', routeParams });
+    dispatch({ type: 'invoice/getInvoiceList' });
+  },
+  PreSaleFinalPay: (dispatch, routeParams) =>
+    dispatch({ type: 'preorder/getFinnalPayPromotions', routeParams }),
+  async Me(dispatch) {
+    try {
+      await checkUserIsLogin();
+    } catch {
+      return;
+    }
+    const { isLogin, isBuildState, isNormal } = await dispatch({ type: 'user/getUser' });
+    if (!isLogin) return;
+    dispatch({ type: 'order/getOrderCount' });
+    dispatch({ type: 'user/getExpressTop' });
+    dispatch({ type: 'member/getUserMemberInfo' });
+    if (isBuildState && !isNormal) dispatch({ type: 'wallet/getWalletAmount' });
+  },
+  /** The balance belongs to the bills: a payout changes both. */
+  BillFlow: (dispatch) => dispatch({ type: 'wallet/getWalletAmount' }),
+  MemberCenter(dispatch) {
+    dispatch({ type: 'member/getUserMemberInfo' });
+    dispatch({ type: 'member/getRecommendations' });
+  },
+  MemberLevelDescription: (dispatch) => dispatch({ type: 'member/getUserMemberInfo' }),
+  Cashier(dispatch, params) {
+    // What is paid costs nothing any more: first the cashier asks what came of the payment.
+    if (params.unproven) return;
+    const { orderIds, promotionId, stage, stageName, fee } = params;
+    const payload = { orderIds, promotionId, stage, stageName, fee };
+    dispatch({
+      type: 'pay/getOrderInfo',
+      payload: params.trade_status ? { ...payload, ...returnedPayment(params) } : payload,
+    });
+  },
+  OrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'order/getOrderDetail', param: { orderId: orderId as Id } }),
+  SellerOrderDetail: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerOrderNote: (dispatch, { orderId }) =>
+    dispatch({ type: 'seller/getSellerOrderDetail', payload: { orderId } }),
+  SellerRefundDetail: (dispatch, { id }) =>
+    dispatch({ type: 'seller/getRefundDetail', payload: { afterSaleId: id as Id } }),
+  EvaluationPublish: (dispatch, { itemId }) =>
+    dispatch({ type: 'order/getCommentsTagsList', payload: { itemId: itemId as Id } }),
+  News: (dispatch) => dispatch({ type: 'news/getNewTypes' }),
+  CityList: (dispatch) => dispatch({ type: 'specialityStores/getCities' }),
+  HelpCenter: (dispatch) => dispatch({ type: 'help/getMenuList' }),
+  ArticleCenters: (dispatch) => dispatch({ type: 'article/getMenuListAll' }),
+  RefundDetail: (dispatch, { afterSaleId }) =>
+    dispatch({ type: 'refund/getRefundDetail', afterSaleId: afterSaleId as Id }),
+  ArbitrageList(dispatch) {
+    dispatch({ type: 'arbitrage/resetGift' });
+    dispatch({ type: 'arbitrage/getGradeMap' });
+  },
+  Invoice(dispatch) {
+    dispatch({ type: 'invoice/resetModelState' });
+    dispatch({ type: 'invoice/getInvoiceList' });
+  },
+  NewInvoice: (dispatch) => dispatch({ type: 'invoice/getDefaultReceiverAddress' }),
+  UserFeedback: (dispatch) => dispatch({ type: 'feedback/getCatetory' }),
+  RetailerCenter(dispatch) {
+    dispatch({ type: 'member/getUserMemberInfo' });
+    dispatch({ type: 'retailer/loadRetailerInfo' });
+  },
+  DataCenter: (dispatch) => dispatch({ type: 'dataCenter/getAll' }),
+  SecKilling(dispatch, { times }) {
+    dispatch({ type: 'seckilling/resetListModelState' });
+    dispatch({ type: 'seckilling/getSeckillingList', payload: { times } });
+  },
+  FullBusiness: (dispatch) => dispatch({ type: 'user/getFullBusinessInfo' }),
+  CentralNotif: (dispatch) => dispatch({ type: 'seller/getSellerNoticeMenus', payload: { menuId: 135 } }),
+  RuleDesc: (dispatch) => dispatch({ type: 'user/getFullBusinessRuleDescImgs' }),
+  MicroCollege: (dispatch) => dispatch({ type: 'search/getCustomArticles', payload: 'ec.activity.rule' }),
+  O2OCenter: (dispatch) => dispatch({ type: 'user/getO2OStatisticsInfo' }),
+  ActivityList: (dispatch) => dispatch({ type: 'activity/getActivitCount' }),
+};
+
+export function loadInitialData<Name extends RouteName>(
+  dispatch: Dispatch,
+  { routeName, params }: { routeName: Name; params: object },
+) {
+  if (lacksParams(pages[routeName], params)) return;
+  (entries[routeName] as Load<Name> | undefined)?.(dispatch, params as ParamsOf<Name>);
+}

@@ -1,0 +1,45 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { Toast } from 'app/components/kit/Toast';
+import { errorMessageOf } from 'app/core/http/errorMessageOf';
+import type { RequestError } from 'app/core/http/httpClient';
+import { checkUserIsLogin } from 'app/core/http/loginStatus';
+import { createNavigation } from 'app/core/navigation/navigation';
+import type { StackRoute, TabRoute } from 'app/core/navigation/state';
+import { forThisAccount } from 'app/core/store/account';
+import type { Dispatch } from 'app/core/store/action';
+import type { BindingAims } from 'app/pages/user/bindMobile/useAfterBinding';
+
+const PROFILE_DELAY_MS = 500;
+
+/** Without a mobile number the profile leads to the binding, and from there on to the screen. */
+const hasBound = (dispatch: Dispatch, aims: BindingAims) =>
+  dispatch({ type: 'user/getUserLevel', payload: { aims } });
+
+/**
+ * Answers whether a logged-in user stands before a screen that needs one. A guest is offered the login, which leads
+ * there. Whoever moved on while the server was asked is neither led on nor told anything.
+ */
+export async function passLoginGate(
+  dispatch: Dispatch,
+  { routeName, params }: Pick<StackRoute | TabRoute, 'routeName' | 'params'>,
+  isStillWanted: () => boolean,
+): Promise<boolean> {
+  try {
+    await checkUserIsLogin();
+    if (!isStillWanted()) return false;
+    if (routeName === 'OldBindMobile') return true;
+    const { isLogin } = await dispatch({ type: 'user/getUser' });
+    if (!isLogin) return await hasBound(dispatch, { target: routeName, params });
+    setTimeout(
+      forThisAccount(() => void dispatch({ type: 'user/getUserLevel' })),
+      PROFILE_DELAY_MS,
+    );
+    return true;
+  } catch (failure) {
+    if (!isStillWanted()) return false;
+    if ((failure as RequestError).status === 401) {
+      showLoginPopup({ navigation: createNavigation(dispatch), routeName, params });
+    } else Toast.info(errorMessageOf(failure));
+    return false;
+  }
+}

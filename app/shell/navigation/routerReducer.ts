@@ -1,0 +1,112 @@
+import type { NavigateAction, StackChange } from 'app/core/navigation/actions';
+import { isLoginScreen } from 'app/core/navigation/pages';
+import {
+  getCurrentScreen,
+  homeTabConfigKeys,
+  isRouteOpen,
+  isTabKey,
+  type NavigationState,
+  type StackRoute,
+} from 'app/core/navigation/state';
+import type { TabRouteName } from 'app/pages/index';
+
+const COPIES_KEPT = 3;
+const mayStack = (route: StackRoute) => route.routeName === 'Item' || route.routeName === 'DesignPage';
+
+const homeRoute: StackRoute = {
+  key: 'home',
+  routeName: 'HomeNavigator',
+  params: {},
+  index: 0,
+  routes: homeTabConfigKeys.map((routeName) => ({ key: routeName, routeName, params: {} })),
+};
+
+export const initialNavigation: NavigationState = { index: 0, routes: [homeRoute] };
+
+const stackOf = (routes: StackRoute[]): NavigationState => ({ index: routes.length - 1, routes });
+
+const isEmpty = (params: object) => Object.keys(params).length === 0;
+
+/** Shows a tab; whatever stood above the tabs is gone. The tabs themselves stay as they are. */
+function showTab(state: NavigationState, tab: TabRouteName, params?: object): NavigationState {
+  const home = state.routes.find((route) => route.routeName === 'HomeNavigator') ?? homeRoute;
+  const tabs = home.routes?.map((route) => {
+    const keepsParams = !params || (isEmpty(params) && isEmpty(route.params));
+    return route.routeName !== tab || keepsParams ? route : { ...route, params };
+  });
+  return stackOf([{ ...home, index: homeTabConfigKeys.indexOf(tab), routes: tabs }]);
+}
+
+/** A refused request asks for a login; whoever is at it already is not taken back to its start. */
+const isLoggingIn = (state: NavigationState) =>
+  ['Login', 'LoginInner', 'Register', 'ForgotPwd'].includes(state.routes[state.index].routeName);
+
+function push(state: NavigationState, action: NavigateAction): NavigationState {
+  const { routeName, params, key } = action;
+  if (routeName === 'HomeNavigator') return showTab(state, 'Home');
+  if (isTabKey(routeName)) return showTab(state, routeName, params);
+  if (routeName === 'Login' && isLoggingIn(state)) return state;
+  const route: StackRoute = { key, routeName, params };
+  const below = state.routes.slice(0, state.index + 1);
+  const firstOther = below.findLastIndex((other) => other.routeName !== routeName);
+  const copies = below.length - 1 - firstOther;
+  const kept = mayStack(route) ? COPIES_KEPT - 1 : 0;
+  if (copies > kept) below.splice(firstOther + 1, copies - kept);
+  return stackOf([...below, route]);
+}
+
+/** Goes back from the route with the key, when it is still there. Nothing lies under the tabs but the first of them. */
+function back(state: NavigationState, key = getCurrentScreen(state).key): NavigationState {
+  const current = getCurrentScreen(state);
+  if (isTabKey(current.routeName))
+    return current.key === key && current.routeName !== 'Home' ? showTab(state, 'Home') : state;
+  const from = state.routes.findIndex((route) => route.key === key);
+  if (from > 0) {
+    const [left, ...above] = state.routes.slice(from);
+    // A login that has come over the screen meanwhile is still asked for.
+    const logins = isLoginScreen(left.routeName)
+      ? []
+      : above.filter((route) => isLoginScreen(route.routeName));
+    return stackOf([...state.routes.slice(0, from), ...logins]);
+  }
+  return from === 0 && key !== homeRoute.key ? initialNavigation : state;
+}
+
+/** The tabs alone, and a login that is under way. One that has led to another screen is over. */
+export function withoutScreens({ routes }: NavigationState): NavigationState {
+  const home = routes.find(({ routeName }) => routeName === 'HomeNavigator') ?? homeRoute;
+  const covered = routes.findLastIndex(({ routeName }) => !isLoginScreen(routeName));
+  return stackOf([home, ...routes.slice(covered + 1)]);
+}
+
+/** Changes the parameters of a route that is still there. */
+function withParams(state: NavigationState, key: string, params: object): NavigationState {
+  if (!isRouteOpen(state, key)) return state;
+  const merge = <Route extends { key: string; params: object }>(route: Route): Route =>
+    route.key === key ? { ...route, params: { ...route.params, ...params } } : route;
+  const routes = state.routes.map((route) =>
+    merge(route.routes ? { ...route, routes: route.routes.map(merge) } : route),
+  );
+  return { ...state, routes };
+}
+
+/**
+ * The app's rules for moving between screens: no two equal screens on top of each other (three for items and designed
+ * pages), and a tab takes the place of everything that stood above the tabs.
+ */
+export function routerReducer(state: NavigationState, action: StackChange): NavigationState {
+  switch (action.type) {
+    case 'Navigation/NAVIGATE':
+      return push(state, action);
+    case 'Navigation/BACK':
+      return back(state, action.key);
+    case 'Navigation/RESET':
+      return stackOf(
+        action.routes.map((route) => (route.routeName === 'HomeNavigator' ? { ...homeRoute } : route)),
+      );
+    case 'Navigation/RESTORE':
+      return action.stack;
+    case 'Navigation/SET_PARAMS':
+      return withParams(state, action.key, action.params);
+  }
+}

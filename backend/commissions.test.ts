@@ -1,0 +1,58 @@
+/** @jest-environment node */
+import type { CommissionStatistics, MemberReward, ShareOrder } from 'app/records/commission';
+import { createTestClient } from './createTestClient';
+import { createMall } from './server';
+
+const SALES = ['commission', 'lastMonthCommission', 'waitCommission'] as const;
+const REWARDS = ['recommendCommission', 'lastMonthRecommendCommission', 'waitRecommendCommission'] as const;
+
+test.each([
+  ['an employee', '13800000002', '/share/orders', '/share/orders/statistics', '/share'],
+  ['a promoter', '13800000004', '/share/orders', '/share/orders/statistics', '/retailer/share'],
+  ['a partner shop', '13800000005', '/share/o2o/orders', '/share/o2o/statistics', '/share'],
+])(
+  'the figures of %s are the sums of the lists they open',
+  async (_, mobile, orders, statistics, rewards) => {
+    const mall = createMall();
+    const seller = await createTestClient(mall, mobile);
+    const get = async (path: string) => (await seller.get(`/api/quorvel${path}`)).body;
+    const sumOf = async (path: string, filterType: number) => {
+      const { data } = await get(`${path}?pageNo=1&pageSize=999&filterType=${filterType}`);
+      return data.reduce((sum: number, { commission = 0 }: ShareOrder | MemberReward) => sum + commission, 0);
+    };
+    const figures: CommissionStatistics = await get(statistics);
+    expect(figures.lastMonthCommission).toBeGreaterThan(0);
+    for (const [index, name] of SALES.entries()) expect(await sumOf(orders, index + 1)).toBe(figures[name]);
+    for (const [index, name] of REWARDS.entries())
+      expect(await sumOf(`${rewards}/seller/settles/paging`, index + 1)).toBe(figures[name]);
+  },
+);
+
+test('an order and what refunds took of it make what it first earned', async () => {
+  const mall = createMall();
+  const employee = await createTestClient(mall, '13800000002');
+  const rows = async (path: string): Promise<ShareOrder[]> =>
+    (await employee.get(`/api/quorvel/share/${path}?pageNo=1&pageSize=999`)).body.data;
+  const refunds = await rows('refunds');
+  expect(refunds.length).toBeGreaterThan(2);
+  for (const { orderId, commission = 0, refundFee = 0 } of refunds) {
+    const order = (await rows(`orders`)).find((one) => one.orderId === orderId);
+    const [line] = order?.skuOrders ?? [];
+    const first = Math.floor(((order?.fee ?? 0) * (line.commissionRate ?? 0)) / 10_000);
+    expect((order?.commission ?? 0) + commission).toBe(first);
+    expect(refundFee).toBeLessThanOrEqual(order?.fee ?? 0);
+  }
+});
+
+test.each(['13800000003', '13800000004', '13800000014'])(
+  'an item page promises %s the same commission as the list of products',
+  async (mobile) => {
+    const seller = await createTestClient(createMall(), mobile);
+    const get = async (path: string) => (await seller.get(`/api/quorvel/${path}`)).body;
+    const [{ itemId, commission, commissionRate }] = (
+      await get(`commission/${mobile === '13800000003' ? '' : 'push/'}paging?pageNo=1&pageSize=1`)
+    ).data;
+    const { commissionInfos } = await get(`item/${itemId}/full-promotion?channel=4`);
+    expect(commissionInfos).toMatchObject([{ commission, commissionRate }]);
+  },
+);

@@ -1,0 +1,118 @@
+import { parse } from 'node:querystring';
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import { anything, fields, integer, nonEmptyText, optional, text } from './fields';
+import { type Form, toVariant } from './forms';
+import { HttpError } from './httpError';
+import { isCall } from './site';
+import type { MallState } from './state';
+
+/** One call as it arrived, for tests and for finding wrong requests. */
+export interface Asked {
+  method: string;
+  path: string;
+  query: unknown;
+  headers: Record<string, unknown>;
+  body: unknown;
+  /** Set when the answer is out. */
+  status?: number;
+}
+
+/** Makes matching calls fail, hang or answer nonsense. In `path`, * stands for any text. */
+export interface Fault {
+  method?: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  /** Nothing is answered before. */
+  until?: Promise<void>;
+  /** What is answered then was read at once. */
+  isReadBefore?: boolean;
+  times?: number;
+  /** The right answer, in another form. */
+  form?: Form;
+  /** The call does its work, and a gateway that gave up answers in its place. */
+  isLost?: boolean;
+}
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    fault?: Fault;
+  }
+}
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+const matches = (pattern: string, path: string) =>
+  new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`).test(path);
+
+function takeFault(state: MallState, method: string, path: string): Fault | undefined {
+  const fault = state.faults.find(
+    (one) => (one.method ?? method).toUpperCase() === method && matches(one.path, path),
+  );
+  if (fault?.times !== undefined && --fault.times <= 0) state.faults.splice(state.faults.indexOf(fault), 1);
+  return fault;
+}
+
+async function answerFault(fault: Fault, reply: FastifyReply) {
+  const { status, body, delay } = fault;
+  if (!fault.isReadBefore) await fault.until;
+  if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
+  if (status === undefined && body === undefined) return undefined;
+  return reply
+    .code(status ?? 200)
+    .send(body ?? (status && status >= 400 ? { message: '服务繁忙，请稍后重试', status } : ''));
+}
+
+/** `/_mall/...`: reset, faults and the list of what was asked. */
+export function control(app: FastifyInstance, reset: () => void) {
+  app.addHook('preHandler', async (request, reply) => {
+    const { method, headers, body } = request;
+    const [path, search] = request.originalUrl.split('?');
+    if (isCall(path)) {
+      const asked: Asked = { method, path, query: parse(search), headers, body };
+      app.state.asked.push(asked);
+      reply.raw.once('finish', () => {
+        asked.status = reply.statusCode;
+      });
+    } else if (!path.startsWith('/img/')) return undefined;
+    const fault = takeFault(app.state, method, path);
+    request.fault = fault;
+    return fault && answerFault(fault, reply);
+  });
+  app.addHook('onSend', async ({ fault, method, routeOptions }, reply, answer) => {
+    if (fault?.isReadBefore) await fault.until;
+    if (fault?.isLost) {
+      reply.code(504);
+      return '{"message":"Gateway Timeout"}';
+    }
+    return fault?.form && typeof answer === 'string' && reply.statusCode < 300
+      ? toVariant(fault.form, answer, `${method} ${routeOptions.url}`)
+      : answer;
+  });
+
+  app.post('/_mall/reset', () => {
+    reset();
+    return true;
+  });
+  app.post('/_mall/faults', (request) => {
+    app.state.faults.push(
+      fields(request.body, {
+        method: optional(text),
+        path: nonEmptyText,
+        status: optional(integer),
+        body: anything,
+        delay: optional(integer),
+        times: optional(integer),
+      }),
+    );
+    return true;
+  });
+  app.post('/_mall/clock', (request) => {
+    const { pass } = fields(request.body, { pass: integer });
+    if (pass < 0) throw new HttpError(400, 'time only goes forward');
+    app.state.passTime(pass);
+    return app.state.now();
+  });
+  app.get('/_mall/requests', () => app.state.asked);
+}

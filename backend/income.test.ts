@@ -1,0 +1,155 @@
+/** @jest-environment node */
+import type { Bill } from 'app/records/bill';
+import { billText } from 'app/records/bill/billText';
+import { lastMonth, monthPeriod } from 'app/records/bill/months';
+import type { ShareOrder } from 'app/records/commission';
+import type { SellerOrder, SoldRequestRow } from 'app/records/sale';
+import { createTestClient } from './createTestClient';
+import { SALE_CASES } from './records/ledger/saleCases';
+import { monthOf, nextMonth, startOf } from './records/months';
+import { DAY, HOUR } from './records/seeded';
+import { createMall } from './server';
+
+const sum = (bills: Bill[]): number =>
+  bills.reduce((total, { fee = 0, deductionDtos = [] }) => total + fee - sum(deductionDtos), 0);
+
+test("a shop's figures are the sums of the bills they open", async () => {
+  const owner = await createTestClient(createMall(), '13800000005');
+  const billed = async (typeStr: string, period: object = {}) => {
+    const query = new URLSearchParams({ pageNo: '1', pageSize: '999', typeStr, ...period });
+    return sum((await owner.get(`/api/quorvel/o2o/settle/new/paging?${query}`)).body.data);
+  };
+  const sold = async (period: object) => {
+    const query = new URLSearchParams({ size: '999', sourceStr: '1,3', ...period });
+    const { data } = (await owner.get(`/api/quorvel/seller/order/paging?${query}`)).body;
+    return data.reduce((total: number, { shopOrder }: SellerOrder) => total + shopOrder.fee, 0);
+  };
+  const { body } = await owner.get('/api/quorvel/settle/statistic');
+  const [last, current] = [monthPeriod(lastMonth()), monthPeriod(new Date())];
+  expect(body.sumAlreadyRebateFee).toBeGreaterThan(0);
+  expect(body).toMatchObject({
+    lastMonthTotalFee: await billed('111110', last),
+    thisMonthTotalFee: await billed('111110', current),
+    lastMonthRebate: await billed('010010', last),
+    waitSettleRebate: await billed('010000'),
+    sumAlreadyRebateFee: await billed('010010'),
+    waitSettleRetailerContributionRebate: await billed('001000'),
+    lastMonthQuorvelSaleFee: await sold(last),
+    thisMonthQuorvelSaleFee: await sold(current),
+  });
+});
+
+test("a shop's bill of a month holds what its figures count", async () => {
+  const owner = await createTestClient(createMall(), '13800000005');
+  const { startAt, endAt } = monthPeriod(lastMonth());
+  const flowed = async (path: string, flowTypes?: string) => {
+    const query = new URLSearchParams({ pageNo: '1', pageSize: '999', happenedAtStart: startAt });
+    query.set('happenedAtEnd', endAt);
+    if (flowTypes) query.set('flowTypes', flowTypes);
+    const { data }: { data: Bill[] } = (await owner.get(`/api/quorvel/settle/${path}/paging?${query}`)).body;
+    return data.reduce(
+      (total, { flowType = 0, flowFee = 0 }) => total + (flowType > 2 ? -flowFee : flowFee),
+      0,
+    );
+  };
+  const { body } = await owner.get('/api/quorvel/settle/statistic');
+  expect(body.lastMonthRebate).toBeGreaterThan(0);
+  expect(await flowed('rebate/flow', '1,3,5')).toBe(body.lastMonthRebate);
+  expect((await flowed('rebate/flow')) + (await flowed('flow'))).toBe(body.lastMonthTotalFee);
+});
+
+test('on the first of a month its bills tell what has happened, and its estimate the whole month', async () => {
+  const mall = createMall();
+  const owner = await createTestClient(mall, '13800000005');
+  const month = nextMonth(monthOf(mall.state.now()));
+  await owner.post('/_mall/clock', { pass: startOf(month) + HOUR - mall.state.now() });
+  const [startAt, until] = [`${month}-01`, `${nextMonth(month)}-01`];
+  const rowsOf = async (path: string, query: string): Promise<Bill[]> =>
+    (await owner.get(`/api/quorvel/${path}?pageNo=1&${query}`)).body.data;
+  const settled = `startAt=${startAt}&endAt=${until}`;
+  const flowed = `pageSize=99&happenedAtStart=${startAt}&happenedAtEnd=${until}`;
+  const bills = [
+    await rowsOf('o2o/settle/new/paging', `pageSize=99&type=2&typeStr=111110&${settled}`),
+    await rowsOf('o2o/settle/new/payCommision/paging', `pageSize=99&typeStr=011010&source=2&${settled}`),
+    await rowsOf('settle/rebate/flow/paging', flowed),
+    await rowsOf('settle/flow/paging', `${flowed}&accountGoal=2`),
+  ].flat();
+  const estimates = [
+    await rowsOf('o2o/settle/new/paging', `typeStr=111110&${settled}`),
+    await rowsOf('o2o/settle/new/payCommision/paging', `typeStr=011010&source=2&${settled}`),
+  ];
+  for (const rows of estimates) expect(rows.length).toBeGreaterThan(0);
+  expect(bills.length).toBeLessThan(estimates.flat().length);
+  for (const bill of [...bills, ...estimates.flat()])
+    expect(bill.createdAt ?? bill.happenedAt).toBeLessThanOrEqual(mall.state.now());
+});
+
+test.each(['13800000004', '13800000005'])(
+  'what %s gets for a month arrives in the wallet, less the tax on it',
+  async (mobile) => {
+    const seller = await createTestClient(createMall(), mobile);
+    await seller.post('/_mall/clock', { pass: 15 * DAY });
+    const month = monthPeriod(lastMonth()).startAt.slice(0, 7);
+    const { body } = await seller.get(`/api/quorvel/share/orders/statistics?month=${month}`);
+    const log = await seller.get(
+      `/api/quorvel/Wallet/Log/paging?pageNo=1&pageSize=10&type=1&happenedAtStart=${monthPeriod(new Date()).startAt}`,
+    );
+    const [tax, payout]: Bill[] = log.body.data;
+    expect(body.taxAmount).toBeGreaterThan(0);
+    expect(body.taxAmount).toBeLessThan(body.beforeTaxAmount / 10);
+    expect(tax.amount).toBe(body.taxAmount);
+    expect(payout.amount).toBeGreaterThanOrEqual(body.beforeTaxAmount);
+    expect(body.finalCommission).toBe(body.beforeTaxAmount - body.taxAmount);
+  },
+);
+
+test('a shop sees what it pays its promoters as taken from it, and what comes back as given', async () => {
+  const owner = await createTestClient(createMall(), '13800000005');
+  const { body } = await owner.get(
+    '/api/quorvel/o2o/settle/new/payCommision/paging?pageNo=1&pageSize=999&typeStr=011010&source=2',
+  );
+  const paid: Bill[] = body.data;
+  const returned = paid.flatMap(({ deductionDtos = [] }) => deductionDtos);
+  expect(returned.length).toBeGreaterThan(0);
+  for (const bill of paid) {
+    expect(billText(bill, {}).isDeduction).toBe(true);
+    expect(billText(bill, { kind: 'goods', isPayers: true }).isDeduction).toBe(true);
+  }
+  for (const bill of returned) expect(billText(bill, { isDeducted: true }).isDeduction).toBe(false);
+});
+
+test('an order brings its shop what it promised before it was paid', async () => {
+  const owner = await createTestClient(createMall(), '13800000005');
+  const orderId = SALE_CASES.unpaid;
+  const payment = async () => {
+    const { body } = await owner.get(`/api/quorvel/seller/order/${orderId}/detail`);
+    return body.quorvelSkuOrderAndOperationReforms[0].skuOrderAndOperations[0].skuOrder.paymentFee;
+  };
+  const promised = await payment();
+  await owner.post('/_mall/play/pay', { orderId });
+  expect([promised, await payment()]).toEqual([36_800, 36_800]);
+});
+
+test('a shop and its promoter read the same commission on what went back', async () => {
+  const mall = createMall();
+  const [owner, promoter] = [
+    await createTestClient(mall, '13800000005'),
+    await createTestClient(mall, '13800000014'),
+  ];
+  const rows = async (visitor: typeof owner, path: string) =>
+    (await visitor.get(`/api/quorvel/${path}?pageNo=1&pageSize=999`)).body.data;
+  const requests: SoldRequestRow[] = await rows(owner, 'seller/refund/paging');
+  const refunds: ShareOrder[] = await rows(promoter, 'share/refunds');
+  const paidBack = requests.flatMap(({ skuOrders }) =>
+    skuOrders.flatMap(({ id, quorvelSkuRefundCommissionInfo = [] }) =>
+      quorvelSkuRefundCommissionInfo
+        .filter(({ commissionType }) => commissionType === 1)
+        .map(({ commission }) => [id, commission]),
+    ),
+  );
+  expect(paidBack.length).toBeGreaterThan(1);
+  const lost = refunds.flatMap(({ shareSkuOrder = [], commission }) =>
+    [shareSkuOrder].flat().map(({ skuOrderId }) => [skuOrderId, commission]),
+  );
+  expect(lost).toEqual(expect.arrayContaining(paidBack));
+});

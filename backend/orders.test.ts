@@ -1,0 +1,172 @@
+/** @jest-environment node */
+import type { AfterSaleRecord, RefundPreview } from 'app/records/afterSale';
+import { OrderStatus, type ShopOrderDetail } from 'app/records/order';
+import { buy } from './buy';
+import { createTestClient } from './createTestClient';
+import { CASES } from './records/cases';
+import { ORDER_CASES } from './records/ledger/cases';
+import { DAY } from './records/seeded';
+import { createMall } from './server';
+
+const SHOPPER = '13800000001';
+const MERCHANT = '13800000005';
+const OLD_SHOPPER = '13800000013';
+
+async function open(mobile = SHOPPER) {
+  const mall = createMall();
+  const shopper = await createTestClient(mall, mobile);
+  return {
+    mall,
+    shopper,
+    order: async (id: number): Promise<ShopOrderDetail> =>
+      (await shopper.get(`/api/quorvel/order/${id}/detail`)).body,
+    play: async (name: string, body: object) => {
+      const answer = await shopper.post(`/_mall/play/${name}`, body);
+      if (answer.status !== 200) throw new Error(answer.body.message);
+    },
+    pass: (days: number) => shopper.post('/_mall/clock', { pass: days * DAY }),
+  };
+}
+
+const statusesOf = ({ quorvelSkuOrderAndOperationReforms }: ShopOrderDetail) =>
+  quorvelSkuOrderAndOperationReforms.flatMap(({ skuOrderAndOperations }) =>
+    skuOrderAndOperations.map(({ skuOrder }) => skuOrder.status),
+  );
+
+const rightsOf = ({ shopOrderOperations = [], quorvelSkuOrderAndOperationReforms }: ShopOrderDetail) => {
+  const lines = quorvelSkuOrderAndOperationReforms.flatMap(({ skuOrderAndOperations }) =>
+    skuOrderAndOperations.flatMap(({ skuOrderOperations }) => skuOrderOperations),
+  );
+  const forBuyer = [...shopOrderOperations, ...lines].filter(({ operator }) => operator?.includes('buyer'));
+  return forBuyer.map(({ text }) => text).join(' ');
+};
+
+test.each<[keyof typeof ORDER_CASES, number, string]>([
+  ['unpaid', OrderStatus.unpaid, 'pay buyerCancel'],
+  ['unheard', OrderStatus.unpaid, ''],
+  ['twoParcels', OrderStatus.sent, 'returnApply returnApply refundApply'],
+  ['received', OrderStatus.received, 'returnApplyConfirmed returnApplyConfirmed'],
+  ['expired', OrderStatus.expired, 'orderDelete'],
+  ['refundRefused', OrderStatus.refundRefused, 'refundApply refundApply'],
+  ['goodsRefused', OrderStatus.goodsRefused, 'returnApplyConfirmed'],
+  ['moneyAsked', OrderStatus.received, ''],
+  ['halfReturned', OrderStatus.received, 'returnApplyConfirmed'],
+  ['depositPaid', OrderStatus.unpaid, ''],
+  ['finalDue', OrderStatus.unpaid, 'pay'],
+  ['finalMissed', OrderStatus.expired, 'orderDelete'],
+  ['cardCodes', OrderStatus.sent, 'confirm'],
+])('the order "%s" has its status and its rights', async (name, status, rights) => {
+  const { order } = await open();
+  const shown = await order(ORDER_CASES[name]);
+  expect([shown.shopOrder.status, rightsOf(shown)]).toEqual([status, rights]);
+});
+
+test('an order from payment to the end of its after-sales', async () => {
+  const { shopper, order, play, pass } = await open();
+  const [id] = await buy(shopper, [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]);
+  const status = async () => (await order(id)).shopOrder.status;
+
+  await play('pay', { orderId: id, isHeard: false });
+  expect((await order(id)).shopOrder).toMatchObject({ status: 0, extra: { showSearchButton: 'true' } });
+  await shopper.get(`/api/quorvel/order/pay/refresh?orderId=${id}&orderType=1`);
+  expect(await status()).toBe(OrderStatus.paid);
+
+  expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).body).toBe(true);
+  await play('pick', { orderId: id });
+  expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).body).toBe(false);
+  await play('ship', { orderId: id, carrier: 'KJSY', number: 'KJ1' });
+  expect((await shopper.get(`/api/quorvel/buyer/order/receiver-infos?shopOrderId=${id}`)).status).toBe(400);
+
+  await pass(8);
+  expect((await shopper.put(`/api/buyer/${id}/delay`)).body).toBe(true);
+  expect((await shopper.put(`/api/buyer/${id}/delay`)).status).toBe(400);
+  await pass(3);
+  expect(await status()).toBe(OrderStatus.sent);
+  await pass(5);
+  expect(await status()).toBe(OrderStatus.received);
+  expect(rightsOf(await order(id))).toBe('returnApplyConfirmed');
+  await pass(31);
+  expect(rightsOf(await order(id))).toBe('');
+});
+
+test('pieces go back one by one, and never more money than was paid', async () => {
+  const { shopper, order, play, mall } = await open();
+  const line = ORDER_CASES.received * 10 + 2;
+  const preview = async (type = 3): Promise<RefundPreview> =>
+    (await shopper.get(`/api/quorvel/refund/preview?orderIds=${line}&orderType=2&type=${type}`)).body;
+  const give = (quantity: number, refundFee: number) =>
+    shopper.form('/api/quorvel/buyer/order/return/confirmed', {
+      orderIds: line,
+      orderType: 2,
+      type: 3,
+      reasonType: 4,
+      quantity,
+      refundFee,
+    });
+
+  const { maxCanRefundFee, maxRefundQuantity } = await preview();
+  expect(maxRefundQuantity).toBe(2);
+  expect((await give(1, maxCanRefundFee / 2 + 1)).status).toBe(400);
+  expect((await give(1, maxCanRefundFee / 2)).status).toBe(200);
+  expect(await preview()).toMatchObject({ maxCanRefundFee: maxCanRefundFee / 2, maxRefundQuantity: 1 });
+
+  const { id: afterSaleId } = mall.state.book.afterSales.at(-1) ?? { id: 0 };
+  const detail = async (): Promise<AfterSaleRecord> =>
+    (await shopper.get(`/api/buyer/refund/${afterSaleId}/detail`)).body;
+  await play('decide', { afterSaleId, right: 'returnApplyAgree' });
+  await expect(play('decide', { afterSaleId, right: 'refund' })).rejects.toThrow('订单状态已变化');
+  for (const step of ['quorvelAgreedAt', 'buyerReturnedAt', 'sellerConfirmedAt'])
+    await play('afterSale', { afterSaleId, step });
+  expect((await detail()).afterSale.status).toBe(6);
+  await play('decide', { afterSaleId, right: 'refund' });
+  expect((await detail()).afterSale).toMatchObject({ status: 7, orderType: 2, extra: { quantity: 1 } });
+  expect(statusesOf(await order(ORDER_CASES.received))).toEqual([3, 3]);
+});
+
+test('what was earned goes back with its money: with a part of it, and with services too', async () => {
+  const { shopper, play, pass, mall } = await open();
+  await pass(11);
+  const score = async () => (await shopper.get('/api/quorvel/member')).body.score;
+  const earned = await score();
+  const giveBack = async (type: 2 | 3, more: object) => {
+    const line = ORDER_CASES.giftAndServices * 10 + 1;
+    const asked = { orderIds: line, orderType: 2, type, reasonType: 5, ...more };
+    expect((await shopper.form('/api/quorvel/buyer/order/return/confirmed', asked)).status).toBe(200);
+    const { id: afterSaleId } = mall.state.book.afterSales.at(-1) ?? { id: 0 };
+    await play('decide', { afterSaleId, right: type === 3 ? 'returnApplyAgree' : 'refundApplyAgree' });
+    await play('afterSale', { afterSaleId, step: 'quorvelAgreedAt' });
+    if (type === 3)
+      for (const step of ['buyerReturnedAt', 'sellerConfirmedAt'])
+        await play('afterSale', { afterSaleId, step });
+    await play('decide', { afterSaleId, right: 'refund' });
+  };
+  await giveBack(2, { refundFee: 924_700 / 2 });
+  expect(earned - (await score())).toBe(Math.ceil(8999 / 2) + Math.ceil(99 / 2) + Math.ceil(149 / 2));
+  await giveBack(3, {});
+  expect(earned - (await score())).toBe(8999 + 99 + 149);
+});
+
+test("a merchant acts on the orders of their own shop; a new price is the cashier's", async () => {
+  const { shopper, mall } = await open();
+  const merchant = await createTestClient(mall, MERCHANT);
+  const ids = await buy(shopper, [{ skuId: CASES.reduction * 100 + 1, quantity: 1 }]);
+  expect((await merchant.post(`/api/quorvel/seller/order/cancel?orderId=${ids}`)).status).toBe(404);
+
+  const order = mall.state.book.orders.find(({ id }) => id === ids[0]);
+  if (order) order.shopId = 57;
+  const lineId = order?.lines[0].id;
+  const { body } = await merchant.get(`/api/order/allocation?skuOrderId=${lineId}`);
+  expect((await merchant.put(`/api/quorvel/order/${body.id}/modify-price?fee=12345`)).body).toBe(true);
+  expect((await shopper.get(`/api/quorvel/order/info?orderIds=${ids}`)).body.fee).toBe(12_345);
+});
+
+test('tabs, counts and search agree, also for somebody with hundreds of orders', async () => {
+  const { shopper } = await open(OLD_SHOPPER);
+  const list = async (query: string) =>
+    (await shopper.get(`/api/quorvel/buyer/order/paging?size=10&pageNo=1&${query}`)).body;
+  expect((await list('statusStr=')).total).toBe(600);
+  const count = (await shopper.get('/api/quorvel/order/count')).body;
+  expect((await list('statusStr=1')).total).toBe(count.waitDelivery);
+  expect((await list('statusStr=2')).total).toBe(count.waitReceipt);
+  expect((await list('orderIdOrItemName=100600')).data).toHaveLength(1);
+});

@@ -1,0 +1,83 @@
+import { IdentityPhoto, type RealNameForm, type WalletAccount } from 'app/records/wallet';
+import { HttpError } from '../httpError';
+import { avatarPicture, emblemPicture } from '../pictures/address';
+import type { MallState } from '../state';
+import type { Person } from './people';
+import { MINUTE } from './seeded';
+
+/** What somebody has told of themselves, as on their identity card. */
+export interface Identity {
+  name: string;
+  number: string;
+  mobile: string;
+  photos: { portrait: string; emblem: string };
+  toldAt: number;
+  isRefused?: boolean;
+}
+
+const REFUSED = 40;
+const UNDER_REVIEW = 43;
+const VERIFIED = 45;
+const REVIEW_LASTS = MINUTE;
+
+/** The identity of somebody who was verified before the mall opened. */
+export const verified = ({ id, realName, mobile }: Person): Identity => ({
+  name: realName,
+  number: `37020219900520${id}`,
+  mobile,
+  photos: { portrait: avatarPicture(id), emblem: emblemPicture('证') },
+  toldAt: 0,
+});
+
+function statusOf(state: MallState, { isRefused, toldAt }: Identity) {
+  if (isRefused) return REFUSED;
+  return state.now() < toldAt + REVIEW_LASTS ? UNDER_REVIEW : VERIFIED;
+}
+
+export const isVerified = (state: MallState, identity: Identity) => statusOf(state, identity) === VERIFIED;
+
+export function walletAccount(state: MallState, personId: number): WalletAccount | undefined {
+  const identity = state.wallets.get(personId)?.identity;
+  if (!identity) return undefined;
+  const { name, number, mobile, photos } = identity;
+  return {
+    quorvelWalletAccount: { id: personId, status: statusOf(state, identity) },
+    quorvelWalletAccountIndividual: {
+      id: personId,
+      userName: name,
+      credentialNumber: number,
+      phoneNumber: mobile,
+    },
+    quorvelWalletImageList: [
+      { id: 1, imageType: IdentityPhoto.portrait, imageUrl: photos.portrait },
+      { id: 2, imageType: IdentityPhoto.emblem, imageUrl: photos.emblem },
+    ],
+  };
+}
+
+export function tellIdentity(state: MallState, { id }: Person, sent: RealNameForm) {
+  const wallet = state.wallets.get(id);
+  const { identity } = wallet ?? {};
+  if (identity && !identity.isRefused) throw new HttpError(400, '实名信息已提交，不可修改');
+  if (sent.type !== (identity ? 0 : 1)) throw new HttpError(400, `"type" must be ${identity ? 0 : 1}`);
+  const { userName, credentialNumber, phoneNumber } = sent.quorvelWalletAccountIndividual;
+  const photoOf = (side: IdentityPhoto) =>
+    sent.quorvelWalletImageList.find(({ imageType }) => imageType === side)?.imageUrl ?? '';
+  state.wallets.set(id, {
+    ...wallet,
+    identity: {
+      name: userName,
+      number: credentialNumber,
+      mobile: phoneNumber,
+      photos: { portrait: photoOf(IdentityPhoto.portrait), emblem: photoOf(IdentityPhoto.emblem) },
+      toldAt: state.now(),
+    },
+  });
+}
+
+/** The name on the card isn't the one that was typed, or the photos can't be read. */
+export function refuseIdentity(state: MallState, personId: number) {
+  const identity = state.wallets.get(personId)?.identity;
+  if (!identity) throw new HttpError(400, `${personId} has told nothing`);
+  identity.isRefused = true;
+}

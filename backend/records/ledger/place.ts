@@ -1,0 +1,191 @@
+import { HttpError } from '../../httpError';
+import type { MallState } from '../../state';
+import type { Address } from '../addresses';
+import { linesOf } from '../cart';
+import { skuById } from '../catalogue';
+import { titleById } from '../invoiceTitles';
+import { isCovered, isRunning } from '../promotion';
+import { skuIn } from '../stock';
+import { originFeeOf, paidFeeOf } from './amounts';
+import { nextId } from './book';
+import type { Buying } from './buying';
+import type { Line, Order } from './order';
+import { settleFree } from './pay';
+import { servicesFee } from './preview';
+import type { Priced, PricedLine, PricedShop } from './price';
+import { isByStore } from './source';
+
+/** A line as the confirmation showed it, or a service of the line that follows. */
+interface SubmittedLine {
+  skuId: number;
+  quantity: number;
+  fee: number;
+  giftPromotionId?: number;
+  extra: { isInstall: 'true' | 'false'; giftSkuId?: number; preSaleNotifyMobile?: string };
+}
+
+interface SubmittedShop {
+  buyerNote?: string;
+  invoiceId?: number;
+  quorvelSubmittedSkus: SubmittedLine[];
+}
+
+/** What the buyer adds to the goods. */
+export interface Placement {
+  channel: number;
+  receiver: Address;
+  submitted: SubmittedShop[];
+  isInPartnerShop: boolean;
+  /** The shop whose cart may hold the goods. */
+  cartOf: number;
+  refererId?: number;
+}
+
+const ORDER_IDS = 800_001;
+const LINE_IDS = 900_001;
+const NO_CUTS = { item: 0, shop: 0, platform: 0, points: 0, change: 0 };
+
+const repriced = () => new HttpError(400, '商品价格已变化，请重新确认订单');
+
+/** The entries of goods alone; those of services are only there to be agreed on. */
+function goodsIn({ catalogue }: MallState, submitted: SubmittedLine[]) {
+  return submitted.filter(({ skuId, quantity, fee }) => {
+    const { goods, sku } = skuById(catalogue, skuId);
+    const isService = goods.item.type === 6;
+    if (isService && fee !== sku.price * quantity) throw repriced();
+    return !isService;
+  });
+}
+
+/** The buyer agreed to what the confirmation showed, and to nothing else. */
+function checkAgreed(line: PricedLine, submitted: SubmittedLine) {
+  if (submitted.fee !== originFeeOf(line) - line.cuts.item) throw repriced();
+  if (line.discount?.promotion.extra.areaLimited) throw new HttpError(400, '该地区不在活动范围内');
+  if (line.discount?.deposit !== undefined && !/^1\d{10}$/.test(submitted.extra.preSaleNotifyMobile ?? ''))
+    throw new HttpError(400, '请输入尾款支付信息通知手机号');
+}
+
+function giftOf({ state, region }: Buying, { goods }: PricedLine, submitted: SubmittedLine) {
+  const { giftSkuId } = submitted.extra;
+  if (!giftSkuId) return undefined;
+  const { goods: gift, sku } = skuById(state.catalogue, giftSkuId);
+  const offer = state.giftOffers.find(({ promotion }) => promotion.id === submitted.giftPromotionId);
+  const quantity = offer?.gifts[gift.item.id];
+  const isGiven =
+    offer && isCovered(offer, goods.item.id) && isRunning(offer, state.now()) && !offer.isGone && quantity;
+  if (!isGiven || skuIn(state, gift, sku, region).stockQuantity < quantity)
+    throw new HttpError(400, '赠品已领完，请重新选择');
+  return { sku, quantity, promotionId: offer.promotion.id };
+}
+
+/** A line with the gift and the services that belong to it. */
+function linesFor(
+  buying: Buying,
+  line: PricedLine,
+  submitted: SubmittedLine,
+  firstId: number,
+  isInPartnerShop: boolean,
+): Line[] {
+  checkAgreed(line, submitted);
+  const { sku, price, quantity, discount, cuts } = line;
+  const gift = giftOf(buying, line, submitted);
+  const belonging = [
+    ...line.services.map((service) => ({ skuId: service.id, quantity, price: service.price })),
+    ...(gift
+      ? [{ skuId: gift.sku.id, quantity: gift.quantity, price: 0, promotionId: gift.promotionId }]
+      : []),
+  ];
+  return [
+    {
+      id: firstId,
+      skuId: sku.id,
+      quantity,
+      price,
+      promotionId: discount?.promotion.id,
+      deposit: discount?.deposit,
+      isInstall: submitted.extra.isInstall === 'true',
+      isByStore: isByStore(line.goods, isInPartnerShop),
+      cuts,
+    },
+    ...belonging.map((one, index) => ({
+      id: firstId + index + 1,
+      belongsTo: firstId,
+      cuts: NO_CUTS,
+      ...one,
+    })),
+  ];
+}
+
+function presaleOf(buying: Buying, { lines }: PricedShop, submitted: SubmittedLine[]): Order['presale'] {
+  const { discount } = lines[0];
+  if (discount?.deposit === undefined) return undefined;
+  const { timeInfo } = buying.state.campaigns.find(({ promotion }) => promotion.id === discount.promotion.id)
+    ?.presale ?? { timeInfo: undefined };
+  if (!timeInfo) return undefined;
+  return {
+    promotionId: discount.promotion.id,
+    finalPaymentStartAt: timeInfo.finalPaymentStartAt,
+    finalPaymentEndAt: timeInfo.finalPaymentEndAt,
+    notifyMobile: submitted[0].extra.preSaleNotifyMobile ?? '',
+  };
+}
+
+/** Books one order for each shop. What they take of stock, coupons and points follows from them. */
+export function place(buying: Buying, priced: Priced, placement: Placement): Order[] {
+  const { state, buyer } = buying;
+  const { book } = state;
+  const { channel, receiver, submitted, isInPartnerShop, cartOf, refererId } = placement;
+  const toPay = priced.shops
+    .flatMap(({ lines }) => lines)
+    .reduce((sum, line) => sum + paidFeeOf(line) + servicesFee(line), 0);
+  if (toPay <= 0) throw new HttpError(400, '下单失败，订单总金额必须大于0');
+
+  const firstId = nextId(book.orders, ORDER_IDS);
+  let lineId = nextId(
+    book.orders.flatMap(({ lines }) => lines),
+    LINE_IDS,
+  );
+  const orders = priced.shops.map((shop, index): Order => {
+    const { buyerNote = '', invoiceId, quorvelSubmittedSkus } = submitted[index];
+    const goods = goodsIn(state, quorvelSubmittedSkus);
+    const lines = shop.lines.flatMap((line, place) => {
+      const added = linesFor(buying, line, goods[place], lineId, isInPartnerShop);
+      lineId += added.length;
+      return added;
+    });
+    return {
+      id: firstId + index,
+      purchase: firstId,
+      shopId: shop.shopId,
+      buyerId: buyer.id,
+      channel,
+      at: state.now(),
+      refererId,
+      isInPartnerShop,
+      receiver: { ...receiver },
+      invoice: invoiceId ? structuredClone(titleById(state.invoiceTitles, buyer.id, invoiceId)) : undefined,
+      note: buyerNote.slice(0, 200),
+      shopPromotionId: shop.discount?.promotion.id,
+      platformPromotionId: priced.discount?.promotion.id,
+      presale: presaleOf(buying, shop, goods),
+      lines,
+      done: {},
+    };
+  });
+  book.orders.push(...orders);
+  for (const order of orders) settleFree(state, order);
+  takeFromCart(state, buyer.id, cartOf, orders);
+  return orders;
+}
+
+function takeFromCart(state: MallState, personId: number, shopId: number, orders: Order[]) {
+  const cart = linesOf(state, personId, shopId);
+  for (const { skuId, quantity } of orders.flatMap(({ lines }) =>
+    lines.filter(({ belongsTo }) => !belongsTo),
+  )) {
+    const line = cart.find((one) => one.skuId === skuId);
+    if (!line) continue;
+    line.quantity -= quantity;
+    if (line.quantity <= 0) cart.splice(cart.indexOf(line), 1);
+  }
+}

@@ -1,0 +1,95 @@
+import { AccountType, type BankCard } from 'app/records/bankCard';
+import { type O2OPayInfo, PayeeType } from 'app/records/merchant';
+import { HttpError } from '../httpError';
+import type { MallState } from '../state';
+import { BANKS } from './cards';
+import { type Identity, isVerified, verified } from './identities';
+import type { Merchant } from './merchants';
+import type { Person } from './people';
+
+export interface PayPassword {
+  digits: string;
+  wrongTries: number;
+  lockedUntil: number;
+}
+
+export const newPassword = (digits: string): PayPassword => ({ digits, wrongTries: 0, lockedUntil: 0 });
+
+/** What somebody has set up to take out what they earn. */
+export interface Wallet {
+  /** Missing when the owner has shown themselves as a merchant. */
+  identity?: Identity;
+  payPassword?: PayPassword;
+  /** The account that money goes to. */
+  card?: BankCard;
+  /** The owner has typed the code from their mobile phone: a payment password may be set, once. */
+  maySetPassword?: boolean;
+  /** The owner has typed the payment password: money may go out, once. */
+  mayWithdraw?: boolean;
+}
+
+/** The account that a merchant has confirmed for what the shop earns. */
+export const collectionAccount = (
+  payee: number | string | undefined,
+  { payBankId, payBankName, payBankAccount, payAccountName, phone }: O2OPayInfo,
+): Omit<BankCard, 'id'> => ({
+  bankAccountType: Number(payee) === PayeeType.company ? AccountType.company : AccountType.personal,
+  bankId: payBankId,
+  bankName: payBankName,
+  bankAccountNumber: payBankAccount,
+  bankAccountName: payAccountName,
+  phone,
+});
+
+const PAY_PASSWORD = '123456';
+const BANK = '308';
+
+const ownCard = ({ id, realName, mobile }: Person): BankCard => ({
+  id,
+  bankAccountType: AccountType.personal,
+  bankId: BANK,
+  bankName: BANKS[BANK],
+  bankAccountNumber: '6225880000000009',
+  bankAccountName: realName,
+  phone: mobile,
+});
+
+/** Employees and promoters who have proved their real names; the other sellers have yet to. */
+const VERIFIED = [1002, 1003, 1004, 1014];
+/** Took her card out again. */
+const WITHOUT_CARD = 1003;
+
+/** Wallets by their owners. */
+export function createWallets(people: Person[], merchants: Record<number, Merchant>): Map<number, Wallet> {
+  const own = people
+    .filter(({ id }) => VERIFIED.includes(id))
+    .map((person): [number, Wallet] => [
+      person.id,
+      {
+        identity: verified(person),
+        payPassword: newPassword(PAY_PASSWORD),
+        card: person.id === WITHOUT_CARD ? undefined : ownCard(person),
+      },
+    ]);
+  const { type, payInfoMap = {} } = merchants[57].detail;
+  const card = { id: 1005, ...collectionAccount(type, payInfoMap) };
+  return new Map([...own, [1005, { payPassword: newPassword(PAY_PASSWORD), card }]]);
+}
+
+/** The wallet, once its owner is known. */
+export function openWallet(state: MallState, personId: number): Wallet | undefined {
+  const wallet = state.wallets.get(personId);
+  return wallet && (!wallet.identity || isVerified(state, wallet.identity)) ? wallet : undefined;
+}
+
+export function walletOf(state: MallState, personId: number): Wallet {
+  const wallet = openWallet(state, personId);
+  if (!wallet) throw new HttpError(400, '请先进行实名认证');
+  return wallet;
+}
+
+/** Money goes to this account from now on. */
+export function bindCard(state: MallState, personId: number, account: Omit<BankCard, 'id'>) {
+  const card = { id: state.now(), ...account };
+  state.wallets.set(personId, { ...state.wallets.get(personId), card });
+}

@@ -1,0 +1,81 @@
+import { AccountType } from 'app/records/bankCard';
+import type { FastifyInstance } from 'fastify';
+import { fields, integer, nonEmptyText, oneOf } from '../fields';
+import { HttpError } from '../httpError';
+import { toProve } from '../records/bankProofs';
+import { merchantBanks } from '../records/banks';
+import { bindCard, walletOf } from '../records/wallets';
+import { member } from '../session';
+
+const ACCOUNT = {
+  userName: nonEmptyText,
+  bankName: oneOf(...merchantBanks.map(({ bankName }) => bankName)),
+  bankId: nonEmptyText,
+  bankAccountNumber: nonEmptyText,
+  bankAccountName: nonEmptyText,
+  phone: nonEmptyText,
+};
+
+const CARD_NUMBER = /^[1-9]\d{15,18}$/;
+const REMOVED = 20;
+const BOUND = 53;
+
+/** The accounts that wallets pay to: one for each. */
+export function bankCardCalls(app: FastifyInstance) {
+  const bank = '/api/quorvel/newretail/trade/bank';
+
+  app.get(`${bank}/queryByUserId`, (request) => {
+    const card = app.state.wallets.get(member(request).id)?.card;
+    return card ? [card] : [];
+  });
+
+  /** The bank sends a code to the card's owner, who binds it with that. */
+  app.post(`${bank}/add`, (request) => {
+    const { id } = member(request);
+    const { idcard, userName, ...card } = fields(request.body, {
+      ...ACCOUNT,
+      bankAccountType: oneOf(AccountType.personal),
+      idcard: nonEmptyText,
+    });
+    const { identity, card: bound } = walletOf(app.state, id);
+    if (bound) throw new HttpError(400, '已绑定银行卡，请先删除原银行卡');
+    if (!CARD_NUMBER.test(card.bankAccountNumber)) throw new HttpError(400, '银行卡号有误，请核对后重试');
+    if (identity && (identity.name !== userName || identity.number !== idcard))
+      throw new HttpError(400, '持卡人与实名信息不符');
+    toProve(app.state, id, card);
+    return true;
+  });
+
+  app.post(`${bank}/bind/bankCard`, (request) => {
+    const { id } = member(request);
+    const sent = fields(request.body, {
+      ...ACCOUNT,
+      bankAccountType: oneOf(AccountType.company, AccountType.soleTrader),
+      bankBranchName: nonEmptyText,
+      bankProvince: nonEmptyText,
+      bankProvinceId: nonEmptyText,
+      bankCity: nonEmptyText,
+      bankCityId: nonEmptyText,
+    });
+    if (app.state.wallets.get(id)?.card) return { status: 40, message: '已绑定银行卡，请先删除原银行卡' };
+    const known = merchantBanks.find((one) => String(one.id) === sent.bankId);
+    const { bankAccountType, bankName, bankAccountNumber, bankAccountName, phone } = sent;
+    bindCard(app.state, id, {
+      bankAccountType,
+      bankId: known?.bankId,
+      bankName,
+      bankAccountNumber,
+      bankAccountName,
+      phone,
+    });
+    return { status: BOUND };
+  });
+
+  app.post(`${bank}/edit`, (request) => {
+    const { id } = fields(request.body, { id: integer, status: oneOf(REMOVED) });
+    const wallet = app.state.wallets.get(member(request).id);
+    if (wallet?.card?.id !== id) throw new HttpError(404, '银行卡不存在');
+    wallet.card = undefined;
+    return true;
+  });
+}

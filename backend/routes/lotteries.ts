@@ -1,0 +1,70 @@
+import type { FastifyInstance } from 'fastify';
+import { fields, integer, text } from '../fields';
+import { HttpError } from '../httpError';
+import { PAGE, pageOf } from '../paging';
+import { member } from '../session';
+
+export function lotteryCalls(app: FastifyInstance) {
+  const byId = (id: number) => {
+    const lottery = app.state.lotteries.find((one) => one.id === id);
+    if (!lottery) throw new HttpError(404, '活动已结束');
+    return lottery;
+  };
+
+  app.get('/api/quorvel/lottery-promotion/view', (request) => {
+    const { prizes } = byId(fields(request.query, { promotionId: integer }).promotionId);
+    return { lottery: { prizes: prizes.map(({ id, name, image }) => ({ id, name, image })) } };
+  });
+
+  app.post('/api/quorvel/lottery-promotion/:id/drawn', (request) => {
+    const person = member(request);
+    const lottery = byId(fields(request.params, { id: integer }).id);
+    const drawn = lottery.wins.filter(({ personId }) => personId !== undefined).length;
+    const prize = lottery.prizes[lottery.turns[drawn % lottery.turns.length]];
+    lottery.wins.unshift({
+      personId: person.id,
+      userName: `${person.nickname.slice(0, 1)}**`,
+      prizeName: prize.name ?? '谢谢惠顾',
+      createdAt: app.state.now(),
+      prize,
+    });
+    return prize;
+  });
+
+  app.get('/api/quorvel/lottery-promotion/drawn-prize-result', (request) => {
+    const { promotionId, ...page } = fields(request.query, { ...PAGE, promotionId: integer });
+    const won = byId(promotionId).wins.filter(({ prize }) => !prize || Number(prize.type) >= 0);
+    return pageOf(
+      won.map(({ userName, prizeName, createdAt }) => ({ userName, prizeName, createdAt })),
+      page,
+    );
+  });
+
+  app.get('/api/quorvel/buyer/lottery-promotion/drawn-prize-result', (request) => {
+    const { promotionId, ...page } = fields(request.query, { ...PAGE, promotionId: integer });
+    const person = member(request);
+    const own = byId(promotionId).wins.filter(({ personId }) => personId === person.id);
+    return pageOf(
+      own.map(({ prizeName, createdAt }) => ({ prizeName, createdAt })),
+      page,
+    );
+  });
+
+  /** Where the newest prize that has to be sent goes. */
+  app.put('/api/lottery-promotion/:id/receiver-info', (request) => {
+    const person = member(request);
+    const lottery = byId(fields(request.params, { id: integer }).id);
+    const receiver = fields(request.body, {
+      receiveUserName: text,
+      mobile: text,
+      email: text,
+      detail: text,
+    });
+    const win = lottery.wins.find(
+      ({ personId, prize, receiver: known }) => personId === person.id && !known && Number(prize?.type) === 0,
+    );
+    if (!win) throw new HttpError(400, '没有待领取的奖品');
+    win.receiver = receiver;
+    return true;
+  });
+}

@@ -1,0 +1,134 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { fields, integer, nonEmptyText, oneOf, optional, text } from '../fields';
+import { HttpError } from '../httpError';
+import { checkCaptcha, checkCode } from '../records/checks';
+import { handOut, PRESENTS } from '../records/coupons';
+import { addPerson, type Person, personByLogin } from '../records/people';
+import { logIn, member, refererOf } from '../session';
+import { loginResult } from './login';
+
+const NEW_PASSWORD = {
+  captcha: nonEmptyText,
+  code: nonEmptyText,
+  password: nonEmptyText,
+  confirm_password: nonEmptyText,
+};
+
+function checkNewPassword(sent: {
+  captcha: string;
+  code: string;
+  password: string;
+  confirm_password: string;
+}) {
+  checkCaptcha(sent.captcha);
+  checkCode(sent.code);
+  if (sent.password !== sent.confirm_password) throw new HttpError(400, '两次输入的密码不一致');
+}
+
+/** Remembers when somebody came, and through whose share, and welcomes them with coupons. */
+const newPerson = (request: FastifyRequest, known: Parameters<typeof addPerson>[1]) => {
+  const { people, coupons, now } = request.server.state;
+  const person = addPerson(people, { ...known, registeredAt: now(), invitedBy: refererOf(request) });
+  for (const coupon of coupons) if (PRESENTS.includes(coupon.promotion.id)) handOut(coupon, person.id);
+  return person;
+};
+
+export function registrationCalls(app: FastifyInstance) {
+  const refuseTaken = (account: string) => {
+    if (personByLogin(app.state.people, account)) throw new HttpError(400, '该账号已经注册');
+  };
+
+  app.post('/api/quorvel/user/register-by-mobile', (request, reply) => {
+    const sent = fields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
+    checkNewPassword(sent);
+    refuseTaken(sent.mobile);
+    const { mobile, password } = sent;
+    logIn(request, reply, newPerson(request, { mobile, password }));
+    return true;
+  });
+
+  app.post('/api/usercenter/mobile/login-by-phone', (request, reply) => {
+    const sent = fields(request.body, {
+      'data[phone_number]': nonEmptyText,
+      'data[password]': nonEmptyText,
+      'data[client_id]': oneOf('quorvel'),
+      'data[verification_code]': nonEmptyText,
+      'data[email]': text,
+      'data[userName]': text,
+      target: text,
+    });
+    const mobile = sent['data[phone_number]'];
+    checkCode(sent['data[verification_code]']);
+    refuseTaken(mobile);
+    const person = newPerson(request, { mobile, password: sent['data[password]'] });
+    return loginResult(person, logIn(request, reply, person));
+  });
+
+  app.get('/api/quorvel/coupon/sendment/find-register-coupons', () => [
+    { behaviorParams: { reduceFee: 5000 } },
+    { behaviorParams: { reduceFee: '3000' } },
+  ]);
+
+  const reset = (account: string, sent: Parameters<typeof checkNewPassword>[0]) => {
+    checkNewPassword(sent);
+    const person = personByLogin(app.state.people, account);
+    if (!person) throw new HttpError(400, '帐号未注册');
+    person.password = sent.password;
+    if (person.state === 'resigned') person.state = undefined;
+    return true;
+  };
+  app.post('/api/quorvel/user/reset-password-by-mobile', (request) => {
+    const sent = fields(request.body, { ...NEW_PASSWORD, mobile: nonEmptyText });
+    return reset(sent.mobile, sent);
+  });
+  app.post('/api/quorvel/user/reset-password-by-email', (request) => {
+    const sent = fields(request.body, { ...NEW_PASSWORD, email: nonEmptyText });
+    return reset(sent.email, sent);
+  });
+
+  const bind = (request: FastifyRequest) => {
+    const { mobile, captcha, code } = fields(request.body, {
+      mobile: nonEmptyText,
+      captcha: nonEmptyText,
+      code: nonEmptyText,
+    });
+    const person = member(request);
+    checkCaptcha(captcha);
+    checkCode(code);
+    const owner = personByLogin(app.state.people, mobile);
+    if (owner && owner !== person) owner.mobile = '';
+    person.mobile = mobile;
+    person.extra.mobile = mobile;
+    return true;
+  };
+  app.post('/api/quorvel/user/bind-mobile', bind);
+  app.post('/api/quorvel/user/change-mobile', bind);
+
+  companyCalls(app, refuseTaken);
+}
+
+const ACCOUNT = { account: nonEmptyText, type: oneOf(1, 2) };
+
+function companyCalls(app: FastifyInstance, refuseTaken: (account: string) => void) {
+  app.post('/api/quorvel/user/company/regist-send-captcha', async (request) => {
+    const { account, captcha } = fields(request.query, { ...ACCOUNT, captcha: nonEmptyText });
+    checkCaptcha(captcha);
+    refuseTaken(account);
+  });
+
+  app.post('/api/quorvel/user/company/relation', (request) => {
+    const { account } = fields(request.query, ACCOUNT);
+    const isKnown = /@yuanshan\.com$/.test(account) || personByLogin(app.state.people, account)?.isCompany;
+    return { name: isKnown ? '远山贸易有限公司' : '' };
+  });
+
+  app.post('/api/quorvel/user/company/register', (request: FastifyRequest, reply: FastifyReply) => {
+    const sent = fields(request.query, { ...ACCOUNT, ...NEW_PASSWORD, shopId: optional(integer) });
+    checkNewPassword(sent);
+    refuseTaken(sent.account);
+    const { account, password } = sent;
+    const known: Partial<Person> = sent.type === 1 ? { mobile: account } : { email: account };
+    logIn(request, reply, newPerson(request, { ...known, password, isCompany: true }));
+    return { activityUrl: '' };
+  });
+}

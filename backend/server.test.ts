@@ -1,0 +1,86 @@
+/** @jest-environment node */
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createTestClient } from './createTestClient';
+import { CALLS } from './minimalResponses/calls';
+import { createMall } from './server';
+
+const reversed = (password: string) => [...Buffer.from(password).toString('base64')].reverse().join('');
+
+test('a write needs the token of the login check, and a login its password', async () => {
+  const mall = createMall();
+  const guest = await createTestClient(mall);
+  const logIn = (password: string, captcha = '') =>
+    guest.post('/api/user/login/v2', {
+      loginBy: '13800000001',
+      password: reversed(password),
+      ed: '1',
+      captcha,
+    });
+
+  const foreign = await mall.inject({ method: 'POST', url: '/api/user/login/v2', payload: {} });
+  expect(foreign.statusCode).toBe(403);
+  expect((await guest.get('/api/user')).status).toBe(401);
+  expect(await logIn('wrong')).toMatchObject({ status: 400, body: { message: '用户名或密码错误' } });
+  expect(await logIn('Aa123456')).toMatchObject({ status: 400, body: { message: '请输入图形验证码' } });
+  expect((await logIn('Aa123456', 'abcd')).status).toBe(200);
+  expect((await guest.get('/api/user')).body.id).toBe(1001);
+});
+
+test('faults last as long as they are meant to, and everything that was asked is listed', async () => {
+  const mall = createMall();
+  const guest = await createTestClient(mall);
+  await guest.post('/_mall/reset');
+  await guest.post('/_mall/faults', { path: '/api/system/*', status: 503, times: 1 });
+  expect((await guest.get('/api/system/time-millis')).status).toBe(503);
+  expect((await guest.get('/api/system/time-millis')).status).toBe(200);
+  await guest.get('/api/search/o2o?shopId=57&q=tv');
+  expect((await guest.get('/_mall/requests')).body).toMatchObject([
+    { method: 'GET', path: '/api/system/time-millis', status: 503 },
+    { method: 'GET', path: '/api/system/time-millis', status: 200 },
+    { method: 'GET', path: '/api/search/o2o', query: { shopId: '57', q: 'tv' } },
+  ]);
+});
+
+test('the terse mall speaks of calls that there are', () => {
+  const mall = createMall();
+  const unknown = Object.keys(CALLS).filter((call) => {
+    const [method, url] = call.split(' ');
+    return !mall.hasRoute({ method: method as 'GET', url });
+  });
+  expect(unknown).toEqual([]);
+});
+
+test('time passes when it is told to, and never goes back', async () => {
+  const mall = createMall();
+  const guest = await createTestClient(mall);
+  const before = (await guest.get('/api/system/time-millis')).body;
+  expect((await guest.post('/_mall/clock', { pass: 86_400_000 })).status).toBe(200);
+  expect((await guest.post('/_mall/clock', { pass: -1 })).status).toBe(400);
+  const after = (await guest.get('/api/system/time-millis')).body;
+  expect(after - before).toBeGreaterThanOrEqual(86_400_000);
+  expect(after - before).toBeLessThan(86_410_000);
+});
+
+test('a field that no call reads is refused by name', async () => {
+  const guest = await createTestClient(createMall());
+  expect((await guest.get('/api/app/config?key=x')).body.message).toContain('"key"');
+});
+
+test('pages open the app; its files are packed, lasting where their name holds their hash', async () => {
+  const appDir = mkdtempSync(join(tmpdir(), 'app-'));
+  const script = 'index-0123456789abcdef0123456789abcdef.js';
+  writeFileSync(join(appDir, 'index.html'), 'the app');
+  writeFileSync(join(appDir, script), 'run()');
+  const mall = createMall({ appDir });
+
+  expect((await mall.inject('/goods/17')).body).toBe('the app');
+  const packed = await mall.inject({ url: `/${script}`, headers: { 'accept-encoding': 'gzip' } });
+  expect(packed.headers).toMatchObject({
+    'content-encoding': 'gzip',
+    'cache-control': expect.stringContaining('immutable'),
+  });
+  for (const url of ['/missing.js', '/api/missing', '/..%2f..%2fetc%2fhosts.txt'])
+    expect((await mall.inject(url)).statusCode).toBe(404);
+});

@@ -1,0 +1,74 @@
+import { Iconfont } from 'app/components/kit/Iconfont';
+import { RNModal } from 'app/components/kit/RNModal';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { getWindowWidth } from 'app/components/style/window';
+import { useAppState } from 'app/core/store/hooks';
+import { registerSendCoupons } from 'app/services/registration';
+import { useWidgetHost } from 'cms/DesignContext';
+import { DesignPicture } from 'cms/DesignPicture';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type GiftRecord = DesignWidgetRecord<{ src?: string; height?: number; url?: DesignLink }>;
+
+/** Nobody is asked twice while the app runs. */
+let wasOffered = false;
+
+/** Invites guests to register while there are coupons for it. */
+export default function DesignGift({ designContext: { content } }: WidgetProps<GiftRecord>) {
+  const { gotoPage } = useWidgetHost();
+  const isGuest = useAppState(({ user }) => user.visitor === 'guest');
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (!isGuest || wasOffered) return;
+    wasOffered = true;
+    registerSendCoupons().then(
+      (coupons) => setShown(coupons.length > 0),
+      () => {},
+    );
+  }, [isGuest]);
+
+  const width = getWindowWidth() * 0.9;
+  const { src, height = width, url } = content?.data ?? {};
+  const close = () => setShown(false);
+  return (
+    <RNModal visible={isShown && isGuest}>
+      <View style={styles.window}>
+        <TouchableOpacity
+          accessibilityLabel="新人礼包"
+          onPress={() => {
+            close();
+            return gotoPage(url);
+          }}
+        >
+          <DesignPicture src={src} style={{ width, height }} />
+        </TouchableOpacity>
+        <TouchableOpacity style={styles.close} onPress={close} accessibilityLabel="关闭">
+          <Iconfont type="ic-close" size={26} color={colors.white} />
+        </TouchableOpacity>
+      </View>
+    </RNModal>
+  );
+}
+
+const styles = createStyles({
+  window: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    backgroundColor: colors.mask,
+  },
+  close: {
+    width: 43,
+    height: 43,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    borderWidth: 2,
+    borderColor: colors.white,
+  },
+});

@@ -1,0 +1,51 @@
+import { WebView } from 'app/components/kit/WebView';
+import { openPageLink } from 'app/components/links/openPageLink';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useWidgetHost } from 'cms/DesignContext';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+import { View } from 'react-native';
+
+type RichTextRecord = DesignWidgetRecord<{ html?: string }>;
+
+const looks = (color = 'inherit', backgroundColor = 'transparent') => `
+body { color: ${color}; background-color: ${backgroundColor}; line-height: 1.5; }
+p, ul { margin: 0; }
+ol { margin-block: 0; padding-inline-start: 40px; }`;
+
+const isColor = (value: unknown): value is string =>
+  typeof value === 'string' && /^[#\w(),.% ]+$/.test(value);
+
+/** A text that the operators wrote with its own looks and links. */
+export default function DesignRichText({ designContext: { content, style } }: WidgetProps<RichTextRecord>) {
+  const navigation = useNavigation();
+  const { gotoPage } = useWidgetHost();
+  const { color, backgroundColor, ...box } = getStyles(style, ['title']);
+  const { marginTop, marginRight, marginBottom, marginLeft } = getStyles(style, ['margin']);
+  const room = {
+    paddingTop: marginTop,
+    paddingRight: marginRight,
+    paddingBottom: marginBottom,
+    paddingLeft: marginLeft,
+  };
+  /** The designer's own pages have paths of their own. */
+  const follow = (href: string) => {
+    if (!href.startsWith('/')) return openPageLink(href, navigation);
+    const [page, query = ''] = href.split('?');
+    return gotoPage({ page, query });
+  };
+  return (
+    <View style={room}>
+      <View style={[box, { backgroundColor, minHeight: 40 }]}>
+        <WebView
+          Html={content?.data?.html ?? ''}
+          css={looks(
+            isColor(color) ? color : undefined,
+            isColor(backgroundColor) ? backgroundColor : undefined,
+          )}
+          onLink={follow}
+        />
+      </View>
+    </View>
+  );
+}

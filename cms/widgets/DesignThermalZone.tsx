@@ -1,0 +1,18 @@
+import { getScale } from 'app/components/style/window';
+import { DesignPicture } from 'cms/DesignPicture';
+import { type HotArea, HotAreas } from 'cms/HotAreas';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { View } from 'react-native';
+
+type ThermalZoneRecord = DesignWidgetRecord<{ src?: string; height?: number; coordinates?: HotArea[] }>;
+
+/** One picture with places that lead somewhere. */
+export default function DesignThermalZone({ designContext: { content } }: WidgetProps<ThermalZoneRecord>) {
+  const { src, height = 0, coordinates } = content?.data ?? {};
+  return (
+    <View>
+      <DesignPicture src={src} style={{ width: '100%', height: height * getScale() }} />
+      <HotAreas areas={coordinates} />
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { Arrow } from 'app/components/kit/Arrow';
+import { OptionalTouchable } from 'app/components/kit/OptionalTouchable';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { space } from 'app/components/style/theme';
+import { useWidgetHost } from 'cms/DesignContext';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+
+type TitleRecord = DesignWidgetRecord<{ title?: string; moreSwitch?: boolean; url?: DesignLink }>;
+
+const HEIGHT = 41;
+
+/** The heading of a part of the page. */
+export default function DesignTitle({ designContext: { content, style } }: WidgetProps<TitleRecord>) {
+  const { gotoPage } = useWidgetHost();
+  const { title = '', moreSwitch, url } = content?.data ?? {};
+  const { backgroundColor, ...look } = getStyles(style, ['title']);
+  return (
+    <OptionalTouchable
+      style={[
+        styles.bar,
+        getStyles(style, ['margin']),
+        { height: Number(look.lineHeight) || HEIGHT, backgroundColor },
+      ]}
+      onPress={url && (() => gotoPage(url))}
+    >
+      <Text style={[font.title, styles.title, look]}>{title}</Text>
+      {moreSwitch && (
+        <>
+          <Text style={font.note}>更多</Text>
+          <Arrow />
+        </>
+      )}
+    </OptionalTouchable>
+  );
+}
+
+const styles = createStyles({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingHorizontal: space.md },
+  title: { flex: 1 },
+});

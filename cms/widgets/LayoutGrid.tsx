@@ -1,0 +1,80 @@
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { getScale } from 'app/components/style/window';
+import { DesignPicture } from 'cms/DesignPicture';
+import type { DesignLink, DesignWidgetRecord } from 'cms/records';
+import { View } from 'react-native';
+
+export interface GridPicture {
+  src?: string;
+  /** What the picture says, for those who don't see it. */
+  name?: string;
+  link?: DesignLink;
+}
+
+interface GridLine<Picture> {
+  /** The shares of its pictures, such as "1:1:2". */
+  proportion?: string;
+  images?: Picture[];
+}
+
+export interface LayoutRecord<Picture = GridPicture> extends DesignWidgetRecord {
+  /** In the designer's units. */
+  height?: number;
+  /** "x": rows one below the other; "y": columns side by side. */
+  structure?: 'x' | 'y';
+  data?: { proportion?: string; children?: GridLine<Picture>[] };
+}
+
+interface LayoutGridProps<Picture> {
+  record: LayoutRecord<Picture>;
+  onPress: (picture: Picture) => unknown;
+}
+
+const sharesOf = (proportion = '') => proportion.split(':').filter(Boolean).map(Number);
+const sum = (shares: number[]) => shares.reduce((all, share) => all + share, 0);
+
+/** Pictures in rows or columns of given proportions. */
+export function LayoutGrid<Picture extends GridPicture>({ record, onPress }: LayoutGridProps<Picture>) {
+  const { height = 0, structure = 'x', data = {} } = record;
+  const isInRows = structure === 'x';
+  const gridHeight = height * getScale();
+  const lines = sharesOf(data.proportion);
+  if (lines.length === 0) return null;
+  return (
+    <View style={{ height: gridHeight, flexDirection: isInRows ? 'column' : 'row' }}>
+      {data.children?.map(({ proportion, images = [] }, line) => {
+        const shares = sharesOf(proportion);
+        const shareOf = (place: number) => shares[place] || 1;
+        const rowHeight = (gridHeight / sum(lines)) * lines[line];
+        const heightOf = (place: number) =>
+          isInRows
+            ? rowHeight
+            : (gridHeight / sum(images.map((_, other) => shareOf(other)))) * shareOf(place);
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name than its place
+            key={line}
+            style={{ flex: lines[line], flexDirection: isInRows ? 'row' : 'column' }}
+          >
+            {images.map((picture, place) => (
+              <TouchableOpacity
+                // biome-ignore lint/suspicious/noArrayIndexKey: nor has a picture
+                key={place}
+                style={{ flex: shareOf(place) }}
+                accessibilityLabel={picture.name}
+                onPress={() => onPress(picture)}
+              >
+                <DesignPicture
+                  src={picture.src}
+                  // Asked for by its height alone, it needn't be measured first.
+                  width={0}
+                  style={{ width: '100%', height: heightOf(place) }}
+                />
+              </TouchableOpacity>
+            ))}
+          </View>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,62 @@
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { getScale } from 'app/components/style/window';
+import { dateOf } from 'app/core/format/date';
+import { runAt } from 'app/core/runAt';
+import { getSystemTime } from 'app/services/system';
+import { useWidgetHost } from 'cms/DesignContext';
+import { DesignPicture } from 'cms/DesignPicture';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+interface SecondFloorRecord extends DesignWidgetRecord {
+  /** From when to when it is open. */
+  range?: [start?: string, end?: string];
+  openImg?: { src?: string };
+  closeImg?: { src?: string };
+  link?: DesignLink;
+}
+
+const HOUR = 3_600_000;
+const timeOf = (text: string) => dateOf(text).getTime();
+
+/** A picture that leads somewhere while it is open, and another one outside of that time. */
+export default function SecondFloor({ designContext }: WidgetProps<SecondFloorRecord>) {
+  const { range: [start = '', end = ''] = [], openImg, closeImg, link } = designContext;
+  const { gotoPage } = useWidgetHost();
+  const isOpen = useIsOpen(start, end);
+  if (!start || !end) return null;
+  const style = { width: '100%', height: 200 * getScale() } as const;
+  if (isOpen === undefined) return <View style={style} />;
+  if (!isOpen) return <DesignPicture src={closeImg?.src} style={style} />;
+  return (
+    <TouchableOpacity onPress={() => gotoPage(link)}>
+      <DesignPicture src={openImg?.src} style={style} />
+    </TouchableOpacity>
+  );
+}
+
+/** Goes by the server's clock, and looks at it again at least every hour. */
+function useIsOpen(start: string, end: string): boolean | undefined {
+  const [isOpen, setOpen] = useState<boolean>();
+  useEffect(() => {
+    if (!start || !end) return;
+    let isGone = false;
+    let stop = () => {};
+    const check = async () => {
+      const now = await getSystemTime();
+      if (isGone) return;
+      const [opensIn, closesIn] = [timeOf(start) - now, timeOf(end) - now];
+      setOpen(opensIn <= 0 && closesIn >= 0);
+      const change = opensIn > 0 ? opensIn : closesIn;
+      if (change > 0) stop = runAt(Date.now() + Math.min(change + 1, HOUR), look);
+    };
+    const look = () => void check();
+    look();
+    return () => {
+      isGone = true;
+      stop();
+    };
+  }, [start, end]);
+  return isOpen;
+}

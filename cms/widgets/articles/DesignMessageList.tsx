@@ -1,0 +1,106 @@
+import { useIsInPlace } from 'app/components/AfterLoading';
+import { AsyncContent } from 'app/components/AsyncContent';
+import { Empty } from 'app/components/Empty';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import type { Id } from 'app/core/id';
+import { useRequest } from 'app/core/useRequest';
+import type { Article } from 'app/records/article';
+import { getMenuArticles, getMenusInfo } from 'app/services/article';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+import { useCallback, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ArticleCard, type ArticleLook } from './ArticleCard';
+
+/** An article as the operators typed it. */
+type OwnArticle = Partial<Article> & { tag?: string };
+
+type MessageListRecord = DesignWidgetRecord<ArticleLook & { types?: { menuId?: Id }[]; list?: OwnArticle[] }>;
+
+const OWN = { key: 0, title: '官方资讯' };
+
+/** Articles under tabs: first those that the operators chose, then whole menus of them. */
+export default function DesignMessageList({ designContext }: WidgetProps<MessageListRecord>) {
+  const { types = [], list = [] } = designContext.content?.data ?? {};
+  const { menus, isAsking } = useMenuTabs(types.flatMap(({ menuId }) => menuId ?? []).join());
+  const tabs = [OWN, ...menus];
+  const isInPlace = useIsInPlace(isAsking);
+  const [active, setActive] = useState(0);
+  // What was seen once stays.
+  const visited = useRef(new Set<number>()).current;
+  visited.add(active);
+  return (
+    <View style={getStyles(designContext.style, ['margin'])}>
+      <CustomTabBar
+        autoWidth
+        tabs={tabs}
+        activeTab={active}
+        onTabClick={(_, index) => setActive(index)}
+        tabStyle={styles.tab}
+        textStyle={font.aside}
+        activeTextStyle={font.heading}
+        style={[styles.strip, !isInPlace && styles.unseen]}
+      />
+      {tabs.map(
+        ({ key }, index) =>
+          visited.has(index) && (
+            <View key={key} style={index !== active && styles.hidden}>
+              {index === 0 ? (
+                <Cards articles={list.map(filed)} look={designContext} />
+              ) : (
+                <MenuCards menuId={key} look={designContext} />
+              )}
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const filed = ({ tag, ...article }: OwnArticle): Partial<Article> => ({
+  ...article,
+  quorvelMenu: { name: tag },
+});
+
+function useMenuTabs(menuIds: string) {
+  const { data = [], isLoading } = useRequest(
+    useCallback(async () => (menuIds ? getMenusInfo(menuIds) : []), [menuIds]),
+  );
+  return {
+    menus: data.map(({ menuId, menuName }) => ({ key: menuId, title: menuName })),
+    isAsking: isLoading,
+  };
+}
+
+function MenuCards({ menuId, look }: { menuId: Id; look: DesignWidgetRecord<ArticleLook> }) {
+  const request = useRequest(useCallback(() => getMenuArticles(menuId), [menuId]));
+  return <AsyncContent {...request}>{({ data }) => <Cards articles={data} look={look} />}</AsyncContent>;
+}
+
+interface CardsProps {
+  articles: readonly Partial<Article>[];
+  look: DesignWidgetRecord<ArticleLook>;
+}
+
+const Cards = ({ articles, look }: CardsProps) =>
+  articles.length === 0 ? (
+    <Empty button={false} />
+  ) : (
+    articles.map((article, place) => (
+      <View key={article.id ?? place} style={styles.card}>
+        <ArticleCard article={article} look={look} />
+      </View>
+    ))
+  );
+
+const styles = createStyles({
+  strip: { height: 42, borderBottomWidth: 0, backgroundColor: colors.white },
+  /** Alone the first one would stand elsewhere. */
+  unseen: { opacity: 0 },
+  tab: { paddingHorizontal: space.md },
+  hidden: { display: 'none' },
+  card: { marginHorizontal: space.md, marginVertical: space.xs },
+});

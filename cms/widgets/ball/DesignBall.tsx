@@ -1,0 +1,62 @@
+import { showLoginPopup } from 'app/components/account/showLoginPopup';
+import { openChat } from 'app/components/chat/openChat';
+import { createStyles } from 'app/components/style/createStyles';
+import { useNavigation } from 'app/core/navigation/NavigationContext';
+import { useGetIsFocused } from 'app/core/navigation/useGetIsFocused';
+import { reportFailure } from 'app/core/store/failures';
+import { useAppState } from 'app/core/store/hooks';
+import { useWidgetHost } from 'cms/DesignContext';
+import { DesignPicture } from 'cms/DesignPicture';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { Animated } from 'react-native';
+import { BALL } from './ballPlace';
+import { useBallDrag } from './useBallDrag';
+
+interface BallRecord
+  extends DesignWidgetRecord<{
+    image?: string;
+    /** Shown at the page's edges. */
+    leftImage?: string;
+    rightImage?: string;
+    url?: DesignLink;
+  }> {
+  visiblePercent?: number;
+}
+
+const isChat = ({ userDefined, page }: DesignLink) => userDefined && page === 'kefu';
+
+/** A ball that floats over the page, can be put aside, and leads somewhere. */
+export default function DesignBall({ designContext }: WidgetProps<BallRecord>) {
+  const { visiblePercent = 70, content } = designContext;
+  const { image, leftImage, rightImage, url } = content?.data ?? {};
+  const { gotoPage } = useWidgetHost();
+  const navigation = useNavigation();
+  const isInSight = useGetIsFocused();
+  const isLogin = useAppState(({ user }) => user.isLogin);
+  const open = () => {
+    if (!url) return undefined;
+    if (!isChat(url)) return gotoPage(url);
+    return isLogin
+      ? openChat({}, navigation, isInSight).catch(reportFailure)
+      : showLoginPopup({ navigation });
+  };
+  const { panHandlers, style, side } = useBallDrag(visiblePercent, open);
+  const pictures = { ball: image, left: leftImage, right: rightImage };
+  return (
+    <Animated.View {...panHandlers} style={[styles.ball, style]}>
+      {Object.entries(pictures).map(([name, src]) => (
+        <DesignPicture
+          key={name}
+          src={src}
+          style={[styles.picture, name !== (side ?? 'ball') && styles.hidden]}
+        />
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  ball: { position: 'absolute', left: 0, bottom: 0, width: BALL, height: BALL },
+  picture: { position: 'absolute', width: BALL, height: BALL, borderRadius: BALL / 2 },
+  hidden: { opacity: 0 },
+});

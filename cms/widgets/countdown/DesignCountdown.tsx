@@ -1,0 +1,61 @@
+import { CountDown } from 'app/components/CountDown';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { useWidgetHost } from 'cms/DesignContext';
+import type { DesignLink, DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+import { type SizedPicture, WidePicture } from 'cms/WidePicture';
+import { useReducer } from 'react';
+import { View } from 'react-native';
+import { type CountdownElement, TimeElement } from './TimeElement';
+
+interface Phases<Value> {
+  processing?: Value;
+  /** Once the time is over. */
+  after?: Value;
+}
+
+type CountdownRecord = DesignWidgetRecord<{
+  endTime?: number;
+  images?: Phases<SizedPicture>;
+  links?: Phases<DesignLink>;
+  elements?: CountdownElement[];
+}>;
+
+/** A picture with the time that is left drawn over it; when that is over, it may change and lead elsewhere. */
+export default function DesignCountdown({ designContext: { content, style } }: WidgetProps<CountdownRecord>) {
+  const { gotoPage } = useWidgetHost();
+  const { endTime = 0, images, links, elements = [] } = content?.data ?? {};
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const isOver = Date.now() >= endTime;
+  const now = <Value,>(phases?: Phases<Value>) => (isOver && phases?.after) || phases?.processing;
+  const picture = now(images);
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      style={[styles.clip, getStyles(style, ['margin'])]}
+      onPress={() => gotoPage(now(links))}
+    >
+      <View style={[styles.clip, getStyles(style, ['img'])]}>
+        <WidePicture picture={picture} />
+        {!isOver && (
+          <CountDown endTime={endTime} onFinish={redraw}>
+            {({ day, hour, minute, second }) => {
+              const times = {
+                days: String(day).padStart(2, '0'),
+                hours: hour,
+                minutes: minute,
+                seconds: second,
+              };
+              return elements.map((element, place) => (
+                <TimeElement key={element.uid ?? place} element={element} times={times} />
+              ));
+            }}
+          </CountDown>
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyles({ clip: { overflow: 'hidden' } });

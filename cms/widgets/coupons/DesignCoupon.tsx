@@ -1,0 +1,74 @@
+import { useForm } from 'app/components/form/useForm';
+import { Button } from 'app/components/kit/Button';
+import { Toast } from 'app/components/kit/Toast';
+import { FixedTextScale } from 'app/components/kit/textScale';
+import { createStyles } from 'app/components/style/createStyles';
+import { space } from 'app/components/style/theme';
+import type { Id } from 'app/core/id';
+import { useAppState } from 'app/core/store/hooks';
+import { DesignPicture } from 'cms/DesignPicture';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles, transformScale } from 'cms/styles';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { CaptchaModal } from './CaptchaModal';
+import { ClaimField, type ClaimValues } from './ClaimField';
+import { useClaim } from './useClaim';
+
+type CouponRecord = DesignWidgetRecord<{
+  /** Of what gives the coupon out. */
+  id?: Id;
+  /** 1 asks for a word, anything else for a mobile number. */
+  type?: unknown;
+  height?: string | number;
+  /** A colour, or a picture's address. */
+  background?: string;
+}>;
+
+const percentOf = (value: unknown) => (typeof value === 'string' ? Number.parseInt(value, 10) : Number.NaN);
+
+/** `left` names the middle of the row. */
+function placeOf(style: ViewStyle): ViewStyle {
+  const [left, width] = [percentOf(style.left), percentOf(style.width)];
+  return Number.isNaN(left + width) ? style : { ...style, left: `${left - width / 2}%` };
+}
+
+/** Gives a coupon to whoever knows the word, or to a mobile number. */
+export default function DesignCoupon({ designContext: { content, style } }: WidgetProps<CouponRecord>) {
+  const { id = '', type, height, background = '' } = content?.data ?? {};
+  const kind = type === 1 ? 'code' : 'phone';
+  const ownMobile = useAppState(({ user }) =>
+    user.isLogin ? user.userInfo.mobile || user.loginInfo.extra?.mobile || '' : '',
+  );
+  const form = useForm<ClaimValues>();
+  const claim = useClaim(id, kind);
+  const isColor = background.includes('#');
+  const start = () => {
+    if (!/^\d+$/.test(String(id))) return Toast.info('无效活动');
+    return claim.start(form);
+  };
+  return (
+    <View
+      style={{
+        height: transformScale(Number.parseInt(String(height), 10) || undefined),
+        backgroundColor: isColor ? background : undefined,
+      }}
+    >
+      {!isColor && <DesignPicture src={background} style={StyleSheet.absoluteFill} />}
+      <View style={[styles.row, placeOf(getStyles(style, ['input']))]}>
+        <FixedTextScale>
+          <ClaimField form={form} kind={kind} ownMobile={ownMobile} />
+        </FixedTextScale>
+        <Button type="primary" size="small" onClick={start}>
+          领券
+        </Button>
+      </View>
+      {claim.mobile !== undefined && (
+        <CaptchaModal onConfirm={claim.confirmCaptcha} onClose={claim.leaveCaptcha} />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: space.sm },
+});

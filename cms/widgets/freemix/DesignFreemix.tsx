@@ -1,0 +1,111 @@
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { getBorderStyle } from 'app/components/style/getBorderStyle';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPriceShort } from 'app/core/format/money';
+import { images } from 'app/images/index';
+import { useWidgetHost } from 'cms/DesignContext';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BundlePartCard } from './BundlePartCard';
+import { type BundleRecord, bundleOf, bundleTotals } from './bundle';
+
+interface FreemixContent {
+  bgImage?: string;
+  mainTitle?: string;
+  subTitle?: string;
+  /** The parts that the operators chose. */
+  skuIds?: number[];
+  content?: BundleRecord;
+}
+
+/** Goods that are cheaper together. */
+export default function DesignFreemix({ designContext }: WidgetProps<DesignWidgetRecord<FreemixContent>>) {
+  const data = designContext.content?.data;
+  return data?.content?.promotion ? <Bundle {...data} record={data.content} /> : null;
+}
+
+function Bundle({
+  bgImage,
+  mainTitle,
+  subTitle,
+  skuIds = [],
+  record,
+}: FreemixContent & { record: BundleRecord }) {
+  const { gotoPage } = useWidgetHost();
+  const { main, extras, shown, isFixed } = bundleOf(record, skuIds);
+  const [ticked, setTicked] = useState<readonly number[]>(skuIds);
+  const chosen = extras.filter(({ id }) => ticked.includes(id));
+  const { together, alone } = bundleTotals(main, chosen);
+  const toggle = (id: number) =>
+    setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id]);
+  const buy = () => {
+    const { id: itemId } = record.mainItemWithSkus.item;
+    const parts = chosen.map(({ id }) => id).join(',');
+    const query = `itemId=${itemId}&quantity=1&promotionId=${record.promotion?.id}&skuIds=${parts}`;
+    return gotoPage({ page: '/pages/group-buy', query });
+  };
+  const columns = shown.length > 1 ? 3 : 2;
+  return (
+    <View style={styles.card}>
+      <Image
+        source={bgImage ? { uri: bgImage } : images['design/freemix-bg']}
+        isNoDefault
+        resizeMode="cover"
+        style={styles.ground}
+      />
+      <View style={styles.panel}>
+        <View style={styles.parts}>
+          <BundlePartCard part={main} columns={columns} isMain isTicked />
+          {shown.map((part) => (
+            <BundlePartCard
+              key={part.id}
+              part={part}
+              columns={columns}
+              isTicked={chosen.includes(part)}
+              onToggle={isFixed ? undefined : () => toggle(part.id)}
+            />
+          ))}
+        </View>
+        <View style={styles.foot}>
+          <View style={styles.titles}>
+            <Text style={font.heading}>{mainTitle}</Text>
+            <Text style={font.note}>{subTitle}</Text>
+          </View>
+          <View style={styles.buy}>
+            <View style={styles.prices}>
+              <Text style={font.small}>套购价</Text>
+              <Text style={font.price}>{`￥${formatPriceShort(together)}`}</Text>
+              <Text style={styles.alone}>{`￥${formatPriceShort(alone)}`}</Text>
+            </View>
+            <Button type="sale" size="small" onClick={buy}>
+              立即购买
+            </Button>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: { marginHorizontal: space.md, borderRadius: theme.radius_lg, overflow: 'hidden' },
+  ground: { position: 'absolute', top: 0, width: '100%', height: 188 },
+  panel: {
+    marginTop: 106,
+    marginHorizontal: space.sm,
+    marginBottom: space.sm,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.white,
+  },
+  parts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  foot: { flexDirection: 'row', gap: space.sm, padding: space.md, ...getBorderStyle('top') },
+  titles: { flex: 1, gap: space.xs, justifyContent: 'center' },
+  buy: { alignItems: 'flex-end', gap: space.xs },
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
+  alone: { ...font.note, textDecorationLine: 'line-through' },
+});

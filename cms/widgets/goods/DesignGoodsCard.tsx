@@ -1,0 +1,52 @@
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { colors } from 'app/components/style/theme';
+import { tileWidth } from 'app/components/style/tiles';
+import { getWindowWidth } from 'app/components/style/window';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+import { View } from 'react-native';
+import { type CardLayout, cardLayouts } from './cardLayouts';
+import { GoodsCard, type GoodsCardItem } from './GoodsCard';
+
+type GoodsCardRecord = DesignWidgetRecord<{
+  type?: CardLayout;
+  items?: GoodsCardItem[];
+  buyButton?: boolean;
+}>;
+
+/** Goods as cards, in one of five arrangements. */
+export default function DesignGoodsCard({ designContext: { content, style } }: WidgetProps<GoodsCardRecord>) {
+  const { type, items, buyButton = false } = content?.data ?? {};
+  const layout = type && cardLayouts[type];
+  if (!items || !layout) return null;
+  const margin = getStyles(style, ['margin']);
+  if (items.length === 0) return <Text style={[styles.empty, margin]}>当前暂无商品数据</Text>;
+  const width = getWindowWidth() - Number(margin.marginLeft ?? 0) - Number(margin.marginRight ?? 0);
+  const cardWidth = tileWidth(width, layout.columns, layout.gap);
+  return (
+    <View style={[margin, styles.cards, { columnGap: layout.gap, rowGap: layout.rowGap }]}>
+      {items.map((item, place) =>
+        item.id ? (
+          <GoodsCard
+            // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand twice
+            key={place}
+            item={item}
+            layout={layout}
+            width={cardWidth}
+            hasButton={buyButton}
+            lineStyle={getStyles(style, ['subTitle'])}
+          />
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an empty place keeps the columns
+          layout.columns > 1 && <View key={place} style={{ width: cardWidth }} />
+        ),
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  cards: { flexDirection: 'row', flexWrap: 'wrap' },
+  empty: { height: 40, lineHeight: 40, textAlign: 'center', color: colors.inkSoft },
+});

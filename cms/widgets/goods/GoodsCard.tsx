@@ -1,0 +1,114 @@
+import { Button } from 'app/components/kit/Button';
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatGoodName } from 'app/core/format/text';
+import { isForPoints } from 'app/records/item';
+import { useWidgetHost } from 'cms/DesignContext';
+import { type TextStyle, View } from 'react-native';
+import type { CardArrangement } from './cardLayouts';
+import { GoodsPrice, type TypedPrice } from './GoodsPrice';
+import { itemLink } from './itemLink';
+
+export interface GoodsCardItem extends TypedPrice {
+  id?: number;
+  src?: string;
+  name?: string;
+  /** Shown in place of the name. */
+  title?: string;
+  desc?: string;
+  /** In yuan, shown under a price in points. */
+  originPrice?: number;
+  /** The price is the lowest of several. */
+  multiSku?: boolean;
+}
+
+interface GoodsCardProps {
+  item: GoodsCardItem;
+  layout: CardArrangement;
+  width: number;
+  hasButton: boolean;
+  /** Of the description on small cards. */
+  lineStyle: TextStyle;
+}
+
+export function GoodsCard({ item, layout, width, hasButton, lineStyle }: GoodsCardProps) {
+  const { gotoPage } = useWidgetHost();
+  const { id = 0, src, name, title, desc } = item;
+  const { picture, proportion, isSmall, isWide } = layout;
+  const isBeside = picture !== 'top';
+  const pictureWidth = isBeside ? width / 2 : width;
+  const centred = isSmall && styles.centred;
+
+  const names = (
+    <Text style={[font.body, isSmall && font.small, centred]}>{formatGoodName(title || name)}</Text>
+  );
+  const line = desc ? <Text style={[font.note, centred, isSmall && lineStyle]}>{desc}</Text> : null;
+  const price = <PriceBlock item={item} isSmall={isSmall} />;
+  const open = () => gotoPage(itemLink(id));
+  const button = hasButton && !isSmall && (
+    <Button type="sale" size="small" style={isBeside && styles.ownWidth} onClick={open}>
+      {isForPoints(item) ? '立即兑换' : '立即购买'}
+    </Button>
+  );
+
+  return (
+    <TouchableOpacity
+      style={[styles.card, { width }, isBeside && styles.row, picture === 'right' && styles.reversed]}
+      onPress={open}
+    >
+      <Image
+        source={{ uri: src }}
+        resizeMode={isWide ? 'contain' : 'cover'}
+        style={{ width: pictureWidth, height: pictureWidth * proportion }}
+      />
+      {isWide ? (
+        <View style={[styles.about, styles.row]}>
+          <View style={styles.names}>
+            {names}
+            {line}
+          </View>
+          <View style={styles.side}>
+            {price}
+            {button}
+          </View>
+        </View>
+      ) : (
+        <View style={[styles.about, isSmall && styles.smallAbout, isBeside && styles.beside]}>
+          {names}
+          {!isSmall && line}
+          {price}
+          {isSmall && line}
+          {button}
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+function PriceBlock({ item, isSmall }: { item: GoodsCardItem; isSmall?: boolean }) {
+  const { originPrice, multiSku } = item;
+  return (
+    <View style={isSmall && styles.middle}>
+      <GoodsPrice goods={item} size={isSmall ? 14 : 16} suffix={multiSku ? '起' : ''} />
+      {isForPoints(item) && <Text style={font.note}>{originPrice ? `市场价${originPrice}` : ' '}</Text>}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  card: { overflow: 'hidden', borderRadius: theme.radius_lg, backgroundColor: colors.white },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  reversed: { flexDirection: 'row-reverse' },
+  about: { gap: space.xs, padding: space.sm, paddingBottom: space.md },
+  smallAbout: { gap: 2, padding: space.xs, paddingBottom: space.sm },
+  beside: { flex: 1, paddingHorizontal: space.md },
+  names: { flex: 1, gap: space.xs },
+  side: { width: 120, gap: space.xs, alignItems: 'stretch' },
+  middle: { alignItems: 'center' },
+  centred: { textAlign: 'center' },
+  ownWidth: { width: 100 },
+});

@@ -1,0 +1,94 @@
+import { Image } from 'app/components/kit/Image';
+import { Text } from 'app/components/kit/Text';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { formatPrice } from 'app/core/format/money';
+import { formatGoodName } from 'app/core/format/text';
+import { escape2Html, replaceHTML } from 'app/core/html/htmlText';
+import { parseHTML } from 'app/core/html/parseHTML';
+import { parseLevelAST } from 'app/core/html/walkHTML';
+import { isForPoints } from 'app/records/item';
+import { useWidgetHost } from 'cms/DesignContext';
+import { View } from 'react-native';
+import { GoodsPrice, type TypedPrice } from './GoodsPrice';
+import { itemLink } from './itemLink';
+
+export interface SliderGoods extends TypedPrice {
+  id: number;
+  title?: string;
+  /** HTML */
+  desc?: string;
+  src?: string;
+  /** In fen, as opposed to `price`. */
+  originPrice?: number;
+  isShowOnHome?: boolean;
+  tagName?: string;
+  /** Colours without "#". */
+  tagBgColor?: string;
+  tagFontColor?: string;
+}
+
+export type SliderPart = 'title' | 'price' | 'desc';
+
+const textOf = (html?: string) =>
+  parseLevelAST(
+    parseHTML(replaceHTML(html)),
+    ({ type, content }) => type === 'text' && escape2Html(content),
+  ).join(' ');
+
+export function SliderCard({ goods, parts }: { goods: SliderGoods; parts: SliderPart[] }) {
+  const { gotoPage } = useWidgetHost();
+  const { id, title, desc, src, originPrice } = goods;
+  return (
+    <TouchableOpacity style={styles.card} onPress={() => gotoPage(itemLink(id))}>
+      <Image source={{ uri: src }} width={200} height={200} resizeMode="stretch" style={styles.picture} />
+      <View style={styles.about}>
+        {parts.includes('title') && <Text style={font.body}>{formatGoodName(title)}</Text>}
+        {parts.includes('desc') && <Text style={font.note}>{textOf(desc)}</Text>}
+      </View>
+      {parts.includes('price') && (
+        <View style={styles.price}>
+          <GoodsPrice goods={goods} size={16} />
+          {isForPoints(goods) && !!originPrice && (
+            <Text style={font.note}>{`市场价¥${formatPrice(originPrice)}`}</Text>
+          )}
+        </View>
+      )}
+      {goods.isShowOnHome && <Tag {...goods} />}
+    </TouchableOpacity>
+  );
+}
+
+const colour = (digits: string | undefined, otherwise: string) => (digits ? `#${digits}` : otherwise);
+
+const Tag = ({ tagName, tagBgColor, tagFontColor }: SliderGoods) => (
+  <View style={styles.tagPlace} pointerEvents="none">
+    <View style={[styles.tag, { backgroundColor: colour(tagBgColor, colors.orange) }]}>
+      <Text style={[font.small, { color: colour(tagFontColor, colors.white) }]}>{tagName}</Text>
+    </View>
+  </View>
+);
+
+const styles = createStyles({
+  card: {
+    width: 148,
+    margin: space.xs,
+    paddingBottom: space.sm,
+    borderRadius: theme.radius_lg,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  picture: { width: 148, height: 148 },
+  about: { height: 42, marginVertical: space.xs, paddingHorizontal: space.sm },
+  price: { paddingHorizontal: space.sm },
+  tagPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
+  tag: {
+    justifyContent: 'center',
+    maxWidth: 90,
+    height: 18,
+    paddingHorizontal: space.sm,
+    borderRadius: theme.radius_xs,
+  },
+});

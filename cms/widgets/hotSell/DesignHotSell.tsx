@@ -1,0 +1,61 @@
+import { AsyncContent } from 'app/components/AsyncContent';
+import { Empty } from 'app/components/Empty';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import { placeOfTab } from 'cms/placeOfTab';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { RankedItem } from './RankedItem';
+
+interface HotSellRecord extends DesignWidgetRecord {
+  tabs?: { name: string; q: string }[];
+  tabActiveColor?: string;
+}
+
+const ACTIVE = '#D59250';
+const colorOf = (text = ACTIVE) => (/^(#|rgb)/.test(text) ? text : `#${text}`);
+
+/** What sells best, by search words. */
+export default function DesignHotSell({ designContext }: WidgetProps<HotSellRecord>) {
+  const { tabs = [], tabActiveColor } = designContext;
+  const [chosen, setChosen] = useState<string>();
+  const active = placeOfTab(tabs, (tab) => tab.q === chosen);
+  const q = tabs[active]?.q;
+  const dispatch = useDispatch();
+  const items = useAppState(({ hotSell }) => (q === undefined ? undefined : hotSell.itemCategoryMap[q]));
+  const request = useLoadState({ type: 'hotSell/getSearchResult', q });
+  const isKnown = items !== undefined;
+  useEffect(() => {
+    if (q !== undefined && !isKnown) dispatch({ type: 'hotSell/getSearchResult', q }).catch(() => {});
+  }, [dispatch, q, isKnown]);
+
+  if (q === undefined) return null;
+  return (
+    <View>
+      <CustomTabBar
+        autoWidth
+        tabs={tabs.map(({ name }) => ({ title: name, color: 'transparent' }))}
+        activeTab={active}
+        onTabClick={(_, index) => setChosen(tabs[index].q)}
+        style={styles.strip}
+        tabStyle={styles.tab}
+        textStyle={font.aside}
+        activeTabStyle={{ backgroundColor: colorOf(tabActiveColor) }}
+        activeTextStyle={styles.active}
+      />
+      <AsyncContent {...request} data={items} empty={<Empty button={false} />}>
+        {() => items?.map((item, place) => <RankedItem key={item.id} item={item} rank={place + 1} />)}
+      </AsyncContent>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  strip: { height: 50, borderBottomWidth: 0, backgroundColor: colors.white },
+  tab: { height: 50, paddingHorizontal: 15 },
+  active: { ...font.heading, color: colors.white },
+});

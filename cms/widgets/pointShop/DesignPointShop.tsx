@@ -1,0 +1,82 @@
+import { AsyncContent } from 'app/components/AsyncContent';
+import { Text } from 'app/components/kit/Text';
+import { EmptyState } from 'app/components/list/EmptyState';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space } from 'app/components/style/theme';
+import { CustomTabBar } from 'app/components/tabs/CustomTabBar';
+import { useAppState, useDispatch, useLoadState } from 'app/core/store/hooks';
+import type { IntegralExchangeGroup } from 'app/records/exchange';
+import type { WidgetProps } from 'cms/records';
+import { getStyles } from 'cms/styles';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { PointsItem } from './PointsItem';
+
+/** What points buy, as the mall groups it: the page's designer chooses none of it. */
+export default function DesignPointShop({ designContext }: WidgetProps) {
+  const dispatch = useDispatch();
+  const groups = useAppState(({ mall }) => mall.integralExchangeItems);
+  const request = useLoadState({ type: 'mall/getIntegralExchangeItems' });
+  useEffect(() => {
+    dispatch({ type: 'mall/getIntegralExchangeItems' }).catch(() => {});
+  }, [dispatch]);
+  return (
+    <View style={getStyles(designContext.style, ['margin'])}>
+      <AsyncContent {...request} data={groups} empty={<NothingForPoints />}>
+        {() => <Groups groups={groups} />}
+      </AsyncContent>
+    </View>
+  );
+}
+
+const NothingForPoints = () => <EmptyState icon="kongyemianJifenduihuan" text="暂无积分兑换商品" />;
+
+function Groups({ groups }: { groups: readonly IntegralExchangeGroup[] }) {
+  const [chosen, setChosen] = useState(0);
+  const active = Math.min(chosen, groups.length - 1);
+  const tabs = groups.map(({ groupName }, place) => {
+    const color = place === active && styles.activeText;
+    return {
+      key: groupName,
+      title: (
+        <View style={styles.title}>
+          <Text style={[font.heading, color]}>{groupName}</Text>
+          <Text style={[font.small, color]}>积分兑换区</Text>
+        </View>
+      ),
+    };
+  });
+  return (
+    <>
+      <CustomTabBar
+        autoWidth
+        tabs={tabs}
+        activeTab={active}
+        onTabClick={(_, place) => setChosen(place)}
+        tabStyle={styles.tab}
+        activeTabStyle={styles.activeTab}
+      />
+      <View style={styles.items}>
+        {groups[active].items?.map((entry) => (
+          <PointsItem key={entry.item.id} entry={entry} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles({
+  tab: { minWidth: 112, height: 48 },
+  activeTab: { backgroundColor: colors.accent },
+  activeText: { color: colors.white },
+  title: { alignItems: 'center' },
+  items: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 5,
+    paddingHorizontal: 12,
+    paddingVertical: space.sm,
+  },
+});

@@ -1,0 +1,115 @@
+import { useSubmitOnce } from 'app/components/dialog/useSubmitOnce';
+import { hasLayers, onLayers } from 'app/components/overlay/layers';
+import { ShakeSensor } from 'app/core/device/ShakeSensor';
+import { hasShakeSensor } from 'app/core/edition';
+import { dateOf } from 'app/core/format/date';
+import type { Id } from 'app/core/id';
+import { useIsCovered } from 'app/core/navigation/NavigationContext';
+import { runAt } from 'app/core/runAt';
+import { useDispatch } from 'app/core/store/hooks';
+import { type LotteryDrawResult, outcomeOf } from 'app/records/lottery';
+import type { DesignWidgetRecord, WidgetProps } from 'cms/records';
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { PrizeOutcome } from '../lottery/PrizeOutcome';
+import { type DropSize, sizesOf } from './drop';
+import { PrizeRainScreen } from './PrizeRainScreen';
+import { INVITE_AFTER_MS, ShakeHint } from './ShakeHint';
+
+interface PrizeRainRecord extends DesignWidgetRecord {
+  /** When the game opens. */
+  regBagTime?: string | number;
+  promotionId?: Id;
+  img?: { src?: string };
+  /** Of the falling pictures, as "60*80". */
+  imgSizes?: string[];
+}
+
+/**
+ * A game: whoever shakes the phone sees presents rain, and draws a prize by tapping one. In a page it rains by itself until
+ * that is done.
+ */
+export default function DesignPrizeRain({ designContext }: WidgetProps<PrizeRainRecord>) {
+  const isCovered = useIsCovered();
+  const hasBegun = useHasBegun(designContext.regBagTime);
+  const [isInviting, setInviting] = useState(true);
+  const { promotionId, img, imgSizes } = designContext;
+  const sizes = useMemo(() => sizesOf(imgSizes), [imgSizes]);
+  if (isCovered || !hasBegun || !promotionId || sizes.length === 0) return null;
+  return (
+    <Game
+      promotionId={promotionId}
+      img={img?.src}
+      sizes={sizes}
+      isInviting={isInviting}
+      onInvited={() => setInviting(false)}
+    />
+  );
+}
+
+interface GameProps {
+  promotionId: Id;
+  img?: string;
+  sizes: readonly DropSize[];
+  /** The person hasn't been told of the game yet, nor left the page. */
+  isInviting: boolean;
+  onInvited: () => void;
+}
+
+function Game({ promotionId, img, sizes, isInviting, onInvited }: GameProps) {
+  const dispatch = useDispatch();
+  const once = useSubmitOnce({ act: '抽奖' });
+  const [isRaining, setRaining] = useState(false);
+  /** Who taps twice draws twice: each prize waits until the one before it was seen. */
+  const [results, setResults] = useState<LotteryDrawResult[]>([]);
+
+  const draw = async () => {
+    try {
+      const drawn = await once(() => dispatch({ type: 'design/getPrizeResult', payload: { promotionId } }));
+      onInvited();
+      if (drawn.id !== undefined && outcomeOf(drawn)) setResults((before) => [...before, drawn]);
+    } finally {
+      setRaining(false);
+    }
+  };
+  const leave = useRef(onInvited);
+  useEffect(() => leave.current, []);
+  const isCoveredByMore = useSyncExternalStore(onLayers, hasLayers);
+  const rainsByItself = !hasShakeSensor && isInviting && !isRaining && !isCoveredByMore;
+  useEffect(() => {
+    if (!rainsByItself) return undefined;
+    const timer = setTimeout(() => setRaining(true), INVITE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [rainsByItself]);
+  const shake = () => {
+    onInvited();
+    setRaining(true);
+  };
+  const close = () => {
+    onInvited();
+    setRaining(false);
+  };
+  return (
+    <>
+      {hasShakeSensor && <ShakeSensor onShake={shake} />}
+      {hasShakeSensor && isInviting && <ShakeHint onEnd={onInvited} />}
+      {isRaining && (
+        <PrizeRainScreen img={img} sizes={sizes} onPress={() => draw().catch(() => {})} onClose={close} />
+      )}
+      <PrizeOutcome
+        promotionId={promotionId}
+        result={results[0]}
+        onClose={() => setResults((before) => before.slice(1))}
+      />
+    </>
+  );
+}
+
+function useHasBegun(time: string | number | undefined): boolean {
+  const beginsAt = time ? dateOf(time).getTime() : Number.NaN;
+  const [now, setNow] = useState(Date.now);
+  useEffect(
+    () => (beginsAt > Date.now() ? runAt(beginsAt, () => setNow(Date.now())) : undefined),
+    [beginsAt],
+  );
+  return now >= beginsAt;
+}

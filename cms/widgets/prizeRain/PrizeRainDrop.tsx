@@ -1,0 +1,57 @@
+import { Image } from 'app/components/kit/Image';
+import { TouchableOpacity } from 'app/components/kit/TouchableOpacity';
+import { useNativeDriver } from 'app/core/device/nativeDriver';
+import { images } from 'app/images/index';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, useWindowDimensions } from 'react-native';
+import { type DropSize, randomFall } from './drop';
+
+interface PrizeRainDropProps {
+  img?: string;
+  sizes: readonly DropSize[];
+  /** It hangs where it is. */
+  stop: boolean;
+  onPress: () => unknown;
+}
+
+/** A picture that falls again and again, each time in another way. */
+export function PrizeRainDrop({ img, sizes, stop, onPress }: PrizeRainDropProps) {
+  const { width, height } = useWindowDimensions();
+  const [fall, setFall] = useState(() => randomFall(sizes, { width, height }));
+  const y = useRef(new Animated.Value(fall.from)).current;
+  useEffect(() => {
+    if (stop) return undefined;
+    y.setValue(fall.from);
+    const falling = Animated.timing(y, {
+      toValue: height,
+      duration: fall.milliseconds,
+      easing: Easing.linear,
+      useNativeDriver,
+    });
+    falling.start(({ finished }) => finished && setFall(randomFall(sizes, { width, height })));
+    return () => falling.stop();
+  }, [fall, stop, sizes, width, height, y]);
+  return (
+    <Animated.View
+      style={{
+        position: 'absolute',
+        left: fall.left,
+        top: 0,
+        transform: [{ translateY: y }, { rotate: `${fall.tilt}deg` }],
+      }}
+    >
+      <TouchableOpacity
+        onPress={() => void onPress()}
+        // While it falls a phone looks for the button where that began: the finger counts wherever it is.
+        pressRetentionOffset={2 * height}
+        accessibilityLabel="抽奖"
+      >
+        <Image
+          source={img ? { uri: img } : images['design/prize']}
+          resizeMode="stretch"
+          style={{ width: fall.width, height: fall.height }}
+        />
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,47 @@
+import { Svg } from 'app/components/kit/Svg';
+import { Text } from 'app/components/kit/Text';
+import { createStyles } from 'app/components/style/createStyles';
+import { font } from 'app/components/style/font';
+import { colors, space, theme } from 'app/components/style/theme';
+import { getWindowHeight } from 'app/components/style/window';
+import { useHasElapsed } from 'app/core/useHasElapsed';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+export const INVITE_AFTER_MS = 500;
+const UNTIL_MS = 2500;
+const BOX = 160;
+
+/** Tells for a moment that a shake brings something. */
+export function ShakeHint({ onEnd }: { onEnd: () => void }) {
+  const isShown = useHasElapsed(INVITE_AFTER_MS);
+  const newestEnd = useRef(onEnd);
+  newestEnd.current = onEnd;
+  useEffect(() => {
+    const timer = setTimeout(() => newestEnd.current(), UNTIL_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isShown) return null;
+  return (
+    <View style={[styles.layer, { bottom: (getWindowHeight() - BOX) / 2 }]} pointerEvents="none">
+      <View style={styles.box}>
+        <Svg type="icMobile" width={80} height={80} />
+        <Text style={styles.text}>摇一摇有惊喜呦~</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  box: {
+    width: BOX,
+    height: BOX,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    borderRadius: theme.radius_lg,
+    backgroundColor: colors.mask,
+  },
+  text: { ...font.body, color: colors.white },
+});

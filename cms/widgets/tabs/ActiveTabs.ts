@@ -1,0 +1,26 @@
+import { placeOfTab } from 'cms/placeOfTab';
+import type { DesignWidgetRecord } from 'cms/records';
+import { createContext, useContext } from 'react';
+
+export interface TabsRecord
+  extends DesignWidgetRecord<{ items?: { name: string; id: number }[]; floatTop?: boolean }> {
+  hasUnderline?: boolean;
+}
+
+export const isTabs = (record: DesignWidgetRecord): record is TabsRecord => record.component === 'tabs';
+
+interface ActiveTabs {
+  /** The page of the active tab by the key of its widget. */
+  active: Record<string, number>;
+  choose: (key: string, pageId: number) => void;
+}
+
+/** The strip in the page and the copy that sticks to its top show the same tab. */
+export const ActiveTabsContext = createContext<ActiveTabs>({ active: {}, choose: () => {} });
+
+export function useActiveTab({ key, content }: TabsRecord) {
+  const { active, choose } = useContext(ActiveTabsContext);
+  const { items = [] } = content?.data ?? {};
+  const activeTab = placeOfTab(items, ({ id }) => id === active[key]);
+  return { items, activeTab, choose: (index: number) => choose(key, items[index].id) };
+}

@@ -1,0 +1,59 @@
+import { SALE_HOURS } from 'backend/records/campaignPlans';
+import { expect, journey } from './journey';
+
+journey.use({ as: '13800000003' });
+
+const lines = [
+  { skuId: 1010201, quantity: 1 },
+  { skuId: 1710101, quantity: 1 },
+];
+
+journey('nothing moves while answers come one after the other', async ({ app, page, mall }) => {
+  let calls = 0;
+  await page.route(/\/api\//, async (route) => {
+    calls += 1;
+    await new Promise((resolve) => setTimeout(resolve, 150 + (calls % 3) * 200));
+    await route.continue();
+  });
+  const moved = await page.evaluateHandle(() => {
+    const found: string[] = [];
+    new PerformanceObserver((list) => {
+      type Shift = { node?: Node | null; previousRect: DOMRect; currentRect: DOMRect };
+      const entries = list.getEntries() as (PerformanceEntry & { sources: Shift[] })[];
+      for (const { node, previousRect, currentRect } of entries.flatMap(({ sources }) => sources)) {
+        if (previousRect.y !== currentRect.y) found.push(node?.textContent ?? '');
+      }
+    }).observe({ type: 'layout-shift' });
+    return found;
+  });
+  await app.open('PreOrder', { skuIdAndQuantity: lines });
+  await app.sees('送装服务');
+  await app.open('HelpCenter');
+  await app.sees('购物指南');
+  await app.open('Item', { itemId: 10102 });
+  await app.sees('立即购买');
+  // What an answer puts in the middle of a screen.
+  await app.open('SecKilling', { times: SALE_HOURS });
+  await app.sees('精品秒杀');
+  const skuOrder = {
+    id: 1,
+    itemId: 10102,
+    itemName: '',
+    skuImage: '',
+    skuAttrs: [],
+    originFee: 1,
+    quantity: 1,
+  };
+  await app.open('EvaluationPublish', { skuOrder, itemId: 10102 });
+  await app.sees('添加照片');
+  await app.open('UserSetting');
+  await app.sees('工会福利模式');
+  await app.open('RetailerList');
+  await app.sees('贡献佣金总额');
+  // What was seen there before, with a notice over it.
+  const line = { skuId: 1010201, quantity: 1, snapshotPrice: 10_000_000, services: [] };
+  mall.server.state.carts.set('1003 1', [line]);
+  for (const screen of ['Cart', 'Home', 'Cart']) await app.open(screen);
+  await app.sees('购物车中有1件商品已降价，快去看看');
+  expect(await moved.jsonValue()).toEqual([]);
+});

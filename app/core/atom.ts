@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value outside of the store that components draw. */
+/** A value outside the Redux store that components can subscribe to with `useAtom`. */
 export interface Atom<Value> {
   get: () => Value;
   set: (value: Value) => void;

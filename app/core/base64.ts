@@ -1,6 +1,6 @@
 import { fromByteArray } from 'base64-js';
 
 export const Base64 = {
-  /** The UTF-8 bytes of a text as standard Base64. The phone's engine has no `btoa` for certain. */
+  /** Encodes the UTF-8 bytes of a string. `btoa` may be missing in the phone's JavaScript engine. */
   encode: (text: string): string => fromByteArray(new TextEncoder().encode(text)),
 };

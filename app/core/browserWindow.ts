@@ -4,13 +4,13 @@ function isInPhoneFrame(): boolean {
   try {
     return isWeb && window.parent.location.origin === window.location.origin;
   } catch {
-    // Another site's page shows the mall.
+    // Reading the origin throws if another site embeds the app.
     return false;
   }
 }
 
 /**
- * The window whose address, history and title the visitor sees. A wide one shows the mall in a phone's frame, which is
- * made anew whenever the page is loaded, and remembers nothing.
+ * The window whose URL, history and title the visitor sees. In wide browser windows the app runs in a phone-sized
+ * iframe, which is recreated on every page load and keeps no history, so use its parent.
  */
 export const browserWindow: Window = isInPhoneFrame() ? window.parent : window;

@@ -1,6 +1,6 @@
 /**
- * Which edition of the app this build is. It is a build setting and not the host that draws the screen: the browser
- * build of the Android edition runs as the Android app.
+ * The edition of the app, which is set at build time. It doesn't depend on where the app runs: in a browser, the build
+ * of the Android edition behaves like the Android app.
  */
 const edition: string = process.env.EXPO_PUBLIC_EDITION ?? 'android';
 
@@ -10,33 +10,34 @@ export const isWeb = edition === 'web';
 
 const browser = isWeb && typeof navigator !== 'undefined' ? navigator : { userAgent: '', vendor: '' };
 const { userAgent, vendor } = browser;
-const inWeb = (pattern: RegExp) => isWeb && pattern.test(userAgent);
+const matchesUserAgent = (pattern: RegExp) => isWeb && pattern.test(userAgent);
 
-export const isAndroidWeb = inWeb(/android/i) || inWeb(/Adr/);
-export const isWechat = inWeb(/MicroMessenger/i);
-export const isEnterpriseApp = inWeb(/Plen/);
-export const notBrantokeWeb = isWeb && !isWechat && !inWeb(/brantoke/i);
+export const isAndroidWeb = matchesUserAgent(/android/i) || matchesUserAgent(/Adr/);
+export const isWechat = matchesUserAgent(/MicroMessenger/i);
+export const isEnterpriseApp = matchesUserAgent(/Plen/);
+export const notBrantokeWeb = isWeb && !isWechat && !matchesUserAgent(/brantoke/i);
 export const isSafari =
-  (isWeb && /Apple/.test(vendor) && !inWeb(/CriOS/)) || inWeb(/^((?!chrome|android).)*safari/i);
-export const isIOS10Web = inWeb(/cpu iphone os 10(.*?) like mac os/i);
-/** Apps of an iPhone are opened by addresses of their own. */
-export const isOnIPhone = isIOS || inWeb(/iPhone|iPad/);
-export const isFirefox = inWeb(/Firefox/);
+  (isWeb && /Apple/.test(vendor) && !matchesUserAgent(/CriOS/)) ||
+  matchesUserAgent(/^((?!chrome|android).)*safari/i);
+export const isIOS10Web = matchesUserAgent(/cpu iphone os 10(.*?) like mac os/i);
+/** Whether the app runs on an iPhone or iPad, which need different URLs to open other apps. */
+export const isOnIPhone = isIOS || matchesUserAgent(/iPhone|iPad/);
+export const isFirefox = matchesUserAgent(/Firefox/);
 
-/** What a page in a browser leaves to the app. */
+/** Features that the web edition lacks. */
 export const canScanCodes = !isWeb;
 export const copiesNumbers = !isWeb;
 export const canPlayItemVideos = !isWeb;
 export const swipesCartLines = !isWeb;
 export const hasShakeSensor = !isWeb;
 
-/** WeChat's browser saves nothing. */
+/** WeChat's browser can't save files. */
 export const canSaveFiles = !isWechat;
 
 const channels: Record<string, number> = { ios: 3, android: 4, web: 5 };
 
-/** How the server knows the edition. */
+/** The code that the server uses for this edition. */
 export const channel = channels[edition] ?? 2;
 
-/** Flash sales know the web edition as two. */
+/** For flash sales, the web edition has a different code. */
 export const saleChannel = isWeb && !isWechat ? 2 : channel;

@@ -2,30 +2,35 @@ import { eventBus } from './eventBus';
 import { Csrf } from './valueHolders';
 
 const listen = (options: { once?: boolean; replay?: boolean } = {}) => {
-  const heard: string[] = [];
-  const stop = eventBus.register('csrf', { ...options, callback: (token) => heard.push(token) });
-  return { heard, stop };
+  const received: string[] = [];
+  const stop = eventBus.register('csrf', { ...options, callback: (token) => received.push(token) });
+  return { received, stop };
 };
 
-test('who comes late hears the value that was kept, and each listener as often as it asked for', () => {
-  const early = listen();
+test('calls a listener only once unless `once` is false', () => {
+  const single = listen();
+  const permanent = listen({ once: false });
   Csrf.set('one');
-  const late = listen();
-  const lasting = listen({ once: false });
-  const next = listen({ replay: false });
   Csrf.set('two');
-  lasting.stop();
+  permanent.stop();
   Csrf.set('three');
-  expect([early, late, lasting, next].map(({ heard }) => heard)).toEqual([
-    ['one'],
-    ['one'],
-    ['one', 'two'],
-    ['two'],
-  ]);
+  expect(single.received).toEqual(['one']);
+  expect(permanent.received).toEqual(['one', 'two']);
 });
 
-test('an event that is not kept leaves the kept value', () => {
+test('replays the persisted value to late listeners unless `replay` is false', () => {
+  Csrf.set('one');
+  const late = listen();
+  const latePermanent = listen({ once: false });
+  const withoutReplay = listen({ replay: false });
+  Csrf.set('two');
+  expect(late.received).toEqual(['one']);
+  expect(latePermanent.received).toEqual(['one', 'two']);
+  expect(withoutReplay.received).toEqual(['two']);
+});
+
+test("an event without `persist` doesn't change the persisted value", () => {
   Csrf.set('kept');
   eventBus.trigger('csrf', 'passing');
-  expect(listen().heard).toEqual(['kept']);
+  expect(listen().received).toEqual(['kept']);
 });

@@ -1,16 +1,18 @@
 import type { CheckedLocation } from 'app/core/device/position';
 import type { Id } from './id';
 
-/** The app's events and what they carry. */
+/** The app's events, with the type of their values. */
 export interface Events {
   csrf: string;
   location: Partial<CheckedLocation>;
   getGiftsFinished: undefined;
-  /** The id of a delivery address that was just created. */
+  /** Id of a newly created delivery address. */
   ADDRESS_ADDED_BACK: Id;
-  /** An order changed after the screen that sent the change had closed; without an id it is a new one. */
+  /**
+   * Id of an order whose refund request finished after the user had left the form. Undefined if a new order was placed.
+   */
   ORDER_CHANGED: Id | undefined;
-  /** The id of an invoice title that was just created. */
+  /** Id of a newly created invoice title. */
   INVOICE_ADDED_BACK: Id;
 }
 type EventName = keyof Events;
@@ -27,23 +29,23 @@ const add = (lists: Map<string, AnyListener[]>, key: string, listener: AnyListen
 interface RegisterOptions<Name extends EventName> {
   phase?: Phase;
   callback: Listener<Name>;
-  /** Called at the next trigger only. */
+  /** Removes the listener after its first call. Default: true. */
   once?: boolean;
-  /** Called at once with a value that was published before and kept. */
+  /** Calls the listener immediately if there is a persisted value. Default: true. */
   replay?: boolean;
 }
 
 interface TriggerOptions {
   phase?: Phase;
-  /** Keeps the value for listeners that register later. */
+  /** Stores the value for listeners that register later. Default: false. */
   persist?: boolean;
 }
 
 export const eventBus = {
-  /** The permanent listeners by event name and phase. */
+  /** Permanent listeners, by event name and phase. */
   eventsMap: new Map<string, AnyListener[]>(),
 
-  /** Answers a function that removes the listener. */
+  /** Returns an unsubscribe function. */
   register<Name extends EventName>(
     name: Name,
     { phase = 'after', callback, once = true, replay = true }: RegisterOptions<Name>,
@@ -72,7 +74,7 @@ export const eventBus = {
     for (const listener of listeners as Listener<Name>[]) listener(value);
   },
 
-  /** The value that was published last and kept. */
+  /** Returns the last persisted value. */
   last: <Name extends EventName>(name: Name, phase: Phase = 'after') =>
     persistedValues.get(`${name}/${phase}`) as Events[Name] | undefined,
 

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { useIsCovered } from './navigation/NavigationContext';
 
-let inSight = 0;
+let visibleErrors = 0;
 
-/** Whether a screen says itself that something failed to load: no message then lies over the button that helps. */
-export const isFailureInSight = () => inSight > 0;
+/** Whether a visible component already shows a load error. An error toast would cover its retry button. */
+export const isFailureInSight = () => visibleErrors > 0;
 
-/** For what a screen shows in place of something that failed to load. */
+/** Call this in components that show an inline load error, so that no error toast covers their retry button. */
 export function useFailureInSight() {
   const isCovered = useIsCovered();
   useEffect(() => {
     if (isCovered) return;
-    inSight += 1;
+    visibleErrors += 1;
     return () => {
-      inSight -= 1;
+      visibleErrors -= 1;
     };
   }, [isCovered]);
 }

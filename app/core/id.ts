@@ -1,10 +1,10 @@
-/** An id arrives as a number from the server and as text from a link. */
+/** The server sends ids as numbers; links contain them as strings. */
 export type Id = number | string;
 
 export const sameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
   one != null && other != null && String(one) === String(other);
 
-/** The loaded record, when it is the one that was asked for. */
+/** Returns the loaded record if it has the requested id, otherwise undefined. */
 export const recordFor = <Row>(
   record: Row,
   id: Id | null | undefined,

@@ -1,39 +1,40 @@
-type IsWanted = (value: unknown, index: number, list: unknown[]) => unknown;
+type Predicate = (value: unknown, index: number, list: unknown[]) => unknown;
 
-const ofLists = {
+const arrayMethods = {
   at(this: unknown[], index: number) {
     return this[index < 0 ? this.length + index : index];
   },
-  findLastIndex(this: unknown[], isWanted: IsWanted) {
+  findLastIndex(this: unknown[], predicate: Predicate) {
     let index = this.length - 1;
-    while (index >= 0 && !isWanted(this[index], index, this)) index -= 1;
+    while (index >= 0 && !predicate(this[index], index, this)) index -= 1;
     return index;
   },
-  findLast(this: unknown[], isWanted: IsWanted) {
-    return this[this.findLastIndex(isWanted)];
+  findLast(this: unknown[], predicate: Predicate) {
+    return this[this.findLastIndex(predicate)];
   },
 };
 
-const ofObjects = {
+const objectMethods = {
   hasOwn: (owner: object, name: PropertyKey) => Reflect.getOwnPropertyDescriptor(owner, name) !== undefined,
 };
 
-const complete = (target: object, methods: object) => {
+const polyfill = (target: object, methods: object) => {
   for (const [name, value] of Object.entries(methods))
     if (!(name in target)) Object.defineProperty(target, name, { value, configurable: true, writable: true });
 };
 
-// What the app and its packages use, and neither an iPhone before iOS 15.4 nor a browser of 2021 has.
-complete(Array.prototype, ofLists);
-complete(Object, ofObjects);
+// Polyfills for what the app and its packages use. iPhones before iOS 15.4 and browsers from 2021 lack these methods.
+polyfill(Array.prototype, arrayMethods);
+polyfill(Object, objectMethods);
 
-/** Whoever closes the album without a choice says so by the next touch: older browsers don't tell. */
-function noticeClosedAlbum({ target }: Event) {
+/** Older browsers don't fire `cancel` when the user closes the file picker, so we fire it on the next touch. */
+function detectCancelledPicker({ target }: Event) {
   if (!(target instanceof HTMLInputElement) || target.type !== 'file') return;
-  const close = () =>
+  const fireCancel = () =>
     target.isConnected && !target.files?.length && target.dispatchEvent(new Event('cancel'));
-  window.addEventListener('pointerdown', close, { capture: true, once: true });
+  window.addEventListener('pointerdown', fireCancel, { capture: true, once: true });
 }
 
-// It came later than what is told, and to iPhones with the same version.
-if (!('fromAsync' in Array)) window.addEventListener('click', noticeClosedAlbum, { capture: true });
+// Support for `cancel` can't be detected. Browsers with `Array.fromAsync` have it, because they got `cancel` earlier or
+// in the same version.
+if (!('fromAsync' in Array)) window.addEventListener('click', detectCancelledPicker, { capture: true });

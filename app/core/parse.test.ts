@@ -1,6 +1,6 @@
 import { isSet, parseJson, readJson } from './parse';
 
-test('a broken text or one of another kind gives what the caller can go on with', () => {
+test('parseJson returns the fallback for invalid JSON and for values of another type', () => {
   expect(parseJson('[1]', [])).toEqual([1]);
   expect(parseJson('{"a":1}', {})).toEqual({ a: 1 });
   for (const text of [undefined, null, '', 'oops', 'null', '{}', '"text"'])
@@ -9,7 +9,7 @@ test('a broken text or one of another kind gives what the caller can go on with'
   expect(parseJson<number[]>([1], [])).toEqual([1]);
 });
 
-test('the text of an amount or a time is its number; other digits stay what they are', () => {
+test('readJson converts amounts and times to numbers, but not other numeric strings', () => {
   const text =
     '{"reduceFee":"5000","startAt":"1800000000000","usableAmount":"12.5","mobile":"13800000001","fee":""}';
   expect(readJson(text)).toStrictEqual({
@@ -21,18 +21,18 @@ test('the text of an amount or a time is its number; other digits stay what they
   });
 });
 
-test('a null says what a missing field says, however deep it lies', () => {
+test('readJson drops null fields and list entries at any depth', () => {
   const text = '{"name":null,"tags":[null,{"id":1,"to":null}],"stock":0,"note":"","open":false}';
   expect(readJson(text)).toStrictEqual({ tags: [{ id: 1 }], stock: 0, note: '', open: false });
   expect(readJson('null')).toBeUndefined();
 });
 
-test('a field is set by whatever it holds but a no', () => {
+test("isSet accepts everything but falsy values, 'false' and '0'", () => {
   expect([true, 1, 'true', '2027-01-08', {}].every(isSet)).toBe(true);
   expect([undefined, false, 0, '', 'false', '0'].some(isSet)).toBe(false);
 });
 
-test('a text whose quotes were left out is one', () => {
+test('parseJson converts numbers to strings in fields that hold text', () => {
   expect(parseJson('{"name":618,"opts":[{"url":5}],"sort":1}', {})).toEqual({
     name: '618',
     opts: [{ url: '5' }],

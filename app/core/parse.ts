@@ -1,72 +1,72 @@
-/** A number of the server, which may come as a text. */
+/** Whether a value from the server is a number, or a string that contains one. */
 export const isNumeric = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 
-/** By their names: amounts and times. */
-const NUMBERS = /(^fee|Fee|Amount|At)$/;
+/** Names of fields with amounts or times. */
+const NUMBER_FIELDS = /(^fee|Fee|Amount|At)$/;
 
 /**
- * Whether there may be anything to put in order: most answers come as they are read. Only the names' last letters are
- * looked for: to try whole words everywhere takes the phone's engine ten times as long as reading the answer.
+ * Cheap check for values that need normalizing, because most responses have none. It compares only the last letter of
+ * field names, because matching whole names takes ten times as long as parsing the JSON.
  */
-const isUneven = (text: string) => text.includes('null') || /[et]":\s*"-?\d/.test(text);
+const needsNormalizing = (text: string) => text.includes('null') || /[et]":\s*"-?\d/.test(text);
 
-function evened(value: unknown, name = ''): unknown {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map((entry) => evened(entry));
-  if (typeof value === 'string') return isNumeric(value) && NUMBERS.test(name) ? Number(value) : value;
+function normalize(value: unknown, name = ''): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map((entry) => normalize(entry));
+  if (typeof value === 'string') return isNumeric(value) && NUMBER_FIELDS.test(name) ? Number(value) : value;
   if (typeof value !== 'object') return value;
   if (value === null) return undefined;
   const fields: Record<string, unknown> = {};
-  // Pairs of names and contents would cost a phone half as much again.
+  // `for…in`, because `Object.entries` takes 50 % longer on a phone.
   for (const field in value) {
     const content = (value as typeof fields)[field];
-    if (content !== null) fields[field] = evened(content, field);
+    if (content !== null) fields[field] = normalize(content, field);
   }
   return fields;
 }
 
 /**
- * Reads JSON of the server, which says the same in several ways: a null is a missing field or entry, and the text of an
- * amount or a time is its number. Throws when the text is broken.
+ * Parses JSON from the server and normalizes it: drops null fields and list entries, and converts amounts and times to
+ * numbers. Throws if the JSON is invalid.
  */
-export function readJson(text: string, read?: (name: string, value: unknown) => unknown): unknown {
-  const value = JSON.parse(text, read);
-  return isUneven(text) ? evened(value) : value;
+export function readJson(text: string, reviver?: (name: string, value: unknown) => unknown): unknown {
+  const value = JSON.parse(text, reviver);
+  return needsNormalizing(text) ? normalize(value) : value;
 }
 
-/** By their names: what people read, and where something is. */
-const TEXTS = /(name|title|text|word|label|desc|content|img|src|url|version|last)$/i;
+/** Names of fields with text or URLs. */
+const TEXT_FIELDS = /(name|title|text|word|label|desc|content|img|src|url|version|last)$/i;
 
 /**
- * A field of JSON that was typed by hand. Whoever types it may leave out the quotes around 618, and at a number where
- * Android reads a text it ends the app.
+ * Reviver for hand-written JSON. Converts numbers in text fields to strings, because authors forget the quotes, as in
+ * `"name": 618`, and Android crashes if it gets a number instead of a string.
  */
 export const typedField = (name: string, value: unknown) =>
-  typeof value === 'number' && TEXTS.test(name) ? String(value) : value;
+  typeof value === 'number' && TEXT_FIELDS.test(name) ? String(value) : value;
 
 /**
- * What a text from the server holds as JSON, which may also come as the value itself. `empty` stands in when it is missing
- * or broken, and when it is something of another kind: whoever asks for a list gets a list.
+ * Parses a JSON string from the server, which may also send the parsed value. Returns `fallback` if the value is
+ * missing, invalid or of another type, so that callers who expect a list always get one.
  */
-export function parseJson<Value>(json: string | Value | null | undefined, empty: Value): Value;
+export function parseJson<Value>(json: string | Value | null | undefined, fallback: Value): Value;
 export function parseJson<Value>(json: string | null | undefined): Value | undefined;
-export function parseJson(json: unknown, empty?: unknown): unknown {
-  if (!json) return empty;
+export function parseJson(json: unknown, fallback?: unknown): unknown {
+  if (!json) return fallback;
   try {
     const value = typeof json === 'string' ? readJson(json, typedField) : json;
-    return empty === undefined ? value : isSameKind(value, empty) ? value : empty;
+    return fallback === undefined || isSameKind(value, fallback) ? value : fallback;
   } catch {
-    return empty;
+    return fallback;
   }
 }
 
-/** Whether both are lists, records, texts and so on. */
+/** Whether both are lists, both are objects, both are strings and so on. */
 export const isSameKind = (value: unknown, other: unknown) =>
   value !== null && typeof value === typeof other && Array.isArray(value) === Array.isArray(other);
 
-/** A flag of the server, which comes as true, 'true', 1 or '1'. */
+/** Whether a flag from the server is true. It may come as true, 'true', 1 or '1'. */
 export const isTrue = (flag: unknown): boolean =>
   flag === true || flag === 'true' || flag === 1 || flag === '1';
 
-/** Whether a field is set, whatever it holds; the texts that say no aren't. */
+/** Whether a field is set to anything but a falsy value, 'false' or '0'. */
 export const isSet = (field: unknown): boolean => !!field && field !== 'false' && field !== '0';

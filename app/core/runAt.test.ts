@@ -3,13 +3,13 @@ import { runAt } from './runAt';
 
 const HOUR = 3_600_000;
 
-test('what fell due while the phone slept is done once somebody comes back', () => {
+test('runs an overdue callback when the user returns to the app after the phone has slept', () => {
   jest.useFakeTimers();
   const run = jest.fn();
   runAt(Date.now() + HOUR, run);
   phoneTells.appState('active');
   expect(run).not.toHaveBeenCalled();
-  // The clock goes on, the timers don't.
+  // The clock moves on, but the timers don't.
   jest.setSystemTime(Date.now() + 2 * HOUR);
   phoneTells.appState('active');
   expect(run).toHaveBeenCalledTimes(1);

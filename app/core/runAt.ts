@@ -1,27 +1,27 @@
 import { onActive } from './device/onActive';
 
-/** The longest that a timer can wait. */
-const LONGEST_MS = 2 ** 31 - 1;
+/** The longest delay that `setTimeout` supports. */
+const MAX_DELAY_MS = 2 ** 31 - 1;
 
 /**
- * Runs something once the device's clock says so. A timer alone stands still while the phone sleeps; whoever comes back
- * to the app finds it done. Answers a function that calls it off.
+ * Runs a callback at the given time. Timers pause while the phone sleeps, so this also checks the time when the user
+ * returns to the app. Returns a function that cancels it.
  */
 export function runAt(time: number, run: () => void): () => void {
-  const wait = () => setTimeout(look, Math.min(Math.max(time - Date.now(), 0), LONGEST_MS));
-  const look = () => {
+  const startTimer = () => setTimeout(runIfDue, Math.min(Math.max(time - Date.now(), 0), MAX_DELAY_MS));
+  const runIfDue = () => {
     clearTimeout(timer);
     if (time > Date.now()) {
-      timer = wait();
+      timer = startTimer();
       return;
     }
-    stopListening();
+    unsubscribe();
     run();
   };
-  const stopListening = onActive(look);
-  let timer = wait();
+  const unsubscribe = onActive(runIfDue);
+  let timer = startTimer();
   return () => {
     clearTimeout(timer);
-    stopListening();
+    unsubscribe();
   };
 }

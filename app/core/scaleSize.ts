@@ -3,7 +3,7 @@ interface Size {
   height: number;
 }
 
-/** The size in the same proportions, as wide or as high as the target. */
+/** Scales a size to the given width or height and keeps the aspect ratio. */
 export function scaleSize({ width, height }: Size, target: { width: number } | { height: number }): Size {
   return 'width' in target
     ? { width: target.width, height: (height / width) * target.width }

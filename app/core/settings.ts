@@ -1,77 +1,82 @@
 import { isAndroid } from './edition';
 
-/** The maker's domain; the mall answers under "m." and "www." too. */
-const MAKER_DOMAIN = 'yaocen.example';
+/** The company's domain. The server is at `m.` and `www.`. */
+const COMPANY_DOMAIN = 'yaocen.example';
 
-/** The build's own mall: the local build leaves it empty in a browser, where app and mall share one origin. */
-const localMall = process.env.EXPO_PUBLIC_MALL;
+/**
+ * Base URL of the local backend. Undefined in release builds, and empty in the local browser build, which the backend
+ * serves itself.
+ */
+const localBackendUrl = process.env.EXPO_PUBLIC_MALL;
 
 export const settings = {
-  /** Base URL of the mall's server by environment. */
+  /** Base URL of the server, by environment. */
   domain: {
     local: 'http://127.0.0.1:4010',
-    development: `http://m.dev.${MAKER_DOMAIN}`,
-    test: `https://m.test.${MAKER_DOMAIN}`,
-    prepub: `https://m.prepub.${MAKER_DOMAIN}`,
-    production: localMall ?? `https://m.${MAKER_DOMAIN}`,
+    development: `http://m.dev.${COMPANY_DOMAIN}`,
+    test: `https://m.test.${COMPANY_DOMAIN}`,
+    prepub: `https://m.prepub.${COMPANY_DOMAIN}`,
+    production: localBackendUrl ?? `https://m.${COMPANY_DOMAIN}`,
   },
-  cookieDomain: MAKER_DOMAIN,
-  /** The host of the addresses that pictures carry, and the origin that serves them to this build. */
-  imageHost: `img.${MAKER_DOMAIN}`,
-  imageOrigin: localMall === undefined ? `https://img.${MAKER_DOMAIN}` : `${localMall}/img`,
-  defaultShareImage: `//img.${MAKER_DOMAIN}/share/default.svg`,
-  /** Of people without a picture of their own, on posters. */
-  defaultAvatar: `//img.${MAKER_DOMAIN}/poster/default_avatar.png`,
-  /** Leads senior promoters to their chat group. */
-  promotersGroupCode: `//img.${MAKER_DOMAIN}/code/promoters.svg`,
-  /** The maker's own mail addresses end in it. */
-  staffMailDomain: `@${MAKER_DOMAIN}`,
-  /** Where the photos of speciality stores lay once. */
-  formerPhotoHosts: [`cis.${MAKER_DOMAIN}`, `cis-proxy.dev.${MAKER_DOMAIN}`],
-  /** The pictures that maps are made of, 256 wide, in the usual numbering. */
-  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${MAKER_DOMAIN}/map/{z}/{x}/{y}.svg`,
+  cookieDomain: COMPANY_DOMAIN,
+  /** The host of our own images in URLs from the server. */
+  imageHost: `img.${COMPANY_DOMAIN}`,
+  /** The origin from which this build loads our own images. */
+  imageOrigin: localBackendUrl === undefined ? `https://img.${COMPANY_DOMAIN}` : `${localBackendUrl}/img`,
+  defaultShareImage: `//img.${COMPANY_DOMAIN}/share/default.svg`,
+  /** For users without an avatar, on posters. */
+  defaultAvatar: `//img.${COMPANY_DOMAIN}/poster/default_avatar.png`,
+  /** QR code with which senior promoters join their chat group. */
+  promotersGroupCode: `//img.${COMPANY_DOMAIN}/code/promoters.svg`,
+  /** Ending of the company's own email addresses. */
+  staffMailDomain: `@${COMPANY_DOMAIN}`,
+  /** Hosts of old photo URLs of speciality stores. The photos are now on the server, under `/cis`. */
+  formerPhotoHosts: [`cis.${COMPANY_DOMAIN}`, `cis-proxy.dev.${COMPANY_DOMAIN}`],
+  /** URL of the map tiles, which are 256 px wide and numbered as in OpenStreetMap. */
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `//img.${COMPANY_DOMAIN}/map/{z}/{x}/{y}.svg`,
   /**
-   * Tells a browser what the places around a position are called, as Nominatim's `reverse` does. Without one the web
-   * edition asks nobody for the position.
+   * Geocoding service for browsers, compatible with Nominatim's `reverse`. If it is empty, the web edition doesn't ask
+   * for the user's position.
    */
   placeNames: process.env.EXPO_PUBLIC_PLACE_NAMES ?? '',
-  /** How Tencent's map app knows who sends somebody to it. */
+  /** Identifies this app to Tencent's map app. */
   tencentMapKey: process.env.EXPO_PUBLIC_TENCENT_MAP_KEY ?? '',
-  /** By the banks' numbers; `other` stands for all that have none. */
+  /** Icons by bank number. `other` is the fallback. */
   bankIcons: {
-    102: `//img.${MAKER_DOMAIN}/bank/102.svg`,
-    103: `//img.${MAKER_DOMAIN}/bank/103.svg`,
-    104: `//img.${MAKER_DOMAIN}/bank/104.svg`,
-    105: `//img.${MAKER_DOMAIN}/bank/105.svg`,
-    301: `//img.${MAKER_DOMAIN}/bank/301.svg`,
-    other: `//img.${MAKER_DOMAIN}/bank/other.svg`,
+    102: `//img.${COMPANY_DOMAIN}/bank/102.svg`,
+    103: `//img.${COMPANY_DOMAIN}/bank/103.svg`,
+    104: `//img.${COMPANY_DOMAIN}/bank/104.svg`,
+    105: `//img.${COMPANY_DOMAIN}/bank/105.svg`,
+    301: `//img.${COMPANY_DOMAIN}/bank/301.svg`,
+    other: `//img.${COMPANY_DOMAIN}/bank/other.svg`,
   },
-  /** The maker's mini program in WeChat. */
+  /** The company's mini program in WeChat. */
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? '',
-  /** Where WeChat asks who pays on a page: the whole address, with places for `{redirect_uri}` and `{state}`. */
+  /** WeChat's page that identifies the payer: a complete URL with the placeholders `{redirect_uri}` and `{state}`. */
   wechatAuthorization:
     process.env.EXPO_PUBLIC_WECHAT_AUTHORIZATION ??
-    (localMall === undefined
+    (localBackendUrl === undefined
       ? ''
-      : `${localMall}/_mall/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
-  /** Offers the app to visitors of the web edition. */
+      : `${localBackendUrl}/_mall/gateway/wechat?redirect_uri={redirect_uri}&state={state}#wechat_redirect`),
+  /** Page where visitors of the web edition can get the app. */
   downloadPage: '/special_activity_page/tuiguang.html?igOpenApp=1',
   serviceHotline: '4006999999',
-  /** Where invoices for value added tax are sent back to, unless the mall names another place. */
+  /** Where to return VAT invoices, unless the server sends another address. */
   invoiceReturn: {
     receiverName: '曜岑电商',
     receiverMobile: '0532-88000000',
     receiverAddress: '山东省青岛市崂山区曜岑路 1 号',
   },
-  /** How the update service knows a device. */
+  /** The update service identifies a device by this prefix and the device's id. */
   updateDevicePrefix: process.env.EXPO_PUBLIC_UPDATE_DEVICE_PREFIX ?? '',
+  /** Used instead of the device's id if it has none. */
   updateDeviceFallback: process.env.EXPO_PUBLIC_UPDATE_DEVICE_FALLBACK ?? '',
-  /** True in the build that runs against the mall on this machine: it has the test choices and the gallery. */
-  isLocalBuild: localMall !== undefined,
+  /** True in builds that use the local backend. They include the test options and the component gallery. */
+  isLocalBuild: localBackendUrl !== undefined,
   defaultRegionId: 370202,
-  /** Where the local build is: it asks no device. */
+  /** Fixed position for local builds, so that they don't ask the device. */
   localPosition:
-    localMall === undefined
+    localBackendUrl === undefined
       ? undefined
       : { latitude: 36.0611, longitude: 120.3821, adcode: '370202', city: '青岛市' },
 } as const;

@@ -1,15 +1,17 @@
 let isTap = false;
-let touches = 0;
-/** How many there had been when the login was declined. */
+let touchCount = 0;
+/** The touch count when the user dismissed the login. */
 let declinedAt: number | undefined;
 
 /**
- * Runs the handler of a tap. A change of screen that it asks for before its first `await` is dropped right after another
- * one: of two quick taps the second wasn't meant.
+ * Runs a tap handler, and marks its navigation as caused by a tap. Such navigation is ignored right after another one,
+ * because the second tap of a double tap wasn't meant for the new screen.
+ *
+ * Note: works only up to the handler's first `await`.
  */
 export function asTap<Result>(handler: () => Result): Result {
   isTap = true;
-  // A keyboard or a screen reader taps without touching the screen.
+  // Keyboards and screen readers press buttons without touching the screen.
   noteTouch();
   try {
     return handler();
@@ -20,34 +22,36 @@ export function asTap<Result>(handler: () => Result): Result {
 
 export const isTapping = () => isTap;
 
-/** Called at each touch of the screen, whatever it hits. */
+/** Call this on every touch, anywhere in the app. */
 export const noteTouch = () => {
-  touches += 1;
+  touchCount += 1;
 };
 
-/** It has grown when somebody has touched the screen since. */
-export const countTouches = () => touches;
+/** Compare two results to find out whether the user has touched the screen in between. */
+export const countTouches = () => touchCount;
 
-/** So long what stands above a place may take to find its height. */
-const MOVING_MS = 5000;
+/** How long to wait for the content above a row to reach its final height. */
+const LAYOUT_MS = 5000;
 
 /**
- * For a screen that scrolls by itself to a row while the rows above it still grow. The function that it answers says
- * whether to scroll after the row: no longer once somebody has touched the screen, or after `MOVING_MS`.
+ * For scrolling to a row while the content above it is still growing. Returns a function that tells whether to keep
+ * following the row: true until the user touches the screen or `LAYOUT_MS` have passed.
  */
 export function untilTouched(): () => boolean {
-  const before = touches;
-  const end = Date.now() + MOVING_MS;
-  return () => touches === before && Date.now() <= end;
+  const countAtStart = touchCount;
+  const end = Date.now() + LAYOUT_MS;
+  return () => touchCount === countAtStart && Date.now() <= end;
 }
 
-/** Whether somebody has touched the screen since the app's start. */
-export const hasTouched = () => touches > 0;
+/** Whether the user has touched the screen since the app started. */
+export const hasTouched = () => touchCount > 0;
 
-/** Called when somebody leaves the login as a guest. */
+/** Call this when the user dismisses the login and stays a guest. */
 export const declineLogin = () => {
-  declinedAt = touches;
+  declinedAt = touchCount;
 };
 
-/** Whether somebody has said no to the login and asked for nothing since: it doesn't come again by itself. */
-export const hasDeclinedLogin = () => declinedAt === touches;
+/**
+ * Whether the user has dismissed the login and not touched the screen since. If so, don't show it again automatically.
+ */
+export const hasDeclinedLogin = () => declinedAt === touchCount;

@@ -3,14 +3,14 @@ import { onNetworkBack } from './device/onNetworkBack';
 import { useGetIsFocused } from './navigation/useGetIsFocused';
 import { useOnRefocus } from './navigation/useOnRefocus';
 
-/** While something has failed, tries it again at each return to the screen and when there is a network again. */
+/** After a failure, retries whenever the user returns to the screen and when the network is back. */
 export function useAutoRetry(retry: () => unknown, hasFailed = true) {
-  const newest = useRef(async () => {});
-  newest.current = async () => void (await retry());
-  const isInSight = useGetIsFocused();
-  // Its failure shows where the last one did.
-  useOnRefocus(() => hasFailed && newest.current().catch(() => {}));
+  const latestRetry = useRef(async () => {});
+  latestRetry.current = async () => void (await retry());
+  const isFocused = useGetIsFocused();
+  // Ignore rejections, because the screen already shows the error.
+  useOnRefocus(() => hasFailed && latestRetry.current().catch(() => {}));
   useEffect(() => {
-    if (hasFailed) return onNetworkBack(() => void (isInSight() && newest.current().catch(() => {})));
-  }, [hasFailed, isInSight]);
+    if (hasFailed) return onNetworkBack(() => void (isFocused() && latestRetry.current().catch(() => {})));
+  }, [hasFailed, isFocused]);
 }

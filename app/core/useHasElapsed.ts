@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** False at first, and true once the component has been there for so long. */
+/** Returns false at first, and true once the component has been mounted for this long. */
 export function useHasElapsed(milliseconds: number): boolean {
-  const [isLater, setLater] = useState(false);
+  const [hasElapsed, setHasElapsed] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLater(true), milliseconds);
+    const timer = setTimeout(() => setHasElapsed(true), milliseconds);
     return () => clearTimeout(timer);
   }, [milliseconds]);
-  return isLater;
+  return hasElapsed;
 }

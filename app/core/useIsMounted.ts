@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Answers whether the screen around is still there: whoever has left it isn't led on by its late answers. */
+/** Returns a function that tells whether the component is still mounted. Check it before a late response navigates. */
 export function useIsMounted(): () => boolean {
-  const isOpen = useRef(true);
+  const isMounted = useRef(true);
   useEffect(() => {
-    isOpen.current = true;
+    isMounted.current = true;
     return () => {
-      isOpen.current = false;
+      isMounted.current = false;
     };
   }, []);
-  return useCallback(() => isOpen.current, []);
+  return useCallback(() => isMounted.current, []);
 }

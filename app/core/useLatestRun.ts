@@ -1,14 +1,14 @@
 import { useCallback, useRef } from 'react';
 
 /**
- * For what may be begun again before it has ended: `const isNewest = begin()` answers from then on whether nothing has
- * been begun since.
+ * Tells whether an async run has been superseded by a newer one. Call the returned function at the start of each run.
+ * It returns an `isNewest` function, which returns false once another run has started.
  */
 export function useLatestRun(): () => () => boolean {
   const count = useRef(0);
   return useCallback(() => {
     count.current += 1;
-    const own = count.current;
-    return () => own === count.current;
+    const run = count.current;
+    return () => run === count.current;
   }, []);
 }

@@ -11,7 +11,7 @@ const HOUR = 3_600_000;
 const SHOPPER = '13800000001';
 const { flashSale, giftPromotion } = CASES;
 
-// Where a time runs out meanwhile, as that of a sale or a payment, the mall is asked twice.
+// `times` is 2 if a deadline passes meanwhile, such as the end of a sale, because that triggers a second request.
 test.each([
   ['OrderList', {}, 'buyer/order/paging', 1, SHOPPER],
   ['OrderDetail', { orderId: 800105 }, 'order/800105/detail', 1, SHOPPER],
@@ -20,39 +20,39 @@ test.each([
   ['SecKilling', { times: SALE_HOURS }, 'seckill-promotion/shows', 2, SHOPPER],
   ['SellerOrderDetail', { orderId: SALE_CASES.unpaid }, 'seller/order/800201/detail', 2, '13800000005'],
   ['DataCenter', {}, 'report/app/main/all', 1, '13800000007'],
-] as const)('%s %j stays as it is when its renewal fails', async (route, params, path, times, as) => {
+] as const)('%s %j stays unchanged if its refresh fails', async (route, params, path, times, as) => {
   const { open, passTime, settled, store, mall } = await openTestApp({ as });
   await open(route, params as never);
   const call = `GET /api/quorvel/${path}`;
   mall.addFault(`${call} 500`);
-  const said = jest.spyOn(Toast, 'info').mockClear();
+  const showToast = jest.spyOn(Toast, 'info').mockClear();
   passTime(12 * HOUR);
   phoneTells.appState('active');
   const failures = () => mall.asked(call).filter(({ status }) => status === 500);
   await waitFor(() => expect(failures().length).toBeGreaterThanOrEqual(times));
-  // A message would come a moment later.
+  // Error toasts appear with a delay.
   await act(() => wait(600));
   await settled();
   expect(store.getState().router.routes.at(-1)?.routeName).toBe(route);
-  expect(said).not.toHaveBeenCalled();
+  expect(showToast).not.toHaveBeenCalled();
   expect(screen.queryByText('重新加载')).toBeNull();
 });
 
 test.each([
-  ['as soon as there is a network', () => phoneTells.network(true)],
-  ['at the next return to the app', () => phoneTells.appState('active')],
-])('a list of yesterday that nothing could renew when it came into sight is renewed %s', async (_, tell) => {
+  ['when the network is back', () => phoneTells.network(true)],
+  ['when the user returns to the app', () => phoneTells.appState('active')],
+])('retries the failed refresh of a stale list %s', async (_, comeBack) => {
   const { open, back, passTime, mall } = await openTestApp({ as: SHOPPER });
   const paging = 'GET /api/quorvel/buyer/order/paging';
-  const newest = () => mall.asked(paging).at(-1)?.status;
+  const lastStatus = () => mall.asked(paging).at(-1)?.status;
   await open('OrderList');
   await open('AboutUs');
   passTime(HOUR);
   mall.addFault(`${paging} 500`);
   await back();
-  await waitFor(() => expect(newest()).toBe(500));
+  await waitFor(() => expect(lastStatus()).toBe(500));
   mall.state.faults.length = 0;
   phoneTells.network(false);
-  tell();
-  await waitFor(() => expect(newest()).toBe(200));
+  comeBack();
+  await waitFor(() => expect(lastStatus()).toBe(200));
 });

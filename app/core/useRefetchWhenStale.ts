@@ -3,19 +3,20 @@ import { OLD_MS, ScreenFocusContext } from './navigation/ScreenFocusProvider';
 import { useOnRefocus } from './navigation/useOnRefocus';
 
 /**
- * Runs when the screen around comes back into sight and what was loaded last is old. What fails, or answers
- * `false`, runs again at the next return to the screen or to the app, or once there is a network.
+ * Calls `refetch` when the enclosing screen regains the focus and its data is more than an hour old. If that fails or
+ * resolves to `false`, tries again when the user next returns to the screen or the app, and when the network is back.
  */
-export function useRefetchWhenStale(renew: () => Promise<unknown> | undefined) {
+export function useRefetchWhenStale(refetch: () => Promise<unknown> | undefined) {
   const loadedAt = useRef(Date.now());
-  const { cameAt } = useContext(ScreenFocusContext);
+  const { focusedAt } = useContext(ScreenFocusContext);
   useOnRefocus(async () => {
-    const before = loadedAt.current;
-    if (Date.now() - before < OLD_MS) return;
+    const previous = loadedAt.current;
+    if (Date.now() - previous < OLD_MS) return;
     loadedAt.current = Date.now();
-    const isRenewed = await renew()?.catch(() => false);
-    if (isRenewed !== false) return;
-    loadedAt.current = before;
-    cameAt.current = before;
+    const isRefreshed = await refetch()?.catch(() => false);
+    if (isRefreshed !== false) return;
+    loadedAt.current = previous;
+    // Lets `ScreenFocusProvider` refocus the screen as soon as the user returns to the app or the network is back.
+    focusedAt.current = previous;
   });
 }

@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useLatestRun } from './useLatestRun';
 
-/** What became of a question to the server: `<AsyncContent {...question}>` draws it. */
+/** The state of a request. Render it with `<AsyncContent {...request}>`. */
 export interface RequestState<Value> {
   data?: Value;
   error?: unknown;
@@ -12,26 +12,27 @@ export interface RequestState<Value> {
 type Outcome<Value> = Omit<RequestState<Value>, 'refetch'>;
 
 /**
- * Asks when the component appears and whenever `ask` changes (keep it by `useCallback`), and again by `refetch`. Only
- * the newest question's answer counts; until it is there nothing is handed out.
+ * Calls `load` when the component mounts and whenever `load` changes, so wrap it in `useCallback`. Ignores the
+ * responses of superseded requests. While a request is in flight, `data` is undefined.
  */
-export function useRequest<Value>(ask: () => Promise<Value>): RequestState<Value> {
+export function useRequest<Value>(load: () => Promise<Value>): RequestState<Value> {
   const [outcome, setOutcome] = useState<Outcome<Value>>({ isLoading: true });
-  const begin = useLatestRun();
-  const askAgain = useCallback(async () => {
-    const isNewest = begin();
+  const startRun = useLatestRun();
+  const refetch = useCallback(async () => {
+    const isNewest = startRun();
     const settle = (result: Omit<Outcome<Value>, 'isLoading'>) =>
       isNewest() && setOutcome({ ...result, isLoading: false });
     setOutcome({ isLoading: true });
     try {
-      settle({ data: await ask() });
-    } catch (failure) {
-      settle({ error: failure });
+      settle({ data: await load() });
+    } catch (error) {
+      settle({ error });
     }
-  }, [ask, begin]);
+  }, [load, startRun]);
   useLayoutEffect(() => {
-    void askAgain();
-    return () => void begin();
-  }, [askAgain, begin]);
-  return { ...outcome, refetch: askAgain };
+    void refetch();
+    // Supersedes the pending request, so that its response is ignored.
+    return () => void startRun();
+  }, [refetch, startRun]);
+  return { ...outcome, refetch };
 }

@@ -3,15 +3,15 @@ import { useRef, useState } from 'react';
 type Functions = Record<string, (...args: never[]) => unknown>;
 
 /**
- * Hands out the same functions at every drawing; each runs the newest of its name. So a row that is kept by `memo` is
- * drawn again only for news of its own.
+ * Returns functions that stay the same across renders and always call their latest version. Pass them to memoized rows,
+ * which then re-render only when their own data changes.
  */
 export function useStableCallbacks<Given extends Functions>(functions: Given): Given {
-  const newest = useRef(functions);
-  newest.current = functions;
-  const [steady] = useState(() => {
-    const runNewest = (name: string) => [name, (...args: never[]) => newest.current[name](...args)] as const;
-    return Object.fromEntries(Object.keys(functions).map(runNewest)) as Given;
+  const latest = useRef(functions);
+  latest.current = functions;
+  const [stable] = useState(() => {
+    const toStable = (name: string) => [name, (...args: never[]) => latest.current[name](...args)] as const;
+    return Object.fromEntries(Object.keys(functions).map(toStable)) as Given;
   });
-  return steady;
+  return stable;
 }

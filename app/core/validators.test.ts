@@ -30,7 +30,7 @@ test.each([
     ['yaocen.cn', '//m.yaocen.cn/a?b=c', 'https://www.a-b.com:80'],
     ['user/coupons', 'Yaocen.cn'],
   ],
-])('%s', (_, rule, passes, fails) => {
+])('%s accepts valid values and rejects invalid ones', (_, rule, passes, fails) => {
   expect(passes.filter((text) => !rule.test(text))).toEqual([]);
   expect(fails.filter((text) => rule.test(text))).toEqual([]);
 });
@@ -49,7 +49,7 @@ test.each([
   ['repeat', validators.repeat('abc'), ['abc'], ['', 'abd']],
   ['notRepeat', validators.notRepeat('abc'), ['', 'abd'], ['abc']],
   ['valiMaxLength', validators.valiMaxLength(3), ['', 'abc'], ['abcd']],
-])('%s', (_, validate, passes, fails) => {
+])('%s accepts valid values and rejects invalid ones', (_, validate, passes, fails) => {
   expect(passes.filter((text) => validate(text) !== undefined)).toEqual([]);
   expect(fails.filter((text) => !validate(text))).toEqual([]);
 });

@@ -1,17 +1,17 @@
 import { emailRule, mobileRule } from './rules';
 
-/** Answers what is wrong with a form's value, or nothing. A form's rule may show a message of its own instead. */
+/** Returns an error message, or undefined if the value is valid. A form's rule may replace the message. */
 export type Validator = (value?: string) => string | undefined;
 
 const messageWhen = (wrong: boolean, message: string) => (wrong ? message : undefined);
 
-/** An empty value passes: whether it may be empty is another rule. */
+/** Accepts an empty value, because required fields have a rule of their own. */
 const matches =
   (pattern: RegExp, message: string): Validator =>
   (value = '') =>
     messageWhen(value !== '' && !pattern.test(value), message);
 
-/** An empty value is refused too. */
+/** Like `matches`, but rejects an empty value. */
 const consistsOf =
   (pattern: RegExp, message: string): Validator =>
   (value = '') =>
@@ -31,7 +31,7 @@ export const valiNotEmpty = matches(/\S/, '不能为全空字符');
 
 export const checkPassword = consistsOf(/^\s*\w[\w\s]*$/, '密码仅允许由字符、数字或下划线组成');
 export const valChineseWord = consistsOf(/^[\u4e00-\u9fa5]+$/, CHINESE_ONLY);
-/** Company names have parentheses. */
+/** Allows parentheses, which company names may contain. */
 export const valChineseWord2 = consistsOf(/^[\u4e00-\u9fa5()（）]+$/, CHINESE_ONLY);
 export const valInteger = consistsOf(/^\d+$/, '只允许输入数字');
 export const valmoney = consistsOf(/^\d+(\.\d{1,2})?$/, '请输入正确的金额格式！');
@@ -46,7 +46,7 @@ export const notRepeat =
   (value = '') =>
     messageWhen(value !== '' && value === other, '两次输入不能一致');
 
-/** A number between the two, neither of them included. */
+/** Accepts numbers between the limits, excluding both. */
 export const checkInterval =
   (maximum: number, minimum = 0): Validator =>
   (value = '') =>

@@ -1,26 +1,29 @@
 import { type Events, eventBus } from './eventBus';
 
 function createHolder<Value>(empty: Value, eventName?: keyof Events) {
-  let held = empty;
+  let current = empty;
   return {
-    get: () => held,
+    get: () => current,
     set(value: Value = empty) {
-      held = value;
+      current = value;
       if (eventName) eventBus.trigger(eventName, value as never, { persist: true });
     },
   };
 }
 
-/** The CSRF token; setting it publishes the event `csrf`. */
+/** The CSRF token. Setting it triggers the event `csrf`. */
 export const Csrf = createHolder('', 'csrf');
 
-/** True while one screen slides over another. */
+/** True during a transition between screens. */
 export const PopupInfo = createHolder(false);
 
-/** Lets a screen have the login come back to it. */
+/** Replaces the login button's text and what happens after the login. */
 export interface LoginControl {
+  /** Called instead of opening a campaign page after the login, and after the user has bound a mobile number. */
   handle: (...given: never[]) => unknown;
+  /** Text of the login button. */
   buttonName?: string;
+  /** Called after any other login, instead of opening the next screen. */
   handleLoginButton?: (...given: never[]) => unknown;
 }
 

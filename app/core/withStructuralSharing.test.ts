@@ -5,7 +5,7 @@ const lines = () => [
   { id: 2, tags: [] },
 ];
 
-it('takes what is said again from the last answer, and the news from this one', () => {
+it('reuses unchanged parts of the previous value', () => {
   const before = { lines: lines(), total: 5 };
   expect(withStructuralSharing(before, { lines: lines(), total: 5 })).toBe(before);
 
@@ -17,11 +17,11 @@ it('takes what is said again from the last answer, and the news from this one', 
 it.each([
   ['a list that grew', [1], [1, 2]],
   ['a list that shrank', [1, 2], [1]],
-  ['a field that is gone', { a: 1, b: undefined }, { a: 1 }],
-  ['another field that holds nothing', { a: undefined }, { b: undefined }],
-  ['a list in place of fields', {}, []],
-  ['nothing in place of something', { a: 1 }, null],
-  ['something in place of nothing', undefined, { a: 1 }],
-])('takes %s as it is now', (_what, before, now) => {
+  ['a removed field', { a: 1, b: undefined }, { a: 1 }],
+  ['another field that is undefined', { a: undefined }, { b: undefined }],
+  ['a list instead of an object', {}, []],
+  ['null instead of an object', { a: 1 }, null],
+  ['an object instead of undefined', undefined, { a: 1 }],
+])('returns the new value for %s', (_what, before, now) => {
   expect(withStructuralSharing<unknown>(before, now)).toStrictEqual(now);
 });

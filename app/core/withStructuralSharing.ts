@@ -3,28 +3,30 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** An answer with each part that says what it said before taken from there: whoever draws that part needn't again. */
-export function withStructuralSharing<Answer>(before: unknown, answer: Answer): Answer {
-  if (before === answer) return answer;
-  if (Array.isArray(before) && Array.isArray(answer)) return listWithKept(before, answer) as Answer;
-  if (isRecord(before) && isRecord(answer)) return fieldsWithKept(before, answer) as Answer;
-  return answer;
+/**
+ * Returns `next`, but reuses every part of `previous` that is unchanged, so that memoized components don't re-render.
+ */
+export function withStructuralSharing<Value>(previous: unknown, next: Value): Value {
+  if (previous === next) return next;
+  if (Array.isArray(previous) && Array.isArray(next)) return shareItems(previous, next) as Value;
+  if (isRecord(previous) && isRecord(next)) return shareFields(previous, next) as Value;
+  return next;
 }
 
-function listWithKept(before: unknown[], answer: unknown[]): unknown[] {
-  const parts = answer.map((part, place) => withStructuralSharing(before[place], part));
-  const isSame = parts.length === before.length && parts.every((part, place) => part === before[place]);
-  return isSame ? before : parts;
+function shareItems(previous: unknown[], next: unknown[]): unknown[] {
+  const parts = next.map((part, index) => withStructuralSharing(previous[index], part));
+  const isSame = parts.length === previous.length && parts.every((part, index) => part === previous[index]);
+  return isSame ? previous : parts;
 }
 
-/** Without lists of the fields, a phone needs half the time for a long cart. */
-function fieldsWithKept(before: Fields, answer: Fields): Fields {
-  const kept: Fields = {};
+/** Uses `for…in`, because `Object.entries` takes twice as long for a long cart on a phone. */
+function shareFields(previous: Fields, next: Fields): Fields {
+  const shared: Fields = {};
   let isSame = true;
-  for (const name in answer) {
-    kept[name] = withStructuralSharing(before[name], answer[name]);
-    if (kept[name] !== before[name] || !(name in before)) isSame = false;
+  for (const name in next) {
+    shared[name] = withStructuralSharing(previous[name], next[name]);
+    if (shared[name] !== previous[name] || !(name in previous)) isSame = false;
   }
-  for (const name in before) if (!(name in answer)) isSame = false;
-  return isSame ? before : kept;
+  for (const name in previous) if (!(name in next)) isSame = false;
+  return isSame ? previous : shared;
 }

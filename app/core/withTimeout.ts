@@ -1,23 +1,20 @@
-/**
- * Rejects when the work takes too long, so that nobody waits for ever. The signal then tells the work to stop. Work that
- * tells of its progress has as much time again from there.
- */
+/** Rejects if the work takes too long, and aborts it through the signal. `reportProgress` restarts the timeout. */
 export async function withTimeout<Result>(
-  patienceMs: number,
-  work: (signal: AbortSignal, tellProgress: () => void) => Promise<Result>,
+  timeoutMs: number,
+  work: (signal: AbortSignal, reportProgress: () => void) => Promise<Result>,
 ): Promise<Result> {
-  const stop = new AbortController();
+  const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let wait = () => {};
-  const late = new Promise<never>((_, reject) => {
-    wait = () => {
+  let restartTimer = () => {};
+  const timeout = new Promise<never>((_, reject) => {
+    restartTimer = () => {
       clearTimeout(timer);
       timer = setTimeout(() => {
-        reject(new Error(`No answer came within ${patienceMs / 1000} s`));
-        stop.abort();
-      }, patienceMs);
+        reject(new Error(`No answer came within ${timeoutMs / 1000} s`));
+        controller.abort();
+      }, timeoutMs);
     };
   });
-  wait();
-  return Promise.race([work(stop.signal, wait), late]).finally(() => clearTimeout(timer));
+  restartTimer();
+  return Promise.race([work(controller.signal, restartTimer), timeout]).finally(() => clearTimeout(timer));
 }

@@ -1,11 +1,11 @@
 import { StatusBar } from 'react-native';
 
 export interface AppStatusBarProps {
-  /** Its signs are light for as long as this is drawn. */
+  /** Shows light icons, for screens with a dark background. */
   isOnBlack?: boolean;
 }
 
-/** The newest that is drawn holds. */
+/** Styles the status bar. If several are mounted, the last one wins. */
 export const AppStatusBar = ({ isOnBlack = false }: AppStatusBarProps) => (
   <StatusBar
     translucent

@@ -1,4 +1,4 @@
 import type { AppStatusBarProps } from './AppStatusBar';
 
-/** A browser has no status bar of the app's. */
+/** Browsers have no status bar that the app could style. */
 export const AppStatusBar = (_: AppStatusBarProps) => null;

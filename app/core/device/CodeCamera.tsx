@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 export interface CodeCameraProps {
   isTorchOn: boolean;
-  /** Called with the text of each code that the camera sees, again and again. */
+  /** Called with the content of each QR code, repeatedly while the code stays in view. */
   onCode: (text: string) => void;
 }
 
-/** What the phone's camera sees, in the whole of the view around. */
+/** Camera view that scans QR codes. Fills its parent. */
 export const CodeCamera = ({ isTorchOn, onCode }: CodeCameraProps) => (
   <CameraView
     style={StyleSheet.absoluteFill}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { CodeCameraProps } from './CodeCamera';
 
-/** In a browser the text of a code is typed. */
+/** In browsers, the user types the code's content instead of scanning it. */
 export function CodeCamera({ onCode }: CodeCameraProps) {
   const [text, setText] = useState('');
   return (

@@ -1,13 +1,13 @@
 import { Image } from 'react-native';
 
-interface HeldPictureProps {
+interface PreloadedImageProps {
   address: string;
-  /** Tells whether the picture could be had. */
-  onEnd: (isThere: boolean) => void;
+  /** Called when the image has loaded or failed to load. */
+  onEnd: (isLoaded: boolean) => void;
 }
 
-/** Loads a picture and holds it where the platform's own drawing finds it at once. Nothing of it is to be seen. */
-export const PreloadedImage = ({ address, onEnd }: HeldPictureProps) => (
+/** Loads an image into memory, so that an SVG can draw it immediately. Renders it as a single pixel. */
+export const PreloadedImage = ({ address, onEnd }: PreloadedImageProps) => (
   <Image
     source={{ uri: address }}
     style={{ width: 1, height: 1 }}

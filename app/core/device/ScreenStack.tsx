@@ -3,16 +3,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStackItem, ScreenStack as SystemStack } from 'react-native-screens';
 
-/** Longer than any transition: an interrupted one never reports its end. */
-const TRANSITION_MS = 600;
+/** How long until a transition must have ended. Needed because interrupted transitions never report their end. */
+const TRANSITION_TIMEOUT_MS = 600;
 
-function startMoving() {
+function startTransition() {
   PopupInfo.set(true);
-  setTimeout(stopMoving, TRANSITION_MS);
+  setTimeout(endTransition, TRANSITION_TIMEOUT_MS);
 }
-const stopMoving = () => PopupInfo.set(false);
+const endTransition = () => PopupInfo.set(false);
 
-/** The open screens, each over the one before; the system slides them in and out. */
+/** The stack of open screens, with the platform's transitions. */
 export const ScreenStack = ({ children }: { children: ReactNode }) => (
   <SystemStack style={styles.stack}>{children}</SystemStack>
 );
@@ -32,13 +32,13 @@ export const StackedScreen = ({ id, covered, children }: StackedScreenProps) => 
     stackAnimation="slide_from_right"
     replaceAnimation="push"
     headerConfig={{ hidden: true }}
-    // The app answers the back key itself.
+    // The app handles the back key itself.
     gestureEnabled={false}
     nativeBackButtonDismissalEnabled={false}
-    onWillAppear={startMoving}
-    onWillDisappear={startMoving}
-    onAppear={stopMoving}
-    onDisappear={stopMoving}
+    onWillAppear={startTransition}
+    onWillDisappear={startTransition}
+    onAppear={endTransition}
+    onDisappear={endTransition}
   >
     {children}
   </ScreenStackItem>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The open screens, each over the one before. */
+/** The stack of open screens, without transitions. */
 export const ScreenStack = ({ children }: { children: ReactNode }) => (
   <View style={styles.stack}>{children}</View>
 );

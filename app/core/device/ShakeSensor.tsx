@@ -5,24 +5,24 @@ export interface ShakeSensorProps {
   onShake: () => void;
 }
 
-const LOOK_MS = 100;
-/** In multiples of what a phone at rest feels. */
-const SHAKEN = 1.8;
-const REST_MS = 1000;
+const SAMPLE_INTERVAL_MS = 100;
+/** Acceleration in g. A phone at rest measures 1. */
+const SHAKE_THRESHOLD = 1.8;
+const COOLDOWN_MS = 1000;
 
-/** Feels, for as long as it is there, when the phone is shaken. */
+/** Calls `onShake` when the user shakes the phone. Renders nothing. */
 export function ShakeSensor({ onShake }: ShakeSensorProps) {
-  const newest = useRef(onShake);
-  newest.current = onShake;
+  const latestOnShake = useRef(onShake);
+  latestOnShake.current = onShake;
   useEffect(() => {
     let shakenAt = 0;
-    Accelerometer.setUpdateInterval(LOOK_MS);
-    const listening = Accelerometer.addListener(({ x, y, z }) => {
-      if (Math.hypot(x, y, z) < SHAKEN || Date.now() - shakenAt < REST_MS) return;
+    Accelerometer.setUpdateInterval(SAMPLE_INTERVAL_MS);
+    const subscription = Accelerometer.addListener(({ x, y, z }) => {
+      if (Math.hypot(x, y, z) < SHAKE_THRESHOLD || Date.now() - shakenAt < COOLDOWN_MS) return;
       shakenAt = Date.now();
-      newest.current();
+      latestOnShake.current();
     });
-    return () => listening.remove();
+    return () => subscription.remove();
   }, []);
   return null;
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { ShakeSensorProps } from './ShakeSensor';
 
-/** In a browser the shake is a tap. */
+/** In browsers the user taps a button instead of shaking the phone. */
 export const ShakeSensor = ({ onShake }: ShakeSensorProps) => (
   <Pressable style={styles.button} onPress={onShake}>
     <Text style={styles.text}>摇一摇</Text>
@@ -9,7 +9,7 @@ export const ShakeSensor = ({ onShake }: ShakeSensorProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** At the edge, where pages have neither titles nor buttons. */
+  /** At the right edge, where it covers no titles or buttons. */
   button: {
     position: 'absolute',
     right: 0,

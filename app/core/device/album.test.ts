@@ -14,7 +14,7 @@ test.each([
   [29, 'refuses', false],
   [30, 'refuses', true],
   [34, 'refuses', true],
-])('on Android %i with a user who %s a picture is saved: %s', async (version, answer, isSaved) => {
+])('on Android API level %i, if the user %s, saveToAlbum returns %s', async (version, answer, isSaved) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
   jest.mocked(requestPermissionsAsync).mockResolvedValue({ granted: answer === 'allows it' } as never);
   expect(await saveToAlbum('AAAA', 'poster.png')).toBe(isSaved);

@@ -4,17 +4,17 @@ import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Platform } from 'react-native';
 import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
 
-/** Android 11, whose album takes pictures from every app; the permission of earlier ones is never granted there. */
-const OPEN_ALBUM = 30;
+/** Since Android 11, apps save images without a permission. Requests for the old permission are always denied. */
+const ANDROID_11 = 30;
 
-/** Whether the user allows it; they are asked where it needs that. */
+/** Asks for permission to save images if this Android version requires it. Resolves to whether the app may save. */
 export async function requestAlbumPermission(): Promise<boolean> {
-  if (Number(Platform.Version) >= OPEN_ALBUM) return true;
+  if (Number(Platform.Version) >= ANDROID_11) return true;
   const { granted } = await requestPermissionsAsync(true, ['photo']);
   return granted;
 }
 
-/** Puts a picture, given as Base64, into the phone's photo album; answers whether the user allows it. */
+/** Saves a Base64 image to the photo album. Resolves to false if the user denies the permission. */
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
   if (!(await requestAlbumPermission())) return false;
   const file = new File(Paths.cache, fileName);
@@ -23,33 +23,33 @@ export async function saveToAlbum(base64: string, fileName: string): Promise<boo
   return true;
 }
 
-let downloads = 0;
+let downloadCount = 0;
 
-/** Loads a picture or a film into the album, and tells which part of it is there. */
-export async function downloadToAlbum(address: string, onProgress: (part: number) => void) {
-  downloads += 1;
-  const file = new File(Paths.cache, `download-${downloads}`);
+/** Downloads an image or a video to the photo album. `onProgress` receives the fraction loaded so far, from 0 to 1. */
+export async function downloadToAlbum(url: string, onProgress: (fraction: number) => void) {
+  downloadCount += 1;
+  const file = new File(Paths.cache, `download-${downloadCount}`);
   try {
-    await withTimeout(STANDSTILL_MS, (signal, tellProgress) =>
-      File.downloadFileAsync(address, file, {
+    await withTimeout(STANDSTILL_MS, (signal, reportProgress) =>
+      File.downloadFileAsync(url, file, {
         idempotent: true,
         signal,
         onProgress({ bytesWritten, totalBytes }) {
-          tellProgress();
+          reportProgress();
           if (totalBytes > 0) onProgress(bytesWritten / totalBytes);
         },
       }),
     );
-    file.rename(nameMediaFile(headOf(file)));
-    // The album would keep what it got of the copy, unseen, for a week.
-    if (Paths.availableDiskSpace < file.size) throw new Error('The phone has no room');
+    file.rename(nameMediaFile(readHead(file)));
+    // Check the free space first: if copying fails, Android keeps the hidden partial copy for a week.
+    if (Paths.availableDiskSpace < file.size) throw new Error('Not enough free space to save the file');
     await Asset.create(file.uri);
   } finally {
     if (file.exists) file.delete();
   }
 }
 
-function headOf(file: File): Uint8Array {
+function readHead(file: File): Uint8Array {
   const handle = file.open();
   try {
     return handle.readBytes(MEDIA_HEAD);

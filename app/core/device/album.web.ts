@@ -2,7 +2,7 @@ import { withTimeout } from 'app/core/withTimeout';
 import { downloadInBrowser } from './downloadInBrowser';
 import { MEDIA_HEAD, nameMediaFile, STANDSTILL_MS } from './mediaFile';
 
-/** A browser has no album: pictures and films are handed over to be saved. */
+/** Always granted, because browsers have no photo album. Images and videos are saved as downloads instead. */
 export const requestAlbumPermission = async () => true;
 
 export async function saveToAlbum(base64: string, fileName: string): Promise<boolean> {
@@ -10,28 +10,29 @@ export async function saveToAlbum(base64: string, fileName: string): Promise<boo
   return true;
 }
 
-/** So long a browser may take to save what it was handed. */
-const SAVING_MS = 60_000;
+/** How long to keep an object URL, so that the browser can finish saving the file. */
+const OBJECT_URL_LIFETIME_MS = 60_000;
 
-export async function downloadToAlbum(address: string, onProgress: (part: number) => void) {
-  const file = await withTimeout(STANDSTILL_MS, async (signal, tellProgress) => {
-    const response = await fetch(address, { signal });
-    if (!response.ok || !response.body) throw new Error(`The file answered ${response.status}`);
+export async function downloadToAlbum(url: string, onProgress: (fraction: number) => void) {
+  const file = await withTimeout(STANDSTILL_MS, async (signal, reportProgress) => {
+    const response = await fetch(url, { signal });
+    if (!response.ok || !response.body)
+      throw new Error(`Download failed with status ${response.status}: ${url}`);
     const length = Number(response.headers.get('content-length'));
     const reader = response.body.getReader();
-    const parts: Uint8Array<ArrayBuffer>[] = [];
+    const chunks: Uint8Array<ArrayBuffer>[] = [];
     let loaded = 0;
-    for (let next = await reader.read(); !next.done; next = await reader.read()) {
-      tellProgress();
-      parts.push(next.value);
-      loaded += next.value.length;
-      // What comes packed is longer than was told.
+    for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+      reportProgress();
+      chunks.push(chunk.value);
+      loaded += chunk.value.length;
+      // For a compressed response, more bytes arrive than `content-length` says.
       if (length) onProgress(Math.min(1, loaded / length));
     }
-    return new Blob(parts);
+    return new Blob(chunks);
   });
   const name = nameMediaFile(new Uint8Array(await file.slice(0, MEDIA_HEAD).arrayBuffer()));
-  const held = URL.createObjectURL(file);
-  await downloadInBrowser(held, name);
-  setTimeout(() => URL.revokeObjectURL(held), SAVING_MS);
+  const objectUrl = URL.createObjectURL(file);
+  await downloadInBrowser(objectUrl, name);
+  setTimeout(() => URL.revokeObjectURL(objectUrl), OBJECT_URL_LIFETIME_MS);
 }

@@ -17,8 +17,8 @@ jest.mock('expo-file-system', () => {
   return { Paths: {}, FileMode: {}, Directory: Entry, File: Entry };
 });
 
-// Without either, expo-file-system copies the whole answer on the one thread that all of Expo's modules share.
-test('an update is loaded beside the work of the other modules', async () => {
+// Without `signal` or `onProgress`, expo-file-system writes the file on the thread that all Expo modules share.
+test('downloads an update without blocking the other Expo modules', async () => {
   await appPackage.download('https://pkg.example/app.apk', '9.1');
   const [, , options] = jest.mocked(File.downloadFileAsync).mock.calls[0];
   expect(options?.signal ?? options?.onProgress).toBeDefined();

@@ -4,13 +4,13 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import { isWholePackage, PACKAGE_END } from './isWholePackage';
 import { STANDSTILL_MS } from './mediaFile';
 
-const MAY_READ = 1;
+const FLAG_GRANT_READ_URI_PERMISSION = 1;
 
 const folder = () => new Directory(Paths.document, 'updates');
-const nameOf = (version: string) => `quorvel-mobile-${version}.apk`;
-const fileOf = (version: string) => new File(folder(), nameOf(version));
+const fileNameOf = (version: string) => `quorvel-mobile-${version}.apk`;
+const fileOf = (version: string) => new File(folder(), fileNameOf(version));
 
-function endOf(file: File): Uint8Array {
+function readEnd(file: File): Uint8Array {
   const handle = file.open(FileMode.ReadOnly);
   try {
     handle.offset = Math.max(file.size - PACKAGE_END, 0);
@@ -20,36 +20,39 @@ function endOf(file: File): Uint8Array {
   }
 }
 
-/** The packages of newer versions that lie on the device. */
+/** Downloads app updates (APK files) and installs them. */
 export const appPackage = {
   has: async (version: string): Promise<boolean> => fileOf(version).exists,
 
-  /** Makes room. */
+  /** Deletes all downloaded APKs. */
   async discard() {
     if (folder().exists) folder().delete();
   },
 
-  /** Only a complete package gets the name of its version. It takes the place of every earlier one. */
-  async download(address: string, version: string) {
+  /**
+   * Downloads an APK and deletes all earlier ones. The file is named after its version only once it is complete, so
+   * `has` never finds a partial download.
+   */
+  async download(url: string, version: string) {
     await appPackage.discard();
     folder().create({ intermediates: true });
-    // With a signal the file is written on a thread of its own; without, every other module waits for its end.
-    const loaded = await withTimeout(STANDSTILL_MS, (signal, tellProgress) =>
-      File.downloadFileAsync(address, new File(folder(), 'loading'), { signal, onProgress: tellProgress }),
+    // Pass a signal, so that the file is written on a thread of its own. Otherwise it blocks all other Expo modules.
+    const loaded = await withTimeout(STANDSTILL_MS, (signal, reportProgress) =>
+      File.downloadFileAsync(url, new File(folder(), 'loading'), { signal, onProgress: reportProgress }),
     );
-    if (!isWholePackage(endOf(loaded))) {
+    if (!isWholePackage(readEnd(loaded))) {
       loaded.delete();
-      throw new Error(`There is no package at ${address}`);
+      throw new Error(`Not a complete APK: ${url}`);
     }
-    loaded.rename(nameOf(version));
+    loaded.rename(fileNameOf(version));
   },
 
-  /** Hands the package to the system's installer, which checks who made it. */
+  /** Opens the system's installer, which verifies the APK's signature. */
   async install(version: string) {
     await startActivityAsync('android.intent.action.VIEW', {
       data: fileOf(version).contentUri,
       type: 'application/vnd.android.package-archive',
-      flags: MAY_READ,
+      flags: FLAG_GRANT_READ_URI_PERMISSION,
     });
   },
 };

@@ -1,9 +1,9 @@
 import { BackHandler } from 'react-native';
 
-/** Calls the handler for each press of the back key; the system never closes the app by itself. */
-export function onBackKey(handler: () => void): () => void {
+/** Calls `callback` when the back key is pressed, instead of closing the app. Returns an unsubscribe function. */
+export function onBackKey(callback: () => void): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-    handler();
+    callback();
     return true;
   });
   return () => subscription.remove();

@@ -1,17 +1,17 @@
 import { isWeb } from 'app/core/edition';
 
 /**
- * The browser's back button is the back key: one spare history entry is kept, used up and put back. The web edition has
- * a history of its own, and no such key.
+ * Treats the browser's back button as Android's back key. Pushes an extra history entry each time, so that going back
+ * never leaves the page. Does nothing in the web edition, which manages the browser's history itself.
  */
-export function onBackKey(handler: () => void): () => void {
+export function onBackKey(callback: () => void): () => void {
   if (isWeb) return () => {};
-  const keepSpareEntry = () => window.history.pushState(null, '');
+  const pushExtraEntry = () => window.history.pushState(null, '');
   const onPopState = () => {
-    keepSpareEntry();
-    handler();
+    pushExtraEntry();
+    callback();
   };
-  keepSpareEntry();
+  pushExtraEntry();
   window.addEventListener('popstate', onPopState);
   return () => window.removeEventListener('popstate', onPopState);
 }

@@ -1,18 +1,18 @@
 import CookieManager from '@preeternal/react-native-cookie-manager';
 import { getNetworkDomain } from 'app/core/http/mallHost';
 
-/** Empties the jar that requests and web views share. Where the phone has no web views there is none. */
+/** Clears the cookies that requests and WebViews share. Phones without a WebView have none, so errors are ignored. */
 export const clearCookies = async () => void (await CookieManager.clearAll().catch(() => {}));
 
-/** What the jar holds for the mall under a name; empty when there is nothing. */
+/** Returns the value of one of the server's cookies, or '' if it isn't set. */
 export async function getCookie(name: string): Promise<string> {
   const cookies = await CookieManager.get(getNetworkDomain()).catch(() => undefined);
   return cookies?.[name]?.value ?? '';
 }
 
-/** Without cookies nobody can be logged in. */
+/** Whether cookies are enabled. Logging in requires them, and only browsers can disable them. */
 export const takesCookies = () => true;
 
-/** Keeps a cookie as if the answer from this address had brought it. */
-export const keepCookie = async (address: string, cookie: string) =>
-  void (await CookieManager.setFromResponse(address, cookie));
+/** Stores a cookie as if a response from this URL had set it. */
+export const keepCookie = async (url: string, cookie: string) =>
+  void (await CookieManager.setFromResponse(url, cookie));

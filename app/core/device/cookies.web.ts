@@ -1,4 +1,7 @@
-/** The login's cookies are out of a page's reach: the browser sends them, and the server ends them. */
+/**
+ * These functions do nothing in browsers, because scripts can't access the session cookies. The browser sends them, and
+ * the server clears them at logout.
+ */
 export const clearCookies = async () => {};
 export const takesCookies = () => navigator.cookieEnabled;
 export const getCookie = async () => '';

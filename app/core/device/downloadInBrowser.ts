@@ -1,18 +1,18 @@
 import { wait } from 'app/core/wait';
 
-/** Safari forgets a file when the next one comes before it has taken it. */
-const TAKING_MS = 1000;
+/** Pause after each download, because Safari drops a file if the next one follows too soon. */
+const PAUSE_MS = 1000;
 
-let turn: Promise<unknown> = Promise.resolve();
+let queue: Promise<unknown> = Promise.resolve();
 
-/** Has the browser save what is at the address, one file after the other; goes on when it has taken this one. */
-export function downloadInBrowser(address: string, fileName: string): Promise<unknown> {
-  turn = turn.then(() => {
+/** Makes the browser save the file at this URL, one file at a time. Resolves when the next download may start. */
+export function downloadInBrowser(url: string, fileName: string): Promise<unknown> {
+  queue = queue.then(() => {
     const link = document.createElement('a');
-    link.href = address;
+    link.href = url;
     link.download = fileName;
     link.click();
-    return wait(TAKING_MS);
+    return wait(PAUSE_MS);
   });
-  return turn;
+  return queue;
 }

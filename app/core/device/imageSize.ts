@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 
-/** Reads a picture's size; the picture stays in the cache for showing it. */
-export async function readImageSize(address: string): Promise<{ width: number; height: number }> {
-  const picture = await Image.loadAsync(address);
-  const { width, height } = picture;
-  picture.release();
+/** Reads an image's size. The image stays cached, so showing it doesn't download it again. */
+export async function readImageSize(url: string): Promise<{ width: number; height: number }> {
+  const image = await Image.loadAsync(url);
+  const { width, height } = image;
+  image.release();
   return { width, height };
 }

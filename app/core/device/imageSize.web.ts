@@ -1,7 +1,7 @@
-export const readImageSize = (address: string) =>
+export const readImageSize = (url: string) =>
   new Promise<{ width: number; height: number }>((resolve, reject) => {
-    const picture = new window.Image();
-    picture.onload = () => resolve({ width: picture.naturalWidth, height: picture.naturalHeight });
-    picture.onerror = () => reject(new Error(`no picture at ${address}`));
-    picture.src = address;
+    const image = new window.Image();
+    image.onload = () => resolve({ width: image.naturalWidth, height: image.naturalHeight });
+    image.onerror = () => reject(new Error(`Failed to load the image ${url}`));
+    image.src = url;
   });

@@ -1,18 +1,19 @@
-/** A package ends with a mark, the place of its table of contents, and a comment with its length before it. */
-const MARK = 'PK\x05\x06';
-const LENGTH_AT = 20;
-const COMMENT_AT = 22;
-const LONGEST_COMMENT = 0xffff;
+/** Layout of the "end of central directory" record at the end of ZIP files, and so of APKs. A comment may follow. */
+const SIGNATURE = 'PK\x05\x06';
+const COMMENT_LENGTH_OFFSET = 20;
+const COMMENT_OFFSET = 22;
+const MAX_COMMENT_LENGTH = 0xffff;
 
-/** How much of a file's end tells whether it is a package. */
-export const PACKAGE_END = COMMENT_AT + LONGEST_COMMENT;
+/** How many bytes from the end of a file `isWholePackage` needs. */
+export const PACKAGE_END = COMMENT_OFFSET + MAX_COMMENT_LENGTH;
 
-/** Whether a file that ends like this is a package of which nothing is missing; who made it the installer checks. */
+/** Whether a file that ends with these bytes is a complete APK. The system's installer verifies the signature. */
 export function isWholePackage(end: Uint8Array): boolean {
-  for (let at = end.length - COMMENT_AT; at >= 0; at -= 1) {
-    const commentLength = end[at + LENGTH_AT] + end[at + LENGTH_AT + 1] * 0x100;
-    const isMarked = [...MARK].every((sign, index) => end[at + index] === sign.charCodeAt(0));
-    if (isMarked && at + COMMENT_AT + commentLength === end.length) return true;
+  for (let offset = end.length - COMMENT_OFFSET; offset >= 0; offset -= 1) {
+    const commentLength =
+      end[offset + COMMENT_LENGTH_OFFSET] + end[offset + COMMENT_LENGTH_OFFSET + 1] * 0x100;
+    const hasSignature = [...SIGNATURE].every((char, index) => end[offset + index] === char.charCodeAt(0));
+    if (hasSignature && offset + COMMENT_OFFSET + commentLength === end.length) return true;
   }
   return false;
 }

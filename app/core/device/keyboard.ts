@@ -3,33 +3,39 @@ import { useSyncExternalStore } from 'react';
 import { AppState, type EmitterSubscription, Keyboard, TextInput } from 'react-native';
 
 export const keyboardDismiss = () => Keyboard.dismiss();
-/** In a page any button takes the keyboard away; a phone's browser may leave it over what the button opens. */
+/**
+ * Hides the keyboard when the user presses a button in the web edition. Otherwise, mobile browsers may leave it open on
+ * top of what the button opens.
+ */
 export const webKeyboardDismiss = () => isWeb && keyboardDismiss();
 
-/** A browser can't say; there any tap leaves the field. */
+/** The focused text field. Always undefined in browsers, where tapping elsewhere blurs the field anyway. */
 const focusedField = () => TextInput.State.currentlyFocusedInput?.();
 
-/** Whether a field has the focus: what stands in it may not count yet. */
+/** Whether a text field has the focus. Fields that save their value on blur haven't saved it yet. */
 export const isTyping = () => !!focusedField();
 
-/** Somebody may choose another keyboard. */
-const CHOICE_MS = 500;
-/** A phone may bring another keyboard for the next field, as for a password, and take its time. */
-const CHANGE_MS = 1500;
+/** How long to wait before blurring the field, in case the phone is only switching to another keyboard. */
+const KEYBOARD_SWITCH_MS = 500;
+/** The same if the focus has just moved: the new field's keyboard may take longer, for example for a password. */
+const FIELD_SWITCH_MS = 1500;
 
-/** Android's fields keep the focus when the back key hides the keyboard. Here they are left then, as people see it. */
+/**
+ * Blurs the focused field when the user hides the keyboard with the back key. Android itself leaves it focused, so
+ * `onBlur` isn't called although the user has finished typing.
+ */
 export function leaveFieldsWithKeyboard() {
-  let cameFor = focusedField();
+  let fieldWithKeyboard = focusedField();
   const listeners = [
     Keyboard.addListener('keyboardDidShow', () => {
-      cameFor = focusedField();
+      fieldWithKeyboard = focusedField();
     }),
     Keyboard.addListener('keyboardDidHide', () => {
       const field = focusedField();
-      // Who comes back from another app goes on typing.
+      // Keep the focus if the app goes to the background, so that the user can continue typing later.
       if (!field || AppState.currentState === 'background') return;
-      const leave = () => field === focusedField() && !Keyboard.isVisible() && keyboardDismiss();
-      setTimeout(leave, field === cameFor ? CHOICE_MS : CHANGE_MS);
+      const blurIfHidden = () => field === focusedField() && !Keyboard.isVisible() && keyboardDismiss();
+      setTimeout(blurIfHidden, field === fieldWithKeyboard ? KEYBOARD_SWITCH_MS : FIELD_SWITCH_MS);
     }),
   ];
   return () => removeAll(listeners);
@@ -39,13 +45,13 @@ function removeAll(listeners: EmitterSubscription[]) {
   for (const listener of listeners) listener.remove();
 }
 
-function onKeyboard(tell: () => void) {
+function onKeyboard(listener: () => void) {
   const listeners = [
-    Keyboard.addListener('keyboardDidShow', tell),
-    Keyboard.addListener('keyboardDidHide', tell),
+    Keyboard.addListener('keyboardDidShow', listener),
+    Keyboard.addListener('keyboardDidHide', listener),
   ];
   return () => removeAll(listeners);
 }
 
-/** How far down the window is free while the keyboard covers the rest; a browser's page ends there by itself. */
+/** The y coordinate of the keyboard's top edge. Undefined if hidden, and in browsers, which resize the page. */
 export const useKeyboardTop = () => useSyncExternalStore(onKeyboard, () => Keyboard.metrics?.()?.screenY);

@@ -1,6 +1,6 @@
 import { MEDIA_HEAD, nameMediaFile } from './mediaFile';
 
-const headOf = (text: string) => Uint8Array.from(text, (sign) => sign.charCodeAt(0)).slice(0, MEDIA_HEAD);
+const headOf = (text: string) => Uint8Array.from(text, (char) => char.charCodeAt(0)).slice(0, MEDIA_HEAD);
 
 test.each([
   ['jpg', '\xff\xd8\xff\xe0\0\x10JFIF'],
@@ -9,13 +9,13 @@ test.each([
   ['heic', '\0\0\0\x18ftypheic'],
   ['mov', '\0\0\0\x14ftypqt  '],
   ['mp4', '\0\0\0\x20ftypisom'],
-])('a file is called %s for what is in it', (extension, content) => {
+])('gives every %s file a unique name with the right extension', (extension, content) => {
   const names = [nameMediaFile(headOf(content)), nameMediaFile(headOf(content))];
   expect(names[0]).toMatch(new RegExp(`^[\\d-]+\\.${extension}$`));
   expect(names[1]).not.toBe(names[0]);
 });
 
 test.each(['<!doctype html><title>请先登录</title>', '{"message":"not found"}', ''])(
-  'what a network sends in place of a picture is none: %s',
+  'rejects a response that is neither an image nor a video: %s',
   (content) => expect(() => nameMediaFile(headOf(content))).toThrow(),
 );

@@ -1,7 +1,7 @@
 import { formatDate } from 'app/core/format/date';
 
-/** What files of each kind begin with; a dot stands for any sign. */
-const beginnings: [extension: string, beginning: RegExp][] = [
+/** The first bytes of each file type. A dot matches any byte. */
+const signatures: [extension: string, signature: RegExp][] = [
   ['jpg', /^\xff\xd8\xff/],
   ['png', /^\x89PNG/],
   ['gif', /^GIF8/],
@@ -12,19 +12,19 @@ const beginnings: [extension: string, beginning: RegExp][] = [
   ['webm', /^.E\xdf\xa3/s],
 ];
 
-/** So many bytes tell what a file is. */
+/** How many bytes `nameMediaFile` needs to recognize a file. */
 export const MEDIA_HEAD = 12;
 
-/** A download that stands still for so long is given up. */
+/** Downloads are aborted after this long without progress. */
 export const STANDSTILL_MS = 30_000;
 
 let count = 0;
 
-/** A name of its own for each file, with the extension of what it is. Throws when it is no picture or film. */
+/** Returns a unique file name with the extension for this content. Throws if it is neither an image nor a video. */
 export function nameMediaFile(head: Uint8Array): string {
   const text = String.fromCharCode(...head);
-  const [extension] = beginnings.find(([, beginning]) => beginning.test(text)) ?? [];
-  if (!extension) throw new Error('This is no picture and no film');
+  const [extension] = signatures.find(([, signature]) => signature.test(text)) ?? [];
+  if (!extension) throw new Error('The file is neither an image nor a video');
   count += 1;
   return `${formatDate(new Date(), 'YMDhms')}-${count}.${extension}`;
 }

@@ -1,2 +1,2 @@
-/** Animations of position and opacity run beside the script. */
+/** Lets animations run on the UI thread instead of the JavaScript thread. Works only for transforms and opacity. */
 export const useNativeDriver = true;

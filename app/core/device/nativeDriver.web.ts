@@ -1,2 +1,2 @@
-/** A browser has no second driver. */
+/** Browsers have no native driver. */
 export const useNativeDriver = false;

@@ -1,9 +1,10 @@
 import { requireNativeModule } from 'expo';
 
-/** The app's own native code: `native/phone`. */
+/** The app's own native module, in `native/phone`. */
 export const nativePhone = requireNativeModule<{
   getPlaceNames: (latitude: number, longitude: number) => Promise<string[]>;
+  /** Whether AsyncStorage can open its database. If not, for example on a full phone, AsyncStorage crashes the app. */
   canOpenStorage: () => boolean;
-  /** Clears away the copies of all pictures that people have chosen. */
+  /** Deletes the cached copies of all images that the user has picked. */
   forgetPictures: () => void;
 }>('Phone');

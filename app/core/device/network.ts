@@ -1,7 +1,7 @@
 import { withTimeout } from 'app/core/withTimeout';
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-/** The phone may be too busy to say; it counts as connected then. */
+/** How long to wait for the network state before assuming that the phone is connected. Busy phones may respond late. */
 const TIMEOUT_MS = 1000;
 
 export const isConnected = () =>
@@ -10,10 +10,10 @@ export const isConnected = () =>
     () => true,
   );
 
-/** Calls the handler whenever the device has lost its connection. */
-export function onConnectionLost(handler: () => void): () => void {
+/** Calls `callback` whenever the device loses its connection. Returns an unsubscribe function. */
+export function onConnectionLost(callback: () => void): () => void {
   const subscription = addNetworkStateListener((state) => {
-    if (state.isConnected === false) handler();
+    if (state.isConnected === false) callback();
   });
   return () => subscription.remove();
 }

@@ -3,10 +3,10 @@ import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 const callbacks = new Set<() => void>();
 let subscription: { remove: () => void } | undefined;
 
-/** One listener serves the whole app, because every open screen waits for the network. */
+/** Starts the one listener that all callbacks share, because every open screen adds a callback. */
 function listen() {
   let wasConnected: boolean | undefined;
-  // Android also reports a network that was there all along, whenever its signal changes.
+  // Get the initial state, in case the device is offline now.
   getNetworkStateAsync().then(
     ({ isConnected }) => {
       wasConnected ??= isConnected;
@@ -14,13 +14,14 @@ function listen() {
     () => {},
   );
   return addNetworkStateListener(({ isConnected = false }) => {
+    // Compare with the previous state, because Android also reports changes of the signal strength.
     const isBack = isConnected && wasConnected === false;
     wasConnected = isConnected;
     if (isBack) for (const callback of [...callbacks]) callback();
   });
 }
 
-/** Calls back whenever the device is online again. Returns a function that unsubscribes. */
+/** Calls `callback` whenever the device is back online. Returns an unsubscribe function. */
 export function onNetworkBack(callback: () => void): () => void {
   subscription ??= listen();
   callbacks.add(callback);

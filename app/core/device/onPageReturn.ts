@@ -1,9 +1,9 @@
 /**
- * Some browsers bring a page back as it was left: they neither load it again nor say that it is seen again. Answers a
- * function that stops listening.
+ * Calls `callback` when the browser restores the page from its back/forward cache. Some browsers then fire neither
+ * `load` nor `visibilitychange`. Returns an unsubscribe function.
  */
-export function onPageReturn(listen: () => void): () => void {
-  const hear = ({ persisted }: PageTransitionEvent) => persisted && listen();
-  window.addEventListener('pageshow', hear);
-  return () => window.removeEventListener('pageshow', hear);
+export function onPageReturn(callback: () => void): () => void {
+  const onPageShow = ({ persisted }: PageTransitionEvent) => persisted && callback();
+  window.addEventListener('pageshow', onPageShow);
+  return () => window.removeEventListener('pageshow', onPageShow);
 }

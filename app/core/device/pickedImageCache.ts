@@ -2,14 +2,14 @@ import { File, Paths } from 'expo-file-system';
 import { nativePhone } from './nativePhone';
 
 /**
- * What people choose is copied into the app's cache, and nobody else clears that away. What an earlier run has left goes
- * by itself when the app starts.
+ * Deletes the app's cached copies of images that the user has picked, because nothing else does. Copies from earlier
+ * runs are deleted when the app starts.
  */
 export const pickedImageCache = {
-  /** The one that bears the name of this address. */
-  forget(folder: 'ImagePicker' | 'ImageManipulator', address?: string | null) {
-    if (!address) return;
-    const copy = new File(Paths.cache, folder, address.slice(address.lastIndexOf('/') + 1));
+  /** Deletes the copy that has the same file name as this URI. */
+  forget(folder: 'ImagePicker' | 'ImageManipulator', uri?: string | null) {
+    if (!uri) return;
+    const copy = new File(Paths.cache, folder, uri.slice(uri.lastIndexOf('/') + 1));
     if (copy.exists) copy.delete();
   },
   forgetAll: () => nativePhone.forgetPictures(),

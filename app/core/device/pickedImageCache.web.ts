@@ -1,2 +1,2 @@
-/** A browser keeps no copies. */
-export const pickedImageCache = { forget(..._places: unknown[]) {}, forgetAll() {} };
+/** Browsers keep no copies of picked images. */
+export const pickedImageCache = { forget(..._args: unknown[]) {}, forgetAll() {} };

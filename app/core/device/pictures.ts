@@ -9,9 +9,9 @@ import { pickedImageCache } from './pickedImageCache';
 
 export type { PictureFile };
 
-/** A picture as it goes to the mall. */
+/** An image that is ready to upload. */
 export interface Picture {
-  /** The picture itself, as a data address. */
+  /** The image as a data URL. */
   data: string;
   type: 'image/jpeg';
   name: string;
@@ -19,54 +19,58 @@ export interface Picture {
   size: number;
 }
 
-interface Choice {
+interface PickerOptions {
   source: 'album' | 'camera';
-  /** How many pictures of the album may be chosen. */
+  /** Maximum number of images from the album. Default: 1. */
   limit?: number;
-  /** Lets the person cut the picture. */
+  /** Lets the user crop the image. */
   cropping?: boolean;
 }
 
-/** The person doesn't let the app use the camera. */
+/** Thrown if the user denies access to the camera. */
 export class CameraDenied extends Error {}
 
-/** Asks the person for the camera, unless they have answered before. */
+/** Asks for camera permission unless the user has already decided. Resolves to whether it is granted. */
 export const requestCameraPermission = async () => (await requestCameraPermissionsAsync()).granted;
 
-/** What the person chose or photographed; nothing when they left it. */
+/** Opens the photo album or the camera. Resolves to an empty list if the user cancels. */
 export async function choosePictures({
   source,
   limit = 1,
   cropping = false,
-}: Choice): Promise<PictureFile[]> {
+}: PickerOptions): Promise<PictureFile[]> {
   if (source === 'camera' && !(await requestCameraPermission())) throw new CameraDenied();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const several = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
-  const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: cropping, ...several });
+  const multiple = limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit };
+  const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: cropping, ...multiple });
   const files = assets ?? [];
-  // The cropper's own file stays beside its copy, which is named after it.
+  // Expo caches a cropped image twice. `fileName` is the name of the copy that isn't needed.
   if (cropping) for (const { fileName } of files) pickedImageCache.forget('ImagePicker', fileName);
   return files;
 }
 
 const QUALITY = 0.8;
 
-/** Draws the picture into a square; answers it as Base64. */
-async function draw({ uri, width, height }: PictureFile, side: number): Promise<string> {
-  const work = ImageManipulator.manipulate(uri);
-  if (Math.max(width, height) > side) work.resize(width > height ? { width: side } : { height: side });
-  const drawn = await work.renderAsync();
-  const saved = await drawn.saveAsync({ base64: true, compress: QUALITY, format: SaveFormat.JPEG });
+/** Scales the image down to at most `maxSide` pixels on its longer side. Resolves to a JPEG as Base64. */
+async function toJpeg({ uri, width, height }: PictureFile, maxSide: number): Promise<string> {
+  const manipulation = ImageManipulator.manipulate(uri);
+  if (Math.max(width, height) > maxSide)
+    manipulation.resize(width > height ? { width: maxSide } : { height: maxSide });
+  const rendered = await manipulation.renderAsync();
+  const saved = await rendered.saveAsync({ base64: true, compress: QUALITY, format: SaveFormat.JPEG });
   pickedImageCache.forget('ImageManipulator', saved.uri);
-  work.release();
-  drawn.release();
+  manipulation.release();
+  rendered.release();
   return saved.base64 ?? '';
 }
 
-/** Makes the picture fit into a square, and a JPEG of it. From then on the phone keeps no copy of what was chosen. */
-export async function shrinkPicture(file: PictureFile, side: number): Promise<Picture> {
+/**
+ * Converts a picked image to a JPEG with at most `maxSide` pixels on its longer side, and deletes the picker's copy
+ * from the cache.
+ */
+export async function shrinkPicture(file: PictureFile, maxSide: number): Promise<Picture> {
   const { uri, fileName } = file;
-  const base64 = await draw(file, side).finally(() => pickedImageCache.forget('ImagePicker', uri));
+  const base64 = await toJpeg(file, maxSide).finally(() => pickedImageCache.forget('ImagePicker', uri));
   return {
     data: `data:image/jpeg;base64,${base64}`,
     type: 'image/jpeg',

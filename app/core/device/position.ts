@@ -7,8 +7,8 @@ export interface Position {
 }
 
 /**
- * Asks the user, and then Android itself, roughly where the device is: many phones have no other service that knows.
- * The time for an answer begins after the user's.
+ * Asks for permission, then resolves to the approximate position. Uses Android's `LocationManager`, because many phones
+ * lack Google's location service. The timeout starts after the user has decided.
  */
 export async function getPosition(timeout: number): Promise<Position> {
   const { latitude, longitude } = await GetLocation.getCurrentPosition({
@@ -18,11 +18,11 @@ export async function getPosition(timeout: number): Promise<Position> {
   return { latitude, longitude };
 }
 
-/** What the places around a position are called, from the province down. */
+/** Resolves to the Chinese names of the regions that contain a position, from the province down to the district. */
 export const getPlaceNames = ({ latitude, longitude }: Position): Promise<string[]> =>
   nativePhone.getPlaceNames(latitude, longitude);
 
-/** Where the device is, with the code of its region and the name of its city. */
+/** The device's position, with its region code and city name. */
 export interface CheckedLocation extends Position {
   adcode: string;
   city: string;

@@ -8,9 +8,12 @@ const pageLoaded = () =>
     else window.addEventListener('load', () => resolve(), { once: true });
   });
 
-/** Asks the visitor, once the page is there. Nobody is asked where no service could tell what the place is called. */
+/**
+ * Asks for permission once the page has loaded, then resolves to the position. Rejects without asking if no geocoding
+ * service is configured, because the app couldn't find out the region.
+ */
 export async function getPosition(timeout: number): Promise<Position> {
-  if (!settings.placeNames) throw new Error('This build has no service for the names of places');
+  if (!settings.placeNames) throw new Error('No geocoding service is configured (EXPO_PUBLIC_PLACE_NAMES)');
   await pageLoaded();
   const { coords } = await new Promise<GeolocationPosition>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(resolve, reject, { timeout }),
@@ -18,10 +21,10 @@ export async function getPosition(timeout: number): Promise<Position> {
   return { latitude: coords.latitude, longitude: coords.longitude };
 }
 
-/** What the places around a position are called, from the province down. A browser doesn't know that by itself. */
+/** Resolves to the Chinese names of the regions that contain a position, from the country down. */
 export async function getPlaceNames({ latitude: lat, longitude: lon }: Position): Promise<string[]> {
   const query = toQueryString({ format: 'jsonv2', 'accept-language': 'zh-CN', lat, lon });
-  const answer = await fetch(withQuery(settings.placeNames, query));
-  const { address = {} }: { address?: Record<string, string> } = await answer.json();
+  const response = await fetch(withQuery(settings.placeNames, query));
+  const { address = {} }: { address?: Record<string, string> } = await response.json();
   return Object.values(address).reverse();
 }

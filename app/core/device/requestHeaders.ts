@@ -1,14 +1,15 @@
 import * as Device from 'expo-device';
 import { currentVersion, readableVersion } from './version';
 
-/** Some phones have Chinese names, and a header with such a name is never sent. */
+/** ASCII only, because requests with other characters in a header are never sent. Some model names are Chinese. */
 const userAgent = [Device.brand, Device.modelName, Device.osVersion, currentVersion, readableVersion]
   .join(';')
   .replace(/[^ -~]/g, '');
 
 /**
- * How the server knows the device. Nothing on the way may keep an answer: passwords and keys stand in some addresses. What
- * writes is marked, for the phone's own client (`native/SteadyClient.kt`) asks again when a line breaks.
+ * Headers that identify the device. `no-store` keeps proxies from caching responses, because some URLs contain
+ * passwords or tokens. `x-writes` marks writes, so that the native HTTP client (`native/SteadyClient.kt`) doesn't send
+ * them again when the connection breaks.
  */
 export const deviceHeaders = (isWrite: boolean): Record<string, string> => ({
   'User-Agent': userAgent,

@@ -1,2 +1,2 @@
-/** A browser names itself. */
+/** None, because browsers send their own `User-Agent`. */
 export const deviceHeaders = (_isWrite: boolean): Record<string, string> => ({});

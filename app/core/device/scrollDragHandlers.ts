@@ -1,5 +1,5 @@
-/** Hears whether a finger moves a scroll view, to which the answer's properties are given. */
-export const scrollDragHandlers = (tell: (isHeld: boolean) => void) => ({
-  onScrollBeginDrag: () => tell(true),
-  onScrollEndDrag: () => tell(false),
+/** Props for a scroll view that report whether the user is dragging it. */
+export const scrollDragHandlers = (onChange: (isDragging: boolean) => void) => ({
+  onScrollBeginDrag: () => onChange(true),
+  onScrollEndDrag: () => onChange(false),
 });

@@ -1,6 +1,6 @@
-/** A browser tells of touches and of no drags. */
-export const scrollDragHandlers = (tell: (isHeld: boolean) => void) => ({
-  onTouchStart: () => tell(true),
-  onTouchEnd: () => tell(false),
-  onTouchCancel: () => tell(false),
+/** Browsers have touch events, but no drag events for scroll views. */
+export const scrollDragHandlers = (onChange: (isDragging: boolean) => void) => ({
+  onTouchStart: () => onChange(true),
+  onTouchEnd: () => onChange(false),
+  onTouchCancel: () => onChange(false),
 });

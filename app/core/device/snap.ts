@@ -1,4 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** What a scroll view needs beside `snapToOffsets` to come to rest at the beginning of one view and the end of another. */
+/**
+ * Styles for scroll snapping in browsers: `track` for the scroll view, `start` and `end` for the children to whose
+ * edges it snaps. Empty here, because native scroll views use `snapToOffsets`.
+ */
 export const snap: Partial<Record<'track' | 'start' | 'end', ViewStyle>> = {};

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** A browser snaps to views and knows no offsets. */
+/** Browsers snap to elements and ignore `snapToOffsets`. */
 export const snap = {
   track: { scrollSnapType: 'x mandatory' } as ViewStyle,
   start: { scrollSnapAlign: 'start' } as ViewStyle,

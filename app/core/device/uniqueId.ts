@@ -1,4 +1,4 @@
 import * as Application from 'expo-application';
 
-/** The device's own id. */
+/** Android's id of this device. */
 export const getUniqueId = async (): Promise<string> => Application.getAndroidId();

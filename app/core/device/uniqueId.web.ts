@@ -1,2 +1,2 @@
-/** A browser has no id of its own. */
+/** Browsers have no device id. */
 export const getUniqueId = async (): Promise<string> => '';

@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How much larger than usual the phone's owner wants texts. */
+/** The font scale from the phone's settings. The default size is 1. */
 export const useFontScale = () => useWindowDimensions().fontScale;

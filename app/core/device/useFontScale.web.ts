@@ -1,9 +1,9 @@
 declare global {
   interface Window {
-    /** Set by who takes pictures of the app with larger texts. */
+    /** Set by scripts that take screenshots with larger fonts. */
     fontScale?: number;
   }
 }
 
-/** A browser enlarges the whole page by itself. */
+/** Browsers zoom the whole page instead, so this is 1 except in screenshots. */
 export const useFontScale = () => window.fontScale ?? 1;

@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 
-/** The app's version as the device reports it. */
+/** The version of the installed app. */
 export const currentVersion = Application.nativeApplicationVersion ?? '1.2.2';
 
-/** The version with its build number. */
+/** The version with its build number, for example `1.2.2.45`. */
 export const readableVersion = [currentVersion, Application.nativeBuildVersion].filter(Boolean).join('.');

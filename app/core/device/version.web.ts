@@ -1,7 +1,7 @@
 import { isWeb } from 'app/core/edition';
 import Constants from 'expo-constants';
 
-/** The version that was built. */
+/** The version in the app config. */
 export const readableVersion = Constants.expoConfig?.version ?? '1.2.2';
-/** The mall's server knows the web edition by no number. */
+/** The server expects `h5` from the web edition instead of a version. */
 export const currentVersion = isWeb ? 'h5' : readableVersion;

@@ -7,7 +7,7 @@ test.each([
   ['YYYY-MM-DD HH:mm:ss', '2020-03-01 09:05:07'],
   ['M.D h:m:s', '03.01 09:05:07'],
   ['Y年M月D日', '2020年03月01日'],
-])('%s gives %s', (pattern, text) => {
+])('formatDate with the pattern %p returns %p', (pattern, text) => {
   expect(formatDate(morning, pattern)).toBe(text);
 });
 
@@ -20,6 +20,6 @@ test.each([
   ['soon', ''],
   ['', ''],
   [undefined, ''],
-])('the time %p is %p', (time, text) => {
+])('formatDate turns the time %p into %p', (time, text) => {
   expect(formatDate(time)).toBe(text);
 });

@@ -10,23 +10,23 @@ const fields: Record<string, (date: Date) => string> = {
   s: (date) => twoDigits(date.getSeconds()),
 };
 
-const WRITTEN = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
+const LOCAL_TIME = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
 
 /**
- * People write days with dashes or slashes, and hours of one digit: no engine reads all of that. A text of digits is a
- * time as its number is.
+ * Parses a time. Accepts slashes and one-digit hours, which not every JavaScript engine can parse. A string of digits
+ * is a timestamp.
  */
 export function dateOf(time: number | string | Date): Date {
   if (typeof time !== 'string') return new Date(time);
-  const written = WRITTEN.exec(time.trim());
-  if (!written) return new Date(/^\d+$/.test(time) ? Number(time) : time);
-  const [year, month, day, hour, minute, second] = written.slice(1).map((digits = '0') => Number(digits));
+  const match = LOCAL_TIME.exec(time.trim());
+  if (!match) return new Date(/^\d+$/.test(time) ? Number(time) : time);
+  const [year, month, day, hour, minute, second] = match.slice(1).map((digits = '0') => Number(digits));
   return new Date(year, month - 1, day, hour, minute, second);
 }
 
 /**
- * A time in the device's zone. One letter or several stand for the same field: `M.D h:m` and `MM.DD HH:mm` both give
- * `06.01 09:30`. Without a time the text is empty.
+ * Formats a time in the device's time zone. Repeated letters make no difference: `M.D h:m` and `MM.DD HH:mm` both give
+ * `06.01 09:30`. Returns '' if the time is missing or invalid.
  */
 export function formatDate(time: number | string | Date | null | undefined, pattern = 'Y-M-D h:m:s'): string {
   if (time === null || time === undefined || time === '') return '';

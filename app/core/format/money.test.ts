@@ -12,13 +12,16 @@ test.each([
   [null, '0.00', '0'],
   ['abc', '0.00', '0'],
   [1 / 0, '0.00', '0'],
-])('%p fen read %s yuan', (fen, text, withoutDecimals) => {
+])('formats %p fen as %s yuan', (fen, text, withoutDecimals) => {
   expect(amountFormat(fen)).toBe(text);
   expect(amountFormat(fen, false)).toBe(withoutDecimals);
 });
 
-test('a price can be read back as a number', () => {
+test('formatPrice omits thousands separators', () => {
   expect(formatPrice(1234567)).toBe('12345.67');
+});
+
+test('formatPriceShort omits trailing zeros', () => {
   expect([2000, 1990, 1999].map(formatPriceShort)).toEqual(['20', '19.9', '19.99']);
 });
 
@@ -32,6 +35,6 @@ test.each([
   ['1e3', undefined],
   ['', undefined],
   [undefined, undefined],
-])('typed yuan %p are %p fen', (yuan, fen) => {
+])('converts %p yuan to %p fen', (yuan, fen) => {
   expect(yuanToFen(yuan)).toBe(fen);
 });

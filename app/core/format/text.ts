@@ -1,14 +1,14 @@
 interface MaskOptions {
-  /** How many characters stay at the start and at the end. */
+  /** How many characters stay visible at the start and at the end. */
   prefix: number;
   suffix: number;
 }
 
-/** A text too short to keep its end keeps its start only. */
+/** Replaces the middle of a string with asterisks. If that would hide nothing, the end is hidden too. */
 function maskString(text: string, { prefix, suffix }: MaskOptions): string {
-  const kept = text.length > prefix + suffix ? suffix : 0;
-  const hidden = Math.max(0, text.length - prefix - kept);
-  return text.slice(0, prefix) + '*'.repeat(hidden) + text.slice(text.length - kept);
+  const visibleSuffix = text.length > prefix + suffix ? suffix : 0;
+  const hidden = Math.max(0, text.length - prefix - visibleSuffix);
+  return text.slice(0, prefix) + '*'.repeat(hidden) + text.slice(text.length - visibleSuffix);
 }
 
 export const maskName = (name = ''): string => maskString(name, { prefix: 1, suffix: 1 });
@@ -17,12 +17,16 @@ export { maskPhoneNumber as safePhone };
 
 const CARD_GROUP = 4;
 
-/** The pieces of a card number as a card shows them: `6222`, `****`, `****`, `0123`. */
+/** Splits a card number into groups of four and masks the middle ones: `6222`, `****`, `****`, `0123`. */
 export function maskBankCardNumber(cardNumber = ''): string[] {
-  const head = cardNumber.length % CARD_GROUP || CARD_GROUP;
-  const hiddenGroups = Math.max(0, (cardNumber.length - CARD_GROUP - head) / CARD_GROUP);
+  const firstLength = cardNumber.length % CARD_GROUP || CARD_GROUP;
+  const hiddenGroups = Math.max(0, (cardNumber.length - CARD_GROUP - firstLength) / CARD_GROUP);
   const hidden = Array<string>(hiddenGroups).fill('*'.repeat(CARD_GROUP));
-  return [cardNumber.slice(0, head), ...hidden, cardNumber.slice(head).slice(-CARD_GROUP)].filter(Boolean);
+  return [
+    cardNumber.slice(0, firstLength),
+    ...hidden,
+    cardNumber.slice(firstLength).slice(-CARD_GROUP),
+  ].filter(Boolean);
 }
 
 interface AddressParts {
@@ -33,14 +37,14 @@ interface AddressParts {
   detail?: string | null;
 }
 
-/** An address in one line; empty when it has no part. */
+/** Joins the parts of a postal address. Returns '' if there are none. */
 export const formatAddress = ({ province, city, region, street, detail }: AddressParts): string =>
   [province, city, region, street, detail].filter(Boolean).join(' ');
 
-/** A name or title as the merchant wrote it, without line breaks and runs of blanks. */
+/** Replaces line breaks and repeated spaces in a name or title with single spaces. */
 export const replaceText = (text?: string | null): string => (text ?? '').replace(/\s+/g, ' ').trim();
 export { replaceText as formatGoodName };
 
-/** `sumTrendChart` becomes `sum/trend/chart` with the separator `/`. */
+/** Splits camel case: `sumTrendChart` gives `sum/trend/chart` with the separator `/`. */
 export const formatCamelCase = (text: string, separator = '_'): string =>
   text.replace(/[A-Z]/g, (letter) => separator + letter.toLowerCase());

@@ -7,7 +7,7 @@ import { parseLevelAST, parseTreeAST } from './walkHTML';
 const texts = (fragment: string) => parseLevelAST(parseHTML(fragment), ({ content }) => content);
 const tags = (nodes: HtmlNode[]) =>
   parseLevelAST(nodes, ({ name, parentNode }) => name && `${parentNode?.name ?? ''}>${name}`);
-/** What stands inside the wrapper. */
+/** The parsed nodes without the root element. */
 const inside = (fragment: string) => parseHTML(fragment)[0].children ?? [];
 
 test.each([
@@ -15,7 +15,7 @@ test.each([
   ['&amp;lt;', '&lt;'],
   ['&copy;', '&copy;'],
   [undefined, ''],
-])('decodes %s once', (text, decoded) => {
+])('escape2Html turns %p into %p', (text, decoded) => {
   expect(escape2Html(text)).toBe(decoded);
 });
 
@@ -23,11 +23,11 @@ test.each([
   ['<p>一</p><span>二</span>', '<p>一</p><br/><span>二</span>'],
   ['<a href="/p">一</a>', '<a href="/p">一</a>'],
   [null, ''],
-])('breaks the line behind blocks of %s', (html, broken) => {
-  expect(replaceHTML(html)).toBe(broken);
+])('replaceHTML turns %p into %p', (html, expected) => {
+  expect(replaceHTML(html)).toBe(expected);
 });
 
-test('reads tags, their attributes and what stands in them', () => {
+test('parses tags with their attributes and children', () => {
   const [link] = inside(`<a href="/item?a=1>0" title='say "hi"' hidden>滤网<b>新</b></a>`);
   expect(link).toMatchObject({
     name: 'a',
@@ -46,17 +46,17 @@ test.each([
   ['一</p></div></div></div>二<b>三', ['一', '三']],
   ['<!-- 说明 -->一', ['一']],
   ['', []],
-])('finds the texts of %s', (fragment, expected) => {
+])('finds the text nodes of %s', (fragment, expected) => {
   expect(texts(fragment)).toEqual(expected);
 });
 
-test('a text made to keep the search busy is read at once', () => {
+test('parses malicious input without catastrophic backtracking', () => {
   const before = Date.now();
   parseHTML(`<a ${'"'.repeat(5000)}`);
   expect(Date.now() - before).toBeLessThan(500);
 });
 
-test('walks parents before their children', () => {
+test('visits parents before their children, and passes the path to each node', () => {
   const nodes = parseHTML('<ul><li>一</li><li><b>二</b></li></ul>');
   expect(tags(nodes)).toEqual(['>div', 'div>ul', 'ul>li', 'ul>li', 'li>b']);
   expect(parseLevelAST(nodes, ({ content }, key) => content && key)).toEqual(['0-0-0-0', '0-0-1-0-0']);
@@ -73,6 +73,6 @@ test.each([
     '<img src="1" width="9"><img src="2">字',
     '<img src="1" style="width: 33.33333333333333%"/><img src="2" style="width: 33.33333333333333%"/>字',
   ],
-])('writes %s back', (fragment, html) => {
+])('stringifyHTML serializes %s as %s', (fragment, html) => {
   expect(stringifyHTML(parseHTML(fragment))).toBe(`<div class="rootTag">${html}</div>`);
 });

@@ -2,7 +2,7 @@ import { readTag, TAG } from './readTag';
 
 const entities: Record<string, string> = { lt: '<', gt: '>', nbsp: ' ', amp: '&', quot: '"' };
 
-/** The text that a piece of HTML without tags shows. */
+/** Decodes HTML entities. Parse or remove tags first, because a decoded `&lt;` looks like the start of one. */
 export const escape2Html = (text?: string | null): string =>
   (text ?? '').replace(/&(lt|gt|nbsp|amp|quot);/gi, (_, name: string) => entities[name.toLowerCase()]);
 
@@ -12,7 +12,7 @@ const BLOCK_TAGS = new Set(
   ),
 );
 
-/** Puts a line break behind every block. */
+/** Adds `<br/>` after every block element, because native text has no block layout. */
 export const replaceHTML = (text?: unknown): string =>
   typeof text === 'string'
     ? text.replace(TAG, (tag) => {

@@ -1,21 +1,24 @@
 import { type HtmlNode, readTag, TAG } from './readTag';
 
 export interface ParseOptions {
-  /** The tag that is put around the piece, and its class. */
+  /** Name and class of the root element that wraps the fragment. Default: `<div class="rootTag">`. */
   tag?: string;
   class?: string;
-  /** What is taken out of texts that follow a closing tag. */
+  /**
+   * Pattern to remove from text after a closing or void tag. Defaults to whitespace, but only if no options are given
+   * at all.
+   */
   textRegExp?: RegExp;
 }
 
-const BLANKS = /\s|&nbsp;/g;
+const WHITESPACE = /\s|&nbsp;/g;
 
-/** The tree of a piece of HTML, under one node that stands around it. */
-export function parseHTML(fragment = '', options: ParseOptions = { textRegExp: BLANKS }): HtmlNode[] {
+/** Parses an HTML fragment into a tree with a single root element. */
+export function parseHTML(fragment = '', options: ParseOptions = { textRegExp: WHITESPACE }): HtmlNode[] {
   const { tag = 'div', class: className = 'rootTag', textRegExp } = options;
   const html = `<${tag} class="${className}">${fragment}</${tag}>`;
   const roots: HtmlNode[] = [];
-  const open: HtmlNode[] = [];
+  const openElements: HtmlNode[] = [];
 
   const textAfter = (end: number) => {
     const next = html.indexOf('<', end);
@@ -26,18 +29,18 @@ export function parseHTML(fragment = '', options: ParseOptions = { textRegExp: B
     const isOpening = text[1] !== '/';
     const node = isOpening ? readTag(text) : undefined;
     if (node) {
-      open.at(-1)?.children?.push(node);
-      if (open.length === 0) roots.push({ ...node, isRoot: true });
+      openElements.at(-1)?.children?.push(node);
+      if (openElements.length === 0) roots.push({ ...node, isRoot: true });
     }
     if (node && !node.voidElement) {
-      open.push(node);
+      openElements.push(node);
       if (following) node.children?.push({ type: 'text', content: following });
       continue;
     }
-    if (!isOpening) open.pop();
+    if (!isOpening) openElements.pop();
     if (!following) continue;
     const content = textRegExp ? following.replace(textRegExp, '') : following;
-    open.at(-1)?.children?.push({ type: 'text', content });
+    openElements.at(-1)?.children?.push({ type: 'text', content });
   }
   return roots;
 }

@@ -1,26 +1,26 @@
-/** A node of a piece of HTML: a text or a tag. */
+/** A text node or an element. */
 export interface HtmlNode {
   type: 'text' | 'tag';
-  /** Of a text, its entities not yet decoded. */
+  /** Only for text nodes: the text, with its entities still encoded. */
   content?: string;
   name?: string;
   attrs?: Record<string, string>;
-  /** The tag has no content and no closing tag. */
+  /** The element has no content and no closing tag, like `<br>`. */
   voidElement?: boolean;
   children?: HtmlNode[];
   isRoot?: boolean;
 }
 
 /**
- * One tag. A quoted value may hold ">"; quotes that follow it belong to it, all of them, so that no text can make the
- * search try them one by one.
+ * Matches one tag. Quoted attribute values may contain ">". Stray quotes after a value are matched all at once, to
+ * avoid catastrophic backtracking on malicious input.
  */
 export const TAG = /<(?:[^'">]|(?:"[^"]*"|'[^']*')['"]*(?!['"]))+>/g;
 
 const ATTRIBUTE = /([\w:-]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+)))?/g;
 const VOID_TAGS = new Set('area base br col embed hr img input link meta param source track wbr'.split(' '));
 
-/** The node that the text of an opening tag stands for. */
+/** Parses a tag into a node without children. */
 export function readTag(tag: string): HtmlNode {
   const [, name = '', rest = ''] = /^<\/?([\w-]*)([\s\S]*?)\/?>$/.exec(tag) ?? [];
   const attributes = [...rest.matchAll(ATTRIBUTE)].map(
@@ -30,7 +30,7 @@ export function readTag(tag: string): HtmlNode {
     type: 'tag',
     name,
     attrs: Object.fromEntries(attributes),
-    // Comments and declarations have no name and hold nothing.
+    // Comments and declarations, which have no name, count as void elements.
     voidElement: tag.endsWith('/>') || name === '' || VOID_TAGS.has(name.toLowerCase()),
     children: [],
   };

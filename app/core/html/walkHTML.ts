@@ -1,6 +1,6 @@
 import type { HtmlNode } from './readTag';
 
-/** A node with what stands around it. */
+/** A node with its parent and its next sibling. */
 export interface PlacedNode extends HtmlNode {
   parentNode?: HtmlNode;
   nextNode?: HtmlNode;
@@ -8,7 +8,10 @@ export interface PlacedNode extends HtmlNode {
 
 const childrenOf = ({ voidElement, children }: HtmlNode) => (voidElement ? [] : (children ?? []));
 
-/** What the callback makes of each node, parents before their children; empty results are left out. */
+/**
+ * Maps all nodes to a flat list, parents before their children, and drops falsy results. The key is the path to the
+ * node, such as `0-2-1`.
+ */
 export function parseLevelAST<Result>(
   nodes: readonly HtmlNode[],
   callback: (node: PlacedNode, key: string) => Result,
@@ -23,7 +26,7 @@ export function parseLevelAST<Result>(
   });
 }
 
-/** What the callback makes of each node; it is given a way to do the same with the node's children. */
+/** Maps the given nodes, but not their children. To map these too, the callback calls `mapChildren`. */
 export function parseTreeAST<Result>(
   nodes: readonly HtmlNode[],
   callback: (node: PlacedNode, path: number[], mapChildren: () => Result[]) => Result,

@@ -8,17 +8,17 @@ import { rawUrl, type Url, url } from './url';
 const MALL = 'http://mall.test';
 const isOnline = jest.spyOn(network, 'isConnected');
 const sent = jest.spyOn(globalThis, 'fetch');
-const answerWith = (text: string, status = 200) =>
+const respondWith = (text: string, status = 200) =>
   sent.mockImplementation(async () => new Response(text, { status }));
-const lastCall = () => {
-  const [address, options] = sent.mock.calls[0];
-  return { address: String(address).replace(MALL, ''), ...options };
+const sentRequest = () => {
+  const [requestUrl, options] = sent.mock.calls[0];
+  return { path: String(requestUrl).replace(MALL, ''), ...options };
 };
 
 beforeEach(() => {
   sent.mockReset();
   isOnline.mockReset().mockResolvedValue(true);
-  answerWith('{}');
+  respondWith('{}');
   setShopId(null);
 });
 
@@ -42,19 +42,21 @@ test.each([
   [1, '/api/search', {}, '/api/search'],
   ['1', '/api/search', {}, '/api/search'],
   [null, '/api/search', {}, '/api/search'],
-])('in the app of shop %p, %s is asked for that shop', async (shopId, path, query, address) => {
+])('if the current shop is %p, sends %s with the query %j to %s', async (shopId, path, query, expected) => {
   setShopId(shopId);
   await httpClient.get(rawUrl(path)).query(query);
-  expect(lastCall().address).toBe(address);
+  expect(sentRequest().path).toBe(expected);
 });
 
-test('what is put into an address stays where it was put', async () => {
+test('encodes path segments and query values', async () => {
   await httpClient
     .get(url`/api/order/${'../pay?x=1#'}/detail`)
     .query({ q: 'a&b=c', ids: [1, 2], none: undefined });
-  expect(lastCall().address).toBe('/api/order/..%2Fpay%3Fx%3D1%23/detail?q=a%26b%3Dc&ids=1&ids=2');
-  expect(() => url`/api/order/${'..'}/detail`).toThrow();
-  expect(() => url`/api/order/${''}/detail`).toThrow();
+  expect(sentRequest().path).toBe('/api/order/..%2Fpay%3Fx%3D1%23/detail?q=a%26b%3Dc&ids=1&ids=2');
+});
+
+test.each(['', '.', '..'])('rejects %j as a path segment', (segment) => {
+  expect(() => url`/api/order/${segment}/detail`).toThrow();
 });
 
 test.each([
@@ -65,95 +67,115 @@ test.each([
   ['https://evil.example/?x=yaocen.example', false],
   ['https://m.yaocen.example@evil.example/', false],
   ['https://evilyaocen.example/', false],
-])('the login goes to %s: %p', async (address, isOurs) => {
+])('sends session cookies and CSRF token to %s: %p', async (target, isOurs) => {
   Csrf.set('secret');
-  await httpClient.get(rawUrl(address));
-  const { credentials, headers } = lastCall();
+  await httpClient.get(rawUrl(target));
+  const { credentials, headers } = sentRequest();
   expect(credentials).toBe(isOurs ? 'include' : 'omit');
   expect((headers as Record<string, string>)['x-csrf-token']).toBe(isOurs ? 'secret' : undefined);
 });
 
-test('an order is sent once, however often its answer is asked for', async () => {
+test('sends a request only once, even if it is awaited several times', async () => {
   const request = httpClient.post(url`/api/order`).send({ item: 1 });
   await Promise.all([request, request.then(), request.catch(() => {}), request.succeeded()]);
   expect(sent).toHaveBeenCalledTimes(1);
-  expect(lastCall()).toMatchObject({ method: 'POST', body: '{"item":1}' });
+  expect(sentRequest()).toMatchObject({ method: 'POST', body: '{"item":1}' });
 });
 
-test('a form is sent as a form', async () => {
+test('sends forms URL-encoded', async () => {
   await httpClient.post(url`/api/login`).type('form').send({ name: 'a b', code: '1&2' });
-  expect(lastCall()).toMatchObject({
+  expect(sentRequest()).toMatchObject({
     body: 'name=a%20b&code=1%262',
     headers: { 'content-type': 'application/x-www-form-urlencoded' },
   });
 });
 
-const failureOf = (request: PromiseLike<unknown>) =>
+const errorOf = (request: PromiseLike<unknown>) =>
   request.then(
     () => undefined,
     (failure: RequestError) => failure,
   );
 
 test.each([
-  ['a refusal', () => answerWith('{"message":"库存不足","status":400}', 400), 400, '库存不足'],
-  ['a gateway that fails', () => answerWith('<html>Bad gateway</html>', 502), 502, undefined],
+  ['an error response', () => respondWith('{"message":"库存不足","status":400}', 400), 400, '库存不足'],
+  ['a gateway error', () => respondWith('<html>Bad gateway</html>', 502), 502, undefined],
+  ['an HTML page instead of JSON', () => respondWith('\n<!DOCTYPE html><p>Log in</p>'), undefined, undefined],
   [
-    'a web page in place of the answer',
-    () => answerWith('\n<!DOCTYPE html><p>Log in</p>'),
+    'a script from a public Wi-Fi',
+    () => respondWith('<script>location.href="/log-in"</script>'),
     undefined,
     undefined,
   ],
   [
-    "a hotel's script in its place",
-    () => answerWith('<script>location.href="/log-in"</script>'),
+    'an HTML page that starts with text',
+    () => respondWith('Please wait ...<script>location.href="/log-in"</script>'),
     undefined,
     undefined,
   ],
   [
-    'a page that begins with words',
-    () => answerWith('Please wait ...<script>location.href="/log-in"</script>'),
+    'a network failure',
+    () => sent.mockRejectedValue(new TypeError('Network request failed')),
     undefined,
     undefined,
   ],
-  ['no network', () => sent.mockRejectedValue(new TypeError('Network request failed')), undefined, undefined],
-])('%s fails in the one way', async (_, prepare, status, message) => {
+])('rejects with a RequestError after %s', async (_, prepare, status, message) => {
   prepare();
-  const failure = await failureOf(httpClient.get(url`/api/cart`).query({ token: 'secret' }));
+  const failure = await errorOf(httpClient.get(url`/api/cart`).query({ token: 'secret' }));
   expect(failure).toBeInstanceOf(RequestError);
   expect([failure?.status, failure?.response?.body?.message]).toEqual([status, message]);
   expect(failure?.request).toBe(`GET ${MALL}/api/cart`);
 });
 
 const offline = () => sent.mockRejectedValue(new TypeError('Network request failed'));
-const unsent = () =>
+const notSent = () =>
   sent.mockRejectedValue(new Error('fetch failed: java.io.IOException: Not sent: timeout'));
 
 test.each([
-  ['the word of the mall', httpClient.post, () => answerWith('{"message":"服务繁忙"}', 500), false],
-  ['a mall that broke down', httpClient.post, () => answerWith('', 500), true],
-  ['its English', httpClient.post, () => answerWith('{"message":"Internal Server Error"}', 500), true],
-  ['a gateway, whatever it says', httpClient.post, () => answerWith('{"message":"Timeout"}', 504), true],
-  ['no answer', httpClient.put, offline, true],
-  ['no answer to a question', httpClient.get, offline, false],
-  ['no answer to a question that changes something', (to: Url) => httpClient.get(to).writes(), offline, true],
-  ['a server that it never reached', httpClient.post, unsent, false],
-  ['no network to send it through', httpClient.post, () => isOnline.mockResolvedValue(false), false],
-  ['a moment without a network', httpClient.post, () => isOnline.mockResolvedValueOnce(false), true],
-  ['half an answer', httpClient.post, () => answerWith('{"id":80'), true],
-])('after %s it may have been done: %#', async (_, call, prepare, isLost) => {
+  [
+    false,
+    "a 500 with the API's own message",
+    httpClient.post,
+    () => respondWith('{"message":"服务繁忙"}', 500),
+  ],
+  [true, 'a 500 without a message', httpClient.post, () => respondWith('', 500)],
+  [
+    true,
+    'a 500 with a technical message',
+    httpClient.post,
+    () => respondWith('{"message":"Internal Server Error"}', 500),
+  ],
+  [true, 'a gateway timeout', httpClient.post, () => respondWith('{"message":"Timeout"}', 504)],
+  [true, 'a PUT without a response', httpClient.put, offline],
+  [false, 'a GET without a response', httpClient.get, offline],
+  [
+    true,
+    'a GET that changes something, without a response',
+    (to: Url) => httpClient.get(to).writes(),
+    offline,
+  ],
+  [false, 'a POST that never reached the server', httpClient.post, notSent],
+  [false, 'a POST without a network', httpClient.post, () => isOnline.mockResolvedValue(false)],
+  [
+    true,
+    'a POST while the phone switches networks',
+    httpClient.post,
+    () => isOnline.mockResolvedValueOnce(false),
+  ],
+  [true, 'a truncated response', httpClient.post, () => respondWith('{"id":80')],
+])('isLost is %p after %s', async (isLost, _, call, prepare) => {
   offline();
   prepare();
-  expect(await failureOf(call(url`/api/order`))).toMatchObject({ isLost });
+  expect(await errorOf(call(url`/api/order`))).toMatchObject({ isLost });
 });
 
-// On Android the question waits behind whatever blocks the thread that all of Expo's modules share.
-test('a write leaves the phone also while the state of the network is not to be had', async () => {
+// On Android, `isConnected` may hang, because all Expo modules share one thread, which any of them can block.
+test("sends a write even if the network state can't be determined", async () => {
   isOnline.mockReturnValue(new Promise(() => {}));
   expect(await httpClient.post(url`/api/order`)).toMatchObject({ status: 200 });
 });
 
-test('nulls are missing fields, and the text of an amount is its number', async () => {
-  answerWith('{"payment":null,"id":1,"fee":"9900"}');
+test('drops null fields and converts amounts to numbers', async () => {
+  respondWith('{"payment":null,"id":1,"fee":"9900"}');
   expect(await httpClient.get<object>(url`/api/order`).body()).toStrictEqual({ id: 1, fee: 9900 });
 });
 
@@ -164,8 +186,8 @@ test.each([
   ['null', []],
   ['{}', 'RequestError'],
   ['"text"', 'RequestError'],
-])('of %p a list makes %p', async (text, rows) => {
-  answerWith(text);
+])('for the response %p, list() gives %p', async (text, rows) => {
+  respondWith(text);
   const list = httpClient.get<number[]>(url`/api/cart`).list();
   expect(await list.catch(({ name }: Error) => name)).toEqual(rows);
 });
@@ -179,9 +201,9 @@ test.each([
   ['0', false],
   ['null', false],
   ['', false],
-])('%p says yes: %p', async (text, isYes) => {
-  answerWith(text);
-  expect(await httpClient.get(url`/api/order/cancel`).succeeded()).toBe(isYes);
+])('for the response %p, succeeded() gives %p', async (text, expected) => {
+  respondWith(text);
+  expect(await httpClient.get(url`/api/order/cancel`).succeeded()).toBe(expected);
 });
 
 test.each([
@@ -189,29 +211,29 @@ test.each([
   ['"3"', 3],
   ['""', 'RequestError'],
   ['[3]', 'RequestError'],
-])('of %p a number makes %p', async (text, number) => {
-  answerWith(text);
+])('for the response %p, number() gives %p', async (text, number) => {
+  respondWith(text);
   const count = httpClient.get<number>(url`/api/count`).number();
   expect(await count.catch(({ name }: Error) => name)).toBe(number);
 });
 
-test('what came is of the kind that was asked for; what was written counts as done', async () => {
-  answerWith('[]');
+test('rejects a response of the wrong type, except after a write', async () => {
+  respondWith('[]');
   await expect(httpClient.get<object>(url`/api/user`).body()).rejects.toBeInstanceOf(RequestError);
   await expect(httpClient.post<object>(url`/api/order`).body()).resolves.toEqual([]);
   await expect(httpClient.get<Paging<number>>(url`/api/orders`).page()).rejects.toBeInstanceOf(RequestError);
-  answerWith('{"total":0,"data":null}');
+  respondWith('{"total":0,"data":null}');
   await expect(httpClient.get<Paging<number>>(url`/api/orders`).page()).resolves.toMatchObject({ data: [] });
   await expect(httpClient.get(url`/api/receipt`).text()).rejects.toBeInstanceOf(RequestError);
-  answerWith('//img.yaocen.example/a.png');
+  respondWith('//img.yaocen.example/a.png');
   await expect(httpClient.get(url`/api/receipt`).text()).resolves.toBe('//img.yaocen.example/a.png');
 });
 
-test('a request that is never answered ends, and lets go of its connection', async () => {
+test('aborts a write that gets no response within a minute', async () => {
   jest.useFakeTimers();
   sent.mockImplementation(() => new Promise(() => {}));
-  const failure = failureOf(httpClient.post(url`/api/order`).send({}));
+  const failure = errorOf(httpClient.post(url`/api/order`).send({}));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(await failure).toMatchObject({ name: 'RequestError', status: undefined });
-  expect(lastCall().signal?.aborted).toBe(true);
+  expect(sentRequest().signal?.aborted).toBe(true);
 });

@@ -16,37 +16,40 @@ import { toQueryString, type Url, withQuery } from './url';
 
 export interface Answer<Body> {
   status: number;
-  /** What `readJson` makes of the answer when it is JSON; otherwise nothing. */
+  /** The parsed JSON (see `readJson`), or undefined if the response isn't JSON. */
   body: Body;
   text: string;
 }
 
-/** The JSON text of a failed answer. */
+/** The JSON of an error response. */
 export interface ErrorBody {
   message: string;
   status: number;
 }
 
-/** Starts the Android client's error message (`native/SteadyClient.kt`) if a write never reached the server. */
+/**
+ * Prefix of the Android client's error message if a write never reached the server. Must match
+ * `native/SteadyClient.kt`.
+ */
 export const NOT_SENT = 'Not sent: ';
 
-/** What a gateway says in the mall's place, whatever else stands in its answer. */
+/** Status codes of gateways in front of the API. The API itself may still have executed the request. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
-/** What the mall says by a code, in words. */
+/** User-facing messages for error codes that the server sends instead of a message. */
 export const codeWords: Partial<Record<string, string>> = { 'coupon.sendment.invalid': '无效活动' };
 
-/** What breaks down says so in English: that is for nobody's eyes, and says nothing of what was asked for. */
+/** Whether the error message is meant for users. After a 5xx, only Chinese messages are; English ones are technical. */
 export function isForPeople({ status, body }: Answer<Partial<ErrorBody> | undefined>) {
   const message = String(body?.message);
   return status < 500 || message in codeWords || /[\u4e00-\u9fff]/.test(message);
 }
 
-/** Whether it is the mall itself that says why it did nothing. */
-const isOwnWord = (answer: Answer<Partial<ErrorBody> | undefined>) =>
-  isForPeople(answer) && !GATEWAY_FAILURES.includes(answer.status);
+/** Whether the API rejected the request without executing it. False if the API crashed or a gateway responded. */
+const isRejectedByApi = (response: Answer<Partial<ErrorBody> | undefined>) =>
+  isForPeople(response) && !GATEWAY_FAILURES.includes(response.status);
 
-/** How every request fails. Without `status` and `response` no answer came. */
+/** The error of every failed request. `status` and `response` are undefined if there was no response. */
 export class RequestError extends Error {
   override name = 'RequestError';
   constructor(
@@ -54,9 +57,9 @@ export class RequestError extends Error {
     /** Method and path, without the query. */
     readonly request: string,
     readonly response?: Answer<Partial<ErrorBody> | undefined>,
-    /** Under which account it was sent. */
+    /** The account that sent the request. Errors aren't shown to the next user. */
     readonly origin = newOrigin(),
-    /** It was to write something, and may have done so. */
+    /** True for a write that may have succeeded anyway. See "Writes with an unknown outcome" in README.md. */
     readonly isLost = false,
   ) {
     super(message);
@@ -64,10 +67,12 @@ export class RequestError extends Error {
   get status(): number | undefined {
     return this.response?.status;
   }
-  /** The mall says no to what was asked for, and not to who asks. */
+  /** Whether the API rejected the content of the request. False for a 401 or 403, which are about the session. */
   get isRefusal(): boolean {
     return (
-      this.response !== undefined && isOwnWord(this.response) && ![401, 403].includes(this.response.status)
+      this.response !== undefined &&
+      isRejectedByApi(this.response) &&
+      ![401, 403].includes(this.response.status)
     );
   }
 }
@@ -76,49 +81,60 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type ContentType = 'json' | 'form';
 const contentTypes = { json: 'application/json', form: 'application/x-www-form-urlencoded' };
 
-/** A phone may lose its network without a word. What is written is waited for longer: it may have been done. */
-const patienceMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
+/**
+ * Timeouts are needed because a phone may lose its connection without an error. Writes get more time, because a timeout
+ * leaves their outcome unknown.
+ */
+const timeoutMs = (isWrite: boolean) => (isWrite ? 60_000 : 30_000);
 
-/** Names the call to make in place of `body()`. */
-type CheckedElsewhere<Body> = [Extract<Body, readonly unknown[]>] extends [never]
+/**
+ * Makes `body()` a type error for anything but a record. The missing property in the error message names the method to
+ * use instead: `useList` stands for `list()`.
+ */
+type RecordsOnly<Body> = [Extract<Body, readonly unknown[]>] extends [never]
   ? [Extract<Body, Paging<unknown>>] extends [never]
     ? [Body] extends [number]
       ? { useNumber: never }
       : [Body] extends [object | string | number | undefined]
         ? unknown
-        : { useYes: never }
+        : { useSucceeded: never }
     : { usePage: never }
   : { useList: never };
 
-/** The calls that services may make of the server's answer. */
+/**
+ * A request to the server. It is sent when it is awaited, directly or through a method such as `body()` or `list()`.
+ */
 class Request<Body> implements PromiseLike<Answer<Body>> {
   private search = '';
   private payload?: unknown;
   private contentType: ContentType = 'json';
   private headers: Record<string, string> = {};
-  private answer?: Promise<Answer<Body>>;
+  private response?: Promise<Answer<Body>>;
   private isWrite: boolean;
-  /** It writes something, and may have left the device. */
-  private isOut = false;
-  private isRenewable = true;
+  /** True once a write may have reached the server. */
+  private mayHaveArrived = false;
+  private allowsReauth = true;
   private readonly origin = newOrigin();
 
   constructor(
     private readonly method: Method,
-    private readonly address: Url,
+    private readonly url: Url,
   ) {
     this.isWrite = method !== 'GET';
   }
 
-  /** For a GET that changes something: without an answer it may have done so. */
+  /** Marks a GET that changes something, so that its outcome counts as unknown if the response is lost. */
   writes(): this {
     this.isWrite = true;
     return this;
   }
 
-  /** For the question that renews the login: the first answer to it stands. */
+  /**
+   * Doesn't refresh the session before the request or after a 401. Only for the login check, which is what refreshes
+   * it.
+   */
   withoutReauth(): this {
-    this.isRenewable = false;
+    this.allowsReauth = false;
     return this;
   }
 
@@ -142,111 +158,117 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     return this;
   }
 
-  /** The request is sent once, however often its answer is asked for. */
+  /** Sends the request on the first call. Later calls get the same response. */
   // biome-ignore lint/suspicious/noThenProperty: a request is awaited like a promise
   then<Result = Answer<Body>, Failed = never>(
-    onAnswer?: ((answer: Answer<Body>) => Result | PromiseLike<Result>) | null,
-    onFailure?: ((failure: RequestError) => Failed | PromiseLike<Failed>) | null,
+    onFulfilled?: ((response: Answer<Body>) => Result | PromiseLike<Result>) | null,
+    onRejected?: ((failure: RequestError) => Failed | PromiseLike<Failed>) | null,
   ): Promise<Result | Failed> {
-    this.answer ??= this.ask();
-    return this.answer.then(onAnswer, onFailure);
+    this.response ??= this.execute();
+    return this.response.then(onFulfilled, onRejected);
   }
 
-  catch<Failed = never>(onFailure: (failure: RequestError) => Failed | PromiseLike<Failed>) {
-    return this.then(undefined, onFailure);
+  catch<Failed = never>(onRejected: (failure: RequestError) => Failed | PromiseLike<Failed>) {
+    return this.then(undefined, onRejected);
   }
 
   /**
-   * The record of an answer: what most services hand on. Whatever is no record has its own call. Who loads a record and
-   * gets a list has nothing; what was written may have been done, whatever the answer.
+   * Returns a record. There are separate methods for all other types. A GET rejects if the server sends a list. A write
+   * doesn't, because it may have succeeded anyway.
    */
-  async body(this: Request<Body> & CheckedElsewhere<Body>): Promise<Body> {
+  async body(this: Request<Body> & RecordsOnly<Body>): Promise<Body> {
     const { body } = await this;
-    if (this.method === 'GET' && Array.isArray(body)) throw this.unfit('record');
+    if (this.method === 'GET' && Array.isArray(body)) throw this.unexpectedBody('record');
     return body;
   }
 
   /**
-   * For a call that says no more than that it was done: whether it says so. Everything does but an empty answer, `false`
-   * and 0; whoever only needs a success doesn't look.
+   * For calls whose response says only whether they succeeded. Returns false if the body is empty, 0, `null` or
+   * `false`. If any 2xx status means success, await the request itself.
    */
   async succeeded(): Promise<boolean> {
     const { body, text } = await this;
     return body === undefined ? !/^(null)?$/.test(text.trim()) : Boolean(body);
   }
 
-  /** For a call that answers plain text, such as an address. */
+  /** For calls that return plain text, such as a URL. */
   async text(): Promise<string> {
     const { body, text } = await this;
-    if (typeof body === 'object' && body !== null) throw this.unfit('text');
+    if (typeof body === 'object' && body !== null) throw this.unexpectedBody('text');
     return text;
   }
 
-  /** The rows of an answer; an empty one has none. Anything else doesn't say "nothing there": it failed. */
+  /**
+   * Returns a list, which is empty if the response is. Rejects anything else, so that a broken response doesn't look
+   * like an empty list.
+   */
   async list<Row>(this: Request<Row[] | undefined>): Promise<Row[]> {
     const { body = [] } = await this;
-    if (!Array.isArray(body)) throw this.unfit('list');
+    if (!Array.isArray(body)) throw this.unexpectedBody('list');
     return body;
   }
 
-  /** A page of rows; one that leaves them out has none. */
+  /** Returns one page of a list. If the response has no rows, the page is empty. */
   async page<Row>(this: Request<Paging<Row>>): Promise<Paging<Row>> {
     const { body } = await this;
-    if (typeof body !== 'object' || Array.isArray(body)) throw this.unfit('page');
+    if (typeof body !== 'object' || Array.isArray(body)) throw this.unexpectedBody('page');
     const given: Partial<Paging<Row>> = body;
     return { data: [], total: 0, empty: true, ...given };
   }
 
-  /** The number of an answer, which may come as a text; anything else failed. */
+  /** Returns a number, which the server may send as a string. Rejects anything else. */
   async number(this: Request<number>): Promise<number> {
     const { body } = await this;
-    if (!isNumeric(body)) throw this.unfit('number');
+    if (!isNumeric(body)) throw this.unexpectedBody('number');
     return Number(body);
   }
 
-  /** An account, also that of a login. An answer that names nobody failed. */
+  /** Returns a user account, for example after a login. Rejects if the response contains no user id. */
   async account<Account extends { id?: Id; userId?: Id }>(this: Request<Account>): Promise<Account> {
     const { body } = await this;
-    if (!body?.id && !body?.userId) throw this.unfit('account');
+    if (!body?.id && !body?.userId) throw this.unexpectedBody('account');
     return body;
   }
 
-  /** For money that goes out: only a code says what was done. A server that broke down may have paid first. */
+  /**
+   * Returns the response to a payout, whose `code` says whether the money was sent. After a 5xx the outcome is unknown,
+   * because the server may have paid before it failed.
+   */
   async resultCode<Coded extends { code?: Id }>(this: Request<Coded | undefined>): Promise<Coded> {
     const { body } = await this.catch((failure) => {
-      throw Number(failure.status) >= 500 ? this.unfit('code') : failure;
+      throw Number(failure.status) >= 500 ? this.unexpectedBody('code') : failure;
     });
-    if (body?.code === undefined) throw this.unfit('code');
+    if (body?.code === undefined) throw this.unexpectedBody('code');
     return body;
   }
 
-  private unfit(wanted: string) {
-    return this.failure(`The answer is no ${wanted}`);
+  private unexpectedBody(expected: string) {
+    return this.failure(`Unexpected response type, expected: ${expected}`);
   }
 
   private failure(message: string, response?: Answer<Partial<ErrorBody> | undefined>) {
-    const isLost = this.isOut && !(response && isOwnWord(response));
+    const isLost = this.mayHaveArrived && !(response && isRejectedByApi(response));
     return new RequestError(message, this.name, response, this.origin, isLost);
   }
 
   private get name() {
-    return `${this.method} ${withBaseUrl(rewriteForShop(this.address)).split('?')[0]}`;
+    return `${this.method} ${withBaseUrl(rewriteForShop(this.url)).split('?')[0]}`;
   }
 
-  private async ask(): Promise<Answer<Body>> {
-    const { status, text } = await this.exchange().catch((failure: Error) => {
+  private async execute(): Promise<Answer<Body>> {
+    const { status, text } = await this.sendWithTimeout().catch((failure: Error) => {
       throw this.failure(failure.message);
     });
-    const body = this.parsed(text);
+    const body = this.parseBody(text);
     if (status >= 200 && status < 300) {
-      if (body === undefined && isBroken(text)) throw this.failure('The answer breaks off');
-      if (body === undefined && isWebPage(text)) throw this.failure('A web page came in place of the answer');
+      if (body === undefined && isTruncatedJson(text)) throw this.failure('The response is truncated');
+      if (body === undefined && isHtml(text)) throw this.failure('Received an HTML page instead of JSON');
       return { status, body: body as Body, text };
     }
     throw this.failure(text || `${status}`, { status, text, body: body as Partial<ErrorBody> });
   }
 
-  private parsed(text: string): unknown {
+  private parseBody(text: string): unknown {
     try {
       return readJson(text);
     } catch {
@@ -254,31 +276,31 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
     }
   }
 
-  private exchange(): Promise<{ status: number; text: string }> {
-    const address = withBaseUrl(rewriteForShop(this.address));
+  private sendWithTimeout(): Promise<{ status: number; text: string }> {
+    const url = withBaseUrl(rewriteForShop(this.url));
     const send = async () => {
-      this.isOut = this.isWrite;
+      this.mayHaveArrived = this.isWrite;
       const wasConnected = this.isWrite && isConnected();
       try {
-        return await withTimeout(patienceMs(this.isWrite), async (signal) => {
-          const options = { ...this.options(address), signal };
-          const response = await fetch(withQuery(address, this.search), options);
-          if (isMallUrl(address)) await keepOwnSession(response);
+        return await withTimeout(timeoutMs(this.isWrite), async (signal) => {
+          const options = { ...this.options(url), signal };
+          const response = await fetch(withQuery(url, this.search), options);
+          if (isMallUrl(url)) await keepOwnSession(response);
           return { status: response.status, text: await response.text() };
         });
       } catch (failure) {
-        if (String(failure).includes(NOT_SENT)) this.isOut = false;
-        // A phone that changes networks may say for a moment that it has none.
-        this.isOut &&= (await wasConnected) || (await isConnected());
+        if (String(failure).includes(NOT_SENT)) this.mayHaveArrived = false;
+        // A phone that is switching networks may report for a moment that it is offline, so check before and after.
+        this.mayHaveArrived &&= (await wasConnected) || (await isConnected());
         throw failure;
       }
     };
-    const isRenewable = this.isRenewable && isMallUrl(address);
-    return isRenewable ? sendWithReauth(send, this.method !== 'GET') : send();
+    const allowsReauth = this.allowsReauth && isMallUrl(url);
+    return allowsReauth ? sendWithReauth(send, this.method !== 'GET') : send();
   }
 
-  private options(address: string): RequestInit {
-    const isMall = isMallUrl(address);
+  private options(url: string): RequestInit {
+    const isMall = isMallUrl(url);
     const hasBody = this.payload !== undefined;
     return {
       method: this.method,
@@ -292,30 +314,33 @@ class Request<Body> implements PromiseLike<Answer<Body>> {
         ...deviceHeaders(this.isWrite),
         ...this.headers,
       },
-      body: hasBody ? this.encoded() : undefined,
-      // A browser that goes back takes what it has kept, also when somebody else is logged in by now.
+      body: hasBody ? this.encodeBody() : undefined,
+      // Otherwise the browser's back button shows cached responses, even those of a previous user.
       ...(isWeb && { cache: 'no-store' }),
     };
   }
 
-  private encoded(): string {
+  private encodeBody(): string {
     if (typeof this.payload === 'string') return this.payload;
     return this.contentType === 'form' ? toQueryString(this.payload as object) : JSON.stringify(this.payload);
   }
 }
 
-/** What a gateway or a café's network sends in the mall's place: what isn't JSON and has a tag. */
-const isWebPage = (text: string) => /<[a-z!?/]/i.test(text);
+/** Whether the response is an HTML page, which gateways and public Wi-Fi networks may send instead of JSON. */
+const isHtml = (text: string) => /<[a-z!?/]/i.test(text);
 
-/** JSON that can't be read: Android hands over as a success what had come when the line broke. */
-const isBroken = (text: string) => /^\s*[[{]/.test(text);
+/**
+ * Whether a response that can't be parsed starts like JSON. If the connection breaks, Android may report a partial
+ * response as a success.
+ */
+const isTruncatedJson = (text: string) => /^\s*[[{]/.test(text);
 
 const method =
   (name: Method) =>
-  <Body = unknown>(address: Url) =>
-    new Request<Body>(name, address);
+  <Body = unknown>(url: Url) =>
+    new Request<Body>(name, url);
 
-/** The one road to the mall's server: `httpClient.get<Item>(url\`/api/item/${id}\`).query({ regionId })`. */
+/** Sends all requests to the server. See README.md for examples. */
 export const httpClient = {
   get: method('GET'),
   post: method('POST'),

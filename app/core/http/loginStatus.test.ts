@@ -17,115 +17,117 @@ import { renewBy } from './reauth';
 import { url } from './url';
 
 const MINUTE = 60_000;
-let answers: Record<string, { status?: number; body: object }>;
-const asked: string[] = [];
+let responses: Record<string, { status?: number; body: object }>;
+const requestedPaths: string[] = [];
 
 beforeEach(async () => {
   jest.useFakeTimers();
   setCurrentUser();
   onLoginStatus(async ({ result }) => setCurrentUser(result?.id ?? ''));
-  asked.length = 0;
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
-    const { pathname } = new URL(String(address));
-    asked.push(pathname);
-    const { status = 200, body } = answers[pathname];
+  requestedPaths.length = 0;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (requestUrl) => {
+    const { pathname } = new URL(String(requestUrl));
+    requestedPaths.push(pathname);
+    const { status = 200, body } = responses[pathname];
     return new Response(JSON.stringify(body), { status });
   });
-  answers = { '/api/user/hasLogin': { body: { isLogin: true, _csrf: 't', result: { id: 7, name: 'Li' } } } };
+  responses = {
+    '/api/user/hasLogin': { body: { isLogin: true, _csrf: 't', result: { id: 7, name: 'Li' } } },
+  };
 });
 
-// The first one: a key that has been read is known from then on.
-test('a guest whose key stays out of reach costs the mall nothing, and is asked about once it can be read', async () => {
+// Keep this test first: once the access token has been read, it stays cached.
+test("repeats a guest's login check once the device can read the access token", async () => {
   setCurrentUser('');
   const read = jest.spyOn(secureStorage, 'getItem').mockRejectedValueOnce(new Error('KeyStore'));
   refreshSessionIfStale();
   await jest.advanceTimersByTimeAsync(1);
-  expect(asked).toEqual([]);
+  expect(requestedPaths).toEqual([]);
   read.mockResolvedValueOnce('"key"');
   refreshSessionIfStale();
   await jest.advanceTimersByTimeAsync(1);
-  expect(asked).toEqual(['/api/user/hasLogin']);
+  expect(requestedPaths).toEqual(['/api/user/hasLogin']);
 });
 
-test('a confirmed login holds for ten minutes, which the keep-alive does not prolong', async () => {
+test('trusts a confirmed login for ten minutes, even if the keep-alive has run since', async () => {
   expect((await checkUserIsLogin()).body).toEqual({ id: 7, name: 'Li' });
   jest.setSystemTime(Date.now() + 10 * MINUTE - 1);
   await checkUserIsLogin();
-  expect(asked).toHaveLength(1);
+  expect(requestedPaths).toHaveLength(1);
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(asked).toHaveLength(2);
+  expect(requestedPaths).toHaveLength(2);
   await checkUserIsLogin();
-  expect(asked).toHaveLength(3);
+  expect(requestedPaths).toHaveLength(3);
   jest.setSystemTime(Date.now() - 60 * MINUTE);
   await checkUserIsLogin();
-  expect(asked).toHaveLength(4);
+  expect(requestedPaths).toHaveLength(4);
 });
 
-test('the keep-alive of a login that has ended brings a token and nothing else', async () => {
+test('if the session has expired, the keep-alive updates the CSRF token without notifying the listener', async () => {
   await checkUserIsLogin();
-  const learn = jest.fn();
-  onLoginStatus(learn);
-  answers['/api/user/hasLogin'] = { body: { isLogin: false, _csrf: 'new' } };
+  const listener = jest.fn();
+  onLoginStatus(listener);
+  responses['/api/user/hasLogin'] = { body: { isLogin: false, _csrf: 'new' } };
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
   expect(Csrf.get()).toBe('new');
-  expect(learn).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
 });
 
-test('the newest key to the login is kept, whoever asked for it', async () => {
+test('stores the newest access token of the current user, whichever request returned it', async () => {
   await checkUserIsLogin();
-  const name = (id: number, accessToken: string) => {
-    answers['/api/user/hasLogin'] = { body: { isLogin: true, result: { id, extra: { accessToken } } } };
+  const respondWith = (id: number, accessToken: string) => {
+    responses['/api/user/hasLogin'] = { body: { isLogin: true, result: { id, extra: { accessToken } } } };
   };
-  name(7, 'renewed');
+  respondWith(7, 'from the keep-alive');
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(await getStore('accessToken')).toBe('renewed');
-  name(7, 'told');
+  expect(await getStore('accessToken')).toBe('from the keep-alive');
+  respondWith(7, 'from the check');
   await fetchLoginStatus();
-  name(8, 'of somebody else');
+  respondWith(8, 'of another user');
   await jest.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(await getStore('accessToken')).toBe('told');
+  expect(await getStore('accessToken')).toBe('from the check');
 
-  name(7, 'late');
+  respondWith(7, 'late');
   const request = fetchLoginStatus();
   setCurrentUser('');
   await request;
-  expect(await getStore('accessToken')).toBe('told');
+  expect(await getStore('accessToken')).toBe('from the check');
 });
 
-test('a guest is refused, and asked about again next time', async () => {
-  answers = {
+test('checkUserIsLogin rejects for guests, and sends a new request next time', async () => {
+  responses = {
     '/api/user/hasLogin': { body: { isLogin: false } },
     '/api/user': { status: 401, body: { message: 'log in' } },
   };
   await expect(checkUserIsLogin()).rejects.toMatchObject({ status: 401 });
   await expect(checkUserIsLogin()).rejects.toMatchObject({ status: 401 });
-  expect(asked).toHaveLength(4);
+  expect(requestedPaths).toHaveLength(4);
 });
 
-test('a check that was under way at the logout does not bring the login back', async () => {
+test("a login check that was in flight during the logout doesn't restore the login", async () => {
   const check = checkUserIsLogin();
   setCurrentUser('');
   await check;
   await checkUserIsLogin();
-  expect(asked).toHaveLength(2);
+  expect(requestedPaths).toHaveLength(2);
 });
 
-test('a login that has just been made needs no check', async () => {
+test('trusts the user without a login check right after a login', async () => {
   setCurrentUser(8);
   setLoginStatus({ userProfile: { id: 8, username: 'wang' } });
   expect((await checkUserIsLogin()).body).toEqual({ id: 8, name: 'wang' });
-  expect(asked).toEqual([]);
+  expect(requestedPaths).toEqual([]);
 });
 
-test.each([{}, [], { isLogin: true }])('an answer like %p makes nobody a guest', async (body) => {
-  answers['/api/user/hasLogin'] = { body };
-  await expect(fetchLoginStatus()).rejects.toThrow('Nobody is named');
-  answers['/api/user/hasLogin'] = { body: { isLogin: false } };
+test.each([{}, [], { isLogin: true }])("the malformed response %p doesn't log the user out", async (body) => {
+  responses['/api/user/hasLogin'] = { body };
+  await expect(fetchLoginStatus()).rejects.toThrow('The login check returned no user');
+  responses['/api/user/hasLogin'] = { body: { isLogin: false } };
   refreshSessionIfStale();
   expect(await fetchLoginStatus()).toEqual({ isLogin: false });
 });
 
-test('who asks at the same time shares the answer; while nobody knows, every chance to ask is taken', async () => {
+test('simultaneous login checks share one request, and a failed one is repeated later', async () => {
   const failing = jest.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
   await expect(fetchLoginStatus()).rejects.toThrow('offline');
   failing.mockClear();
@@ -137,7 +139,7 @@ test('who asks at the same time shares the answer; while nobody knows, every cha
   expect(failing).toHaveBeenCalledTimes(1);
 });
 
-describe('after an hour in the pocket', () => {
+describe('after an hour in the background', () => {
   const CHECK = '/api/user/hasLogin';
   const ORDER = '/api/quorvel/order';
   const order = () =>
@@ -148,65 +150,65 @@ describe('after an hour in the pocket', () => {
         ({ status }) => status,
         ({ status }) => status,
       );
-  let renewalMs: number;
+  let refreshMs: number;
 
-  /** The mall has let go of the login, until the phone asks who is here. */
+  /** The session has expired on the server. The next login check restores it. */
   beforeEach(async () => {
     renewBy({ renewToken: refreshCsrfToken, watchLogin: ensureFreshSession });
     await fetchLoginStatus();
-    renewalMs = 0;
-    let isHere = false;
-    asked.length = 0;
-    jest.mocked(fetch).mockImplementation(async (address) => {
-      const { pathname } = new URL(String(address));
-      asked.push(pathname);
-      if (pathname === CHECK) await wait(renewalMs);
-      isHere ||= pathname === CHECK;
-      return new Response(JSON.stringify(answers[CHECK].body), { status: isHere ? 200 : 401 });
+    refreshMs = 0;
+    let isSessionAlive = false;
+    requestedPaths.length = 0;
+    jest.mocked(fetch).mockImplementation(async (requestUrl) => {
+      const { pathname } = new URL(String(requestUrl));
+      requestedPaths.push(pathname);
+      if (pathname === CHECK) await wait(refreshMs);
+      isSessionAlive ||= pathname === CHECK;
+      return new Response(JSON.stringify(responses[CHECK].body), { status: isSessionAlive ? 200 : 401 });
     });
     jest.setSystemTime(Date.now() + 60 * MINUTE);
   });
 
   test.each([
-    ['goes on', 0],
+    ['is right', 0],
     ['was set back', 120 * MINUTE],
-  ])('the login is renewed first, and quietly, by a clock that %s', async (_, setBack) => {
+  ])('if the clock %s, refreshes the session silently before sending requests', async (_, setBack) => {
     jest.setSystemTime(Date.now() - setBack);
-    const learn = jest.fn();
-    onLoginStatus(learn);
+    const listener = jest.fn();
+    onLoginStatus(listener);
     refreshSessionIfStale();
     const orders = Promise.all([order(), order()]);
     await jest.advanceTimersByTimeAsync(1);
     expect(await orders).toEqual([200, 200]);
     refreshSessionIfStale();
-    expect(asked).toEqual([CHECK, ORDER, ORDER]);
-    expect(learn).not.toHaveBeenCalled();
+    expect(requestedPaths).toEqual([CHECK, ORDER, ORDER]);
+    expect(listener).not.toHaveBeenCalled();
   });
 
   test.each([
-    ['sent once more', () => {}, 200, [CHECK, ORDER, ORDER]],
-    ['not sent for somebody else', () => setCurrentUser(8), 401, [CHECK, ORDER]],
-  ])('what was refused while that took long is %s', async (_, meanwhile, status, calls) => {
-    renewalMs = 5000;
+    ['retried', () => {}, 200, [CHECK, ORDER, ORDER]],
+    ['not retried for another user', () => setCurrentUser(8), 401, [CHECK, ORDER]],
+  ])('a request that is rejected during a slow refresh is %s', async (_, meanwhile, status, calls) => {
+    refreshMs = 5000;
     const sent = order();
     await jest.advanceTimersByTimeAsync(4000);
     meanwhile();
     await jest.advanceTimersByTimeAsync(1000);
     expect(await sent).toBe(status);
-    expect(asked).toEqual(calls);
+    expect(requestedPaths).toEqual(calls);
   });
 
-  test('a login that ends soon after it was confirmed is there again for what was refused', async () => {
+  test('retries a rejected request if the session expired soon after it was confirmed', async () => {
     refreshSessionIfStale();
     await jest.advanceTimersByTimeAsync(1);
     jest.mocked(fetch).mockImplementationOnce(async () => new Response('', { status: 401 }));
     const sent = order();
     await jest.advanceTimersByTimeAsync(1);
     expect(await sent).toBe(200);
-    expect(asked).toEqual([CHECK, CHECK, ORDER]);
+    expect(requestedPaths).toEqual([CHECK, CHECK, ORDER]);
   });
 
-  test('what was refused while that question got lost is sent once more, after another', async () => {
+  test('if the refresh fails, refreshes again and retries the rejected request', async () => {
     jest.mocked(fetch).mockImplementationOnce(async () => {
       await wait(20_000);
       throw new TypeError('timeout');
@@ -214,10 +216,10 @@ describe('after an hour in the pocket', () => {
     const sent = order();
     await jest.advanceTimersByTimeAsync(20_001);
     expect(await sent).toBe(200);
-    expect(asked).toEqual([ORDER, CHECK, ORDER]);
+    expect(requestedPaths).toEqual([ORDER, CHECK, ORDER]);
   });
 
-  test('a mall that refuses that question too leaves nobody waiting', async () => {
+  test('reports the 401 if the refresh is rejected too', async () => {
     jest.mocked(fetch).mockImplementation(async () => new Response('', { status: 401 }));
     expect(await order()).toBe(401);
   });

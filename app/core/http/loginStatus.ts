@@ -7,12 +7,12 @@ import { httpClient, RequestError } from './httpClient';
 import { url } from './url';
 import { dropUrlLogin, getUrlLogin, hasUrlLogin } from './urlLogin';
 
-/** So long a login counts as confirmed, and is then looked after. */
+/** How long a confirmed login is trusted, and how often the session is kept alive. */
 const KEEP_ALIVE_MS = 600_000;
-/** Nothing waits longer for a login to be renewed first. */
-const RENEWAL_MS = 3000;
+/** Requests wait no longer than this for a session refresh. */
+const REFRESH_TIMEOUT_MS = 3000;
 
-/** The logged-in user as the login check hands it out. */
+/** The logged-in user as returned by the login check. */
 export interface CheckedUser {
   id: Id;
   name: string;
@@ -25,203 +25,228 @@ export interface LoginStatus {
   isLogin: boolean;
   _csrf?: string;
   result?: CheckedUser;
-  /** Another site of the maker has handed the login over in the page's address. */
+  /** Whether this login check used credentials from the page URL. See `urlLogin.ts`. */
   isHandedOver?: boolean;
 }
 
-interface Person {
+interface CurrentUser {
   /** Empty for a guest. */
   id: Id;
-  /** The last time that the server was asked who is here. */
-  askedAt: number;
-  /** How often it has said that they still are, which keeps their login alive. */
-  renewals: number;
-  /** The last time it didn't. */
-  isGone?: boolean;
-  /** The last time that the server or a login confirmed it. */
+  /** Time of the last login or login check. */
+  checkedAt: number;
+  /** How many login checks have confirmed this user. Each of them refreshes the session. */
+  refreshCount: number;
+  /** Whether the last login check returned another user or a guest. */
+  isLoggedOut?: boolean;
+  /** Set when a login or a login check confirms this user. Further checks are then skipped for a while. */
   confirmed?: { at: number; user: CheckedUser };
 }
 
-/** Who is here, as the app's state has it; nothing while nobody knows. Another object for each change. */
-let person: Person | undefined;
-let request: { about?: Person; answer: Promise<LoginStatus> } | undefined;
+/**
+ * The current user, as in the Redux store. Undefined until known. Each change creates a new object, so that a request
+ * can use `===` to detect whether the user has changed since it was sent.
+ */
+let currentUser: CurrentUser | undefined;
+let pendingCheck: { userAtStart?: CurrentUser; response: Promise<LoginStatus> } | undefined;
 let keepAlive: ReturnType<typeof setInterval> | undefined;
-let renewal: Promise<boolean> | undefined;
-let learn: (status: LoginStatus) => Promise<unknown> = async () => {};
+let pendingRefresh: Promise<boolean> | undefined;
+let notifyStore: (status: LoginStatus) => Promise<unknown> = async () => {};
 
-/** Hands every answer to the app's state, whoever asked for it. */
-export const onLoginStatus = (listener: typeof learn) => {
-  learn = listener;
+/** Registers the listener that updates the Redux store after each login check. */
+export const onLoginStatus = (listener: typeof notifyStore) => {
+  notifyStore = listener;
 };
 
-/** Called by the app's state whenever somebody else is here. What was asked before says nothing about them. */
+/** Called by the Redux store whenever the user changes. Responses to earlier login checks are then ignored. */
 export const setCurrentUser = (id?: Id) => {
-  person = id === undefined ? undefined : { id, askedAt: Date.now(), renewals: 0 };
+  currentUser = id === undefined ? undefined : { id, checkedAt: Date.now(), refreshCount: 0 };
 };
 
 function restartKeepAlive() {
   clearInterval(keepAlive);
-  keepAlive = setInterval(renewLogin, KEEP_ALIVE_MS);
+  keepAlive = setInterval(refreshSession, KEEP_ALIVE_MS);
 }
 
-/** Nobody has asked for it: of a login that has ended the next refused tap tells, and what is on screen stays until then. */
-async function loadToken() {
-  const about = person;
-  const { _csrf } = await loadStatus();
-  if (about === person) Csrf.set(_csrf);
+/**
+ * Refreshes the session and the CSRF token without notifying the listener. If the session has expired, the user can
+ * keep reading, and is asked to log in only when their next action is rejected.
+ */
+async function refreshSilently() {
+  const userAtStart = currentUser;
+  const { _csrf } = await requestStatus();
+  if (userAtStart === currentUser) Csrf.set(_csrf);
 }
 
-/** Whoever asks meanwhile waits for the same answer. Tells whether one came. */
-function renewLogin(): Promise<boolean> {
-  renewal ??= loadToken()
+/** Refreshes the session. Simultaneous calls share one request. Resolves to whether the server responded. */
+function refreshSession(): Promise<boolean> {
+  pendingRefresh ??= refreshSilently()
     .then(
       () => true,
       () => false,
     )
     .finally(() => {
-      renewal = undefined;
+      pendingRefresh = undefined;
     });
-  return renewal;
+  return pendingRefresh;
 }
 
-/** A question that was on its way already may come to nothing, as from before there was a network: another one follows. */
-async function renewSurely(): Promise<boolean> {
-  const isFromBefore = renewal !== undefined;
-  return (await renewLogin()) || (isFromBefore && (await renewLogin()));
+/**
+ * Refreshes the session. Tries again if a refresh that was already in flight fails, because it may have started while
+ * the phone was offline.
+ */
+async function refreshSessionReliably(): Promise<boolean> {
+  const wasPending = pendingRefresh !== undefined;
+  return (await refreshSession()) || (wasPending && (await refreshSession()));
 }
 
-/** A broken answer makes nobody a guest. */
-const saysWhoIsHere = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
+/** A malformed response must not log the user out. */
+const isValidStatus = (body?: Partial<LoginStatus>) => body?.isLogin === false || !!body?.result?.id;
 
-/** The key by which a login is there again once its session has ended. */
+/** The token that restores the login after the session has expired. */
 export const accessTokenOf = ({ accessToken, extra }: Pick<CheckedUser, 'accessToken' | 'extra'>) =>
   accessToken || extra?.accessToken;
 
-/** A browser's cookie says who is logged in, also after another of its pages has changed that. */
-export async function saveAccessToken(key: string | undefined) {
-  if (key && !isWeb && key !== peekStore('accessToken')) await setStore('accessToken', key);
+/**
+ * Not used on the web, where the session cookie alone decides who is logged in, because the user may have changed in
+ * another tab.
+ */
+export async function saveAccessToken(accessToken: string | undefined) {
+  if (accessToken && !isWeb && accessToken !== peekStore('accessToken'))
+    await setStore('accessToken', accessToken);
 }
 
-async function loadStatus(): Promise<LoginStatus> {
-  const about = person;
+async function requestStatus(): Promise<LoginStatus> {
+  const userAtStart = currentUser;
   const accessToken = await getStore('accessToken');
   const query = { accessToken, ...getUrlLogin(), type: 'hasLoginAction' };
   const { body } = await httpClient.get<LoginStatus>(url`/api/user/hasLogin`).query(query).withoutReauth();
-  if (!saysWhoIsHere(body)) throw new RequestError('Nobody is named', 'GET /api/user/hasLogin');
-  if (about && about === person) {
-    about.askedAt = Date.now();
-    about.isGone = !body.result || !sameId(about.id, body.result.id);
-    if (body.result && !about.isGone) {
-      about.renewals += 1;
-      // The mall may name a new one, and take the old one no more.
+  if (!isValidStatus(body))
+    throw new RequestError('The login check returned no user', 'GET /api/user/hasLogin');
+  if (userAtStart && userAtStart === currentUser) {
+    userAtStart.checkedAt = Date.now();
+    userAtStart.isLoggedOut = !body.result || !sameId(userAtStart.id, body.result.id);
+    if (body.result && !userAtStart.isLoggedOut) {
+      userAtStart.refreshCount += 1;
+      // The server may replace the token and reject the old one from now on.
       await saveAccessToken(accessTokenOf(body.result));
     }
   }
   return body;
 }
 
-async function ask(about?: Person): Promise<LoginStatus> {
+async function checkLogin(userAtStart?: CurrentUser): Promise<LoginStatus> {
   const isHandedOver = hasUrlLogin();
-  const body = await loadStatus();
+  const body = await requestStatus();
   dropUrlLogin();
   if (!keepAlive || body.isLogin) restartKeepAlive();
-  if (about !== person) return body;
-  if (person && !body.isLogin) person.confirmed = undefined;
+  if (userAtStart !== currentUser) return body;
+  if (currentUser && !body.isLogin) currentUser.confirmed = undefined;
   Csrf.set(body._csrf);
-  await learn({ ...body, isHandedOver });
+  await notifyStore({ ...body, isHandedOver });
   return body;
 }
 
 /**
- * Asks the server who is logged in. The answer brings the token that writes need, keeps the login alive and is in the
- * app's state when this settles. Whoever asks meanwhile shares it.
+ * Asks the server who is logged in. This also returns the CSRF token that writes need, extends the session, and updates
+ * the Redux store before it resolves. Simultaneous calls share one request.
  */
 export function fetchLoginStatus(): Promise<LoginStatus> {
-  if (request && request.about === person) return request.answer;
-  const asked = {
-    about: person,
-    answer: ask(person).finally(() => {
-      if (request === asked) request = undefined;
+  if (pendingCheck && pendingCheck.userAtStart === currentUser) return pendingCheck.response;
+  const check = {
+    userAtStart: currentUser,
+    response: checkLogin(currentUser).finally(() => {
+      if (pendingCheck === check) pendingCheck = undefined;
     }),
   };
-  request = asked;
-  return asked.answer;
+  pendingCheck = check;
+  return check.response;
 }
 
-/** What differs from person to person waits for a login that the page's address has brought. */
+/**
+ * If the page URL contains credentials, waits until the server has processed them. Call this before you load data that
+ * depends on the user.
+ */
 export async function urlLoginSettled() {
   if (hasUrlLogin()) await fetchLoginStatus().catch(() => {});
 }
 
-/** The phone's clock may have been set back. */
-const isLongAgo = (time: number) => Math.abs(Date.now() - time) >= KEEP_ALIVE_MS;
+/** Uses the absolute difference, because the phone's clock may have been set back. */
+const isOutdated = (time: number) => Math.abs(Date.now() - time) >= KEEP_ALIVE_MS;
 
-/** The phone's timers sleep with it, and the login may run out meanwhile. */
-const hasSlept = () => !!person?.id && isLongAgo(person.askedAt);
+/** Timers pause while the phone sleeps, so the session may have expired since the last keep-alive. */
+const mayHaveExpired = () => !!currentUser?.id && isOutdated(currentUser.checkedAt);
 
-/** A guest may be a member whose key the device can't read: the server is asked again once it can. */
-async function lookForKey() {
+/**
+ * Repeats the login check if the device couldn't read the access token before, because a logged-in user then looks like
+ * a guest.
+ */
+async function retryReadingAccessToken() {
   if (peekStore('accessToken') !== undefined) return;
   await getStore('accessToken');
   if (peekStore('accessToken') !== undefined) await fetchLoginStatus();
 }
 
-/** To be called at every sign that somebody is there and the server can be reached. */
+/** Call this whenever the user returns to the app or the network is back. */
 export function refreshSessionIfStale() {
-  if (!person) void fetchLoginStatus().catch(() => {});
-  else if (person.id === '') void lookForKey().catch(() => {});
-  else if (hasSlept()) void renewLogin();
+  if (!currentUser) void fetchLoginStatus().catch(() => {});
+  else if (currentUser.id === '') void retryReadingAccessToken().catch(() => {});
+  else if (mayHaveExpired()) void refreshSession();
 }
 
 /**
- * For what is loaded anew because somebody comes back to the app: whether the mall still answers them. If not, what is on
- * screen stays until a tap asks for more.
+ * Resolves to whether the session is still valid. Call this before a background refresh, and skip the refresh if it
+ * isn't, so that the screen keeps the user's data.
  */
 export async function isSessionAlive(): Promise<boolean> {
-  const about = person;
-  const isAnswered = await renewSurely();
-  return isAnswered && (!about?.id || (about === person && !about.isGone));
+  const userAtStart = currentUser;
+  const hasResponse = await refreshSessionReliably();
+  return hasResponse && (!userAtStart?.id || (userAtStart === currentUser && !userAtStart.isLoggedOut));
 }
 
 /**
- * To be awaited before something is sent, or the server would answer a guest after the phone's sleep. Answers a function
- * for a refusal: a login may also end early. It has the login renewed, unless that has happened since, and tells whether
- * it is there again, and still the same person's.
+ * Call this before each request. Refreshes the session if it may have expired while the phone was asleep, because the
+ * server would otherwise respond as to a guest.
+ *
+ * Returns a function to call after a 401, because a session may also expire early. It refreshes the session, unless
+ * that has happened since, and resolves to whether the same user is logged in again.
  */
 export async function ensureFreshSession(): Promise<() => Promise<boolean>> {
-  const about = person;
-  if (hasSlept()) await withTimeout(RENEWAL_MS, renewLogin).catch(() => {});
-  const renewals = about?.renewals;
+  const userAtStart = currentUser;
+  if (mayHaveExpired()) await withTimeout(REFRESH_TIMEOUT_MS, refreshSession).catch(() => {});
+  const refreshCount = userAtStart?.refreshCount;
   return async () => {
-    if (about?.id && about === person && about.renewals === renewals) await renewSurely();
-    return about !== undefined && about === person && about.renewals !== renewals;
+    if (userAtStart?.id && userAtStart === currentUser && userAtStart.refreshCount === refreshCount)
+      await refreshSessionReliably();
+    return (
+      userAtStart !== undefined && userAtStart === currentUser && userAtStart.refreshCount !== refreshCount
+    );
   };
 }
 
-/** Answers whether a new token came, and for the same person. */
+/** Fetches a new CSRF token. Resolves to false if the token is unchanged or the user has changed. */
 export async function refreshCsrfToken(): Promise<boolean> {
-  const before = { token: Csrf.get(), person };
+  const before = { token: Csrf.get(), currentUser };
   await fetchLoginStatus();
-  return Csrf.get() !== before.token && person === before.person;
+  return Csrf.get() !== before.token && currentUser === before.currentUser;
 }
 
-/** The server may know a user whom its login check doesn't name. */
-async function askForUser(): Promise<CheckedUser> {
+/** Fallback if the login check returns no user, because this endpoint may still recognize them. Rejects for guests. */
+async function fetchUser(): Promise<CheckedUser> {
   const { body: result } = await httpClient.get<CheckedUser>(url`/api/user`);
-  await learn({ isLogin: true, result });
+  await notifyStore({ isLogin: true, result });
   return result;
 }
 
-/** The logged-in user; a confirmed login holds for ten minutes. Rejects when the server knows no user. */
+/** Returns the logged-in user. A confirmed login is trusted for ten minutes. Rejects for guests. */
 export async function checkUserIsLogin(): Promise<{ body: CheckedUser }> {
   const at = Date.now();
-  if (person?.confirmed && !isLongAgo(person.confirmed.at)) {
+  if (currentUser?.confirmed && !isOutdated(currentUser.confirmed.at)) {
     restartKeepAlive();
-    return { body: person.confirmed.user };
+    return { body: currentUser.confirmed.user };
   }
   const { isLogin, result } = await fetchLoginStatus();
-  const user = isLogin && result ? result : await askForUser();
-  if (person && sameId(person.id, user.id)) person.confirmed = { at, user };
+  const user = isLogin && result ? result : await fetchUser();
+  if (currentUser && sameId(currentUser.id, user.id)) currentUser.confirmed = { at, user };
   return { body: user };
 }
 
@@ -234,10 +259,10 @@ interface ProfileNames {
   username?: string;
 }
 
-/** Confirms the login of who is here. */
+/** Call this after a login, so that `checkUserIsLogin` trusts the user without a login check. */
 export function setLoginStatus({ userProfile = {} }: { userProfile?: ProfileNames }) {
   const { id = '', email, mobile, nickname, realName, username } = userProfile;
   const name = email || mobile || nickname || realName || username || '';
-  if (person) person.confirmed = { at: Date.now(), user: { id, name } };
+  if (currentUser) currentUser.confirmed = { at: Date.now(), user: { id, name } };
   restartKeepAlive();
 }

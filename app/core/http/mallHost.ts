@@ -1,18 +1,17 @@
 import { settings } from 'app/core/settings';
 
-/** The base URL of all requests: always the production mall's. A browser's local build shares its origin. */
+/** Base URL of all requests. The local browser build is served from the same origin as the server. */
 export const getNetworkDomain = () => settings.domain.production || location.origin;
 export const getCookieDomain = () => settings.cookieDomain;
 
-const isAbsolute = (address: string) => /^https?:/i.test(address);
+const isAbsolute = (url: string) => /^https?:/i.test(url);
 
-export const withBaseUrl = (address: string) =>
-  isAbsolute(address) ? address : `${getNetworkDomain()}${address}`;
+export const withBaseUrl = (url: string) => (isAbsolute(url) ? url : `${getNetworkDomain()}${url}`);
 
-/** An address without a host is the mall's own. */
-export function resolveUrl(address: string): URL | undefined {
+/** Parses an absolute URL, or one relative to the server. Returns undefined if it is invalid. */
+export function resolveUrl(url: string): URL | undefined {
   try {
-    return new URL(address, getNetworkDomain());
+    return new URL(url, getNetworkDomain());
   } catch {
     return undefined;
   }
@@ -20,13 +19,13 @@ export function resolveUrl(address: string): URL | undefined {
 
 const isBaseHost = (url: URL) => url.host === resolveUrl('/')?.host;
 
-/** What nearly every address is. A phone takes its time to read one whole. */
-export const isUnderBaseUrl = (address: string) => address.startsWith(`${getNetworkDomain()}/`);
+/** Quick check that covers nearly all URLs, because parsing a URL is slow on phones. */
+export const isUnderBaseUrl = (url: string) => url.startsWith(`${getNetworkDomain()}/`);
 
-/** Login cookie and CSRF token go to the mall's own hosts only. */
-export function isMallUrl(address: string): boolean {
-  if (isUnderBaseUrl(address)) return true;
-  const target = resolveUrl(address);
+/** Whether the URL belongs to our own hosts. Only these may receive session cookies and CSRF tokens. */
+export function isMallUrl(url: string): boolean {
+  if (isUnderBaseUrl(url)) return true;
+  const target = resolveUrl(url);
   const domain = getCookieDomain();
   return (
     target !== undefined &&
@@ -34,9 +33,11 @@ export function isMallUrl(address: string): boolean {
   );
 }
 
-/** Whether the address is a page of the mall itself, which the app shows on a screen of its own. */
-export function isMallSite(address: string): boolean {
-  const target = resolveUrl(address);
+/**
+ * Whether the URL belongs to our own website, whose pages the app opens as screens. Other links open in the browser.
+ */
+export function isMallSite(url: string): boolean {
+  const target = resolveUrl(url);
   const site = target?.hostname.replace(/^(www|m)\./, '');
   return target !== undefined && (isBaseHost(target) || site === getCookieDomain());
 }

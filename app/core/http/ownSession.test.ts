@@ -12,13 +12,13 @@ test.each([
   ['msid=a1b2; Path=/', undefined],
   ['msid=undefined1; Path=/', undefined],
   [undefined, undefined],
-])('a phone has a session of its own after the cookies %s', async (given, kept) => {
-  const answer = {
+])('replaces the session id only if it is "undefined": %s', async (given, kept) => {
+  const response = {
     url: 'https://m.yaocen.example/api',
     headers: new Headers(given ? { 'set-cookie': given } : {}),
   };
-  await keepOwnSession(answer as Response);
-  await keepOwnSession(answer as Response);
+  await keepOwnSession(response as Response);
+  await keepOwnSession(response as Response);
   const stored = jest.mocked(keepCookie).mock.calls.map(([, cookie]) => cookie);
   expect(stored.map((cookie) => cookie.replace(UUID, ''))).toEqual(kept ? [kept, kept] : []);
   expect(new Set(stored).size).toBe(stored.length);

@@ -1,16 +1,19 @@
 import { keepCookie } from 'app/core/device/cookies';
 import { randomUUID } from 'expo-crypto';
 
-/** The cookies of an answer come as one text, in which dates have commas too. */
-const BETWEEN_COOKIES = /,\s*(?=[^\s;,=]+=)/;
-const NO_SESSION = /^msid=undefined(?=;|$)/;
+/** Matches the commas between the cookies in a `set-cookie` header, but not those in dates. */
+const COOKIE_SEPARATOR = /,\s*(?=[^\s;,=]+=)/;
+const UNDEFINED_SESSION = /^msid=undefined(?=;|$)/;
 
-/** The mall may name no session. All phones that kept this answer would share one: each makes a session of its own. */
+/**
+ * The server sometimes sets the cookie `msid=undefined`. All phones that kept it would share one session, so we replace
+ * it with a random id.
+ */
 export async function keepOwnSession({ headers, url }: Response) {
-  const cookies = headers.get('set-cookie')?.split(BETWEEN_COOKIES) ?? [];
-  const nameless = cookies.find((cookie) => NO_SESSION.test(cookie));
-  if (!nameless) return;
-  const own = nameless.replace(NO_SESSION, `msid=${randomUUID()}`);
-  // What the mall has answered counts all the same.
-  await keepCookie(url, own).catch(() => {});
+  const cookies = headers.get('set-cookie')?.split(COOKIE_SEPARATOR) ?? [];
+  const brokenCookie = cookies.find((cookie) => UNDEFINED_SESSION.test(cookie));
+  if (!brokenCookie) return;
+  const ownCookie = brokenCookie.replace(UNDEFINED_SESSION, `msid=${randomUUID()}`);
+  // The response is valid even if the cookie can't be stored.
+  await keepCookie(url, ownCookie).catch(() => {});
 }

@@ -2,59 +2,62 @@ import { changeStore, getStore } from 'app/core/storage/deviceStore';
 import { isStale, newOrigin } from 'app/core/store/account';
 import { isOutcomeUnknown } from './unknownOutcome';
 
-/** Whoever does the same again later than this means it. */
-const REMEMBERED_MS = 24 * 3_600_000;
+/** After this long, we assume that the user is repeating the write on purpose. */
+const EXPIRY_MS = 24 * 3_600_000;
 
-/** When each was begun, by its name. */
-type Begun = Readonly<Record<string, number>>;
+/** Start time of each write, by its name. */
+type StartTimes = Readonly<Record<string, number>>;
 
-/** What this run of the app waits for. */
-const onTheWay = new Set<string>();
+/** Names of writes that are in flight. They aren't stored, because a restart of the app loses the responses. */
+const inFlight = new Set<string>();
 
-/** What still counts of what the device has kept. */
-const remembered = (kept: Begun | ''): Begun =>
-  Object.fromEntries(Object.entries(kept).filter(([, at]) => Date.now() - at < REMEMBERED_MS));
+const withoutExpired = (stored: StartTimes | ''): StartTimes =>
+  Object.fromEntries(Object.entries(stored).filter(([, at]) => Date.now() - at < EXPIRY_MS));
 
-const change = (edit: (begun: Begun) => Begun) =>
-  changeStore<Begun>('unsettled', (kept) => edit(remembered(kept)));
+const change = (edit: (startTimes: StartTimes) => StartTimes) =>
+  changeStore<StartTimes>('unsettled', (stored) => edit(withoutExpired(stored)));
 
 /**
- * What was sent and nobody knows the end of. The device remembers it under a name, which says whose it is: its screen may
- * be left, the login may change and the app may end before the answer comes.
+ * Remembers writes until their outcome is known, so that the user can't repeat them by accident. They are stored on the
+ * device, because the user may leave the screen, log out or close the app before the response arrives. Name each write
+ * after the user, the action and the record that it changes.
  */
 export const pendingWrites = {
-  /** Answers what hinders it: the same is on its way, or nobody knows its end. Otherwise it counts as begun. */
+  /**
+   * Call this before sending a write. Returns why it must not be sent: `'sending'` if the same write is in flight,
+   * `'unknown'` if its outcome is unknown. Otherwise returns undefined and marks it as started.
+   */
   async begin(name: string): Promise<'sending' | 'unknown' | undefined> {
     let isNew = false;
-    await change((begun) => {
-      isNew = !(name in begun);
-      if (isNew) onTheWay.add(name);
-      return { [name]: Date.now(), ...begun };
+    await change((startTimes) => {
+      isNew = !(name in startTimes);
+      if (isNew) inFlight.add(name);
+      return { [name]: Date.now(), ...startTimes };
     });
     if (isNew) return undefined;
-    return onTheWay.has(name) ? 'sending' : 'unknown';
+    return inFlight.has(name) ? 'sending' : 'unknown';
   },
 
-  /** Whether somebody should look where it would stand, before they do it again. */
+  /** Whether the user should check the result of an earlier attempt before trying again. */
   isUnknown: async (name: string) =>
-    name in remembered(await getStore<Begun>('unsettled')) && !onTheWay.has(name),
+    name in withoutExpired(await getStore<StartTimes>('unsettled')) && !inFlight.has(name),
 
-  /** Sends what has begun, and forgets it once its end is known. */
+  /** Sends a write that `begin` has marked as started, and forgets it once its outcome is known. */
   async send<Answer>(name: string, send: () => Promise<Answer>): Promise<Answer> {
     const origin = newOrigin();
     let isKnown = true;
     try {
       return await send();
     } catch (failure) {
-      // What another person's app has dropped may have been done.
+      // If the user has changed, the error may only mean that the call was cancelled, so the write may have succeeded.
       isKnown = !isOutcomeUnknown(failure) && !isStale(origin);
       throw failure;
     } finally {
-      onTheWay.delete(name);
+      inFlight.delete(name);
       if (isKnown) await pendingWrites.forget(name);
     }
   },
 
-  /** Somebody has looked where it would stand, or wants it once more. */
+  /** Call this when the user has checked the result, or wants to repeat the write anyway. */
   forget: (name: string) => change(({ [name]: _, ...others }) => others),
 };

@@ -1,34 +1,42 @@
 import { Csrf } from 'app/core/valueHolders';
 
-interface Renewals {
-  /** Answers whether a new token came, and for the same person. */
+interface SessionHandlers {
+  /** Fetches a new CSRF token. Resolves to false if the token is unchanged or the user has changed. */
   renewToken: () => Promise<boolean>;
-  /** Has the login renewed, if it may have run out. What it answers tells whether that has happened once more since. */
+  /**
+   * Called before each request. Refreshes the session if it may have expired. Returns a function to call after a 401,
+   * which resolves to whether the request should be sent again.
+   */
   watchLogin: () => Promise<() => Promise<boolean>>;
 }
 
-let renewals: Renewals = { renewToken: async () => false, watchLogin: async () => async () => false };
-
-/** Both come with the answer to who is logged in, and that question is a request itself. */
-export const renewBy = (given: Renewals) => {
-  renewals = given;
+let sessionHandlers: SessionHandlers = {
+  renewToken: async () => false,
+  watchLogin: async () => async () => false,
 };
 
 /**
- * Sends something, and once more when the server refused it for an old token or for a login that had run out. What writes
- * never goes without a token.
+ * Called by `app/session.ts`. We can't import `loginStatus.ts` here, because it sends requests itself (import cycle).
  */
-export async function sendWithReauth<Answer extends { status: number }>(
-  send: () => Promise<Answer>,
+export const renewBy = (handlers: SessionHandlers) => {
+  sessionHandlers = handlers;
+};
+
+/**
+ * Sends a request. If the server rejects it because the session or the CSRF token has expired, refreshes that and sends
+ * the request once more. If there is no CSRF token yet, a write fetches one first.
+ */
+export async function sendWithReauth<Result extends { status: number }>(
+  send: () => Promise<Result>,
   isWrite: boolean,
-): Promise<Answer> {
-  const { renewToken, watchLogin } = renewals;
+): Promise<Result> {
+  const { renewToken, watchLogin } = sessionHandlers;
   if (isWrite && !Csrf.get()) await renewToken();
-  const isLoginRenewed = await watchLogin();
-  const answer = await send();
-  const isWorthAnother =
-    answer.status === 401
-      ? await isLoginRenewed()
-      : answer.status === 403 && isWrite && (await renewToken().catch(() => false));
-  return isWorthAnother ? send() : answer;
+  const recoverSession = await watchLogin();
+  const response = await send();
+  const shouldRetry =
+    response.status === 401
+      ? await recoverSession()
+      : response.status === 403 && isWrite && (await renewToken().catch(() => false));
+  return shouldRetry ? send() : response;
 }

@@ -4,12 +4,12 @@ const MALL_OWN_SHOP = 1;
 
 let current: Id | null = null;
 
-/** The current o2o shop, when the app is an o2o shop's app. */
+/** Id of the partner shop that the user is in, or null. The API calls partner shops "o2o" (online to offline). */
 export const getShopId = () => current;
 export const setShopId = (shopId: Id | null) => {
   current = shopId || null;
 };
 
-/** The mall's own shop counts as none. */
+/** Whether the id belongs to a partner shop, and not to the mall's own shop. */
 export const isO2OShopId = (shopId: Id | null | undefined): shopId is Id =>
   !!shopId && !sameId(shopId, MALL_OWN_SHOP);

@@ -1,59 +1,65 @@
 import { RequestError } from './httpClient';
 
-/** Whether something may have been done although no answer says so. */
+/** Whether a write failed without a clear response, so that it may have succeeded anyway. */
 export const isOutcomeUnknown = (failure: unknown): failure is RequestError =>
   failure instanceof RequestError && failure.isLost;
 
-const taken = new WeakSet<RequestError>();
+const handledErrors = new WeakSet<RequestError>();
 
-/** Whether somebody has waited for it, and tells by themselves that nobody knows what came of it. */
-export const isHandledByCaller = (failure: RequestError) => taken.has(failure);
+/** Whether a caller of `handleUnknownOutcome` deals with this error. The global error handler then shows nothing. */
+export const isHandledByCaller = (failure: RequestError) => handledErrors.has(failure);
 
 /**
- * For what must not happen twice. When it may have been done although no answer says so, `whenLost` answers in its place:
- * from what the server shows, or that nobody knows.
+ * For writes that must not run twice. If the response is lost, the write may still have succeeded, so `whenLost`
+ * decides what to return, for example by checking the server. It may also rethrow the error.
  */
 export async function handleUnknownOutcome<Answer, Otherwise>(
-  ask: () => Promise<Answer>,
+  send: () => Promise<Answer>,
   whenLost: (failure: RequestError) => Otherwise,
 ): Promise<Answer | Awaited<Otherwise>> {
   try {
-    return await ask();
-  } catch (lost) {
-    if (!isOutcomeUnknown(lost)) throw lost;
-    taken.add(lost);
+    return await send();
+  } catch (error) {
+    if (!isOutcomeUnknown(error)) throw error;
+    handledErrors.add(error);
     try {
-      return await whenLost(lost);
+      return await whenLost(error);
     } catch (failure) {
-      if (failure === lost) taken.delete(lost);
+      if (failure === error) handledErrors.delete(error);
       throw failure;
     }
   }
 }
 
 /**
- * For what a look can tell: an answer that got lost is no failure when it was done all the same. What `look` sees of that
- * takes the answer's place.
+ * For writes whose result can be found on the server. If the response is lost, resolves to what `findResult` returns,
+ * or rejects if it finds nothing.
  */
-export const recoverFromServer = <Answer, Seen>(ask: () => Promise<Answer>, look: () => Promise<Seen>) =>
-  handleUnknownOutcome(ask, async (lost) => {
-    const seen = await look().catch(() => undefined);
-    if (!seen) throw lost;
-    return seen;
+export const recoverFromServer = <Answer, Found>(
+  send: () => Promise<Answer>,
+  findResult: () => Promise<Found>,
+) =>
+  handleUnknownOutcome(send, async (error) => {
+    const result = await findResult().catch(() => undefined);
+    if (!result) throw error;
+    return result;
   });
 
-/** Whether a record has all that was sent of it; the server may leave out what is empty. */
-export function hasSubmittedValues(sent: object, record: object = {}): boolean {
-  const kept = new Map<string, unknown>(Object.entries(record));
-  return Object.entries(sent).every(
-    ([field, value]) => String(value || '') === String(kept.get(field) || ''),
+/**
+ * Whether a record from the server contains all submitted values, which means that the write succeeded. Empty values
+ * may be missing in the record.
+ */
+export function hasSubmittedValues(submitted: object, record: object = {}): boolean {
+  const saved = new Map<string, unknown>(Object.entries(record));
+  return Object.entries(submitted).every(
+    ([field, value]) => String(value || '') === String(saved.get(field) || ''),
   );
 }
 
-/** For what shows where it stands: when no answer came, looks whether it is there. */
-export const verifyOnServer = (ask: () => Promise<boolean>, look: () => Promise<boolean>) =>
-  handleUnknownOutcome(ask, (lost) =>
-    look().catch(() => {
-      throw lost;
+/** For writes that resolve to whether they succeeded. If the response is lost, `check` asks the server instead. */
+export const verifyOnServer = (send: () => Promise<boolean>, check: () => Promise<boolean>) =>
+  handleUnknownOutcome(send, (error) =>
+    check().catch(() => {
+      throw error;
     }),
   );

@@ -1,30 +1,37 @@
 declare const checked: unique symbol;
 
-/** An address whose inserted values are encoded: made by `url` or taken whole from the server by `rawUrl`. */
+/** A URL in which all inserted values are encoded. Create it with `url`, or with `rawUrl` for URLs from the server. */
 export type Url = string & { [checked]: true };
 
-/** url`/api/quorvel/item/${itemId}/for-view`: every inserted value stays one segment of the path. */
+/**
+ * Builds a path such as url`/api/quorvel/item/${itemId}/for-view`. Inserted values are encoded, so each stays a single
+ * path segment.
+ */
 export function url(parts: TemplateStringsArray, ...values: (string | number)[]): Url {
   return String.raw({ raw: parts }, ...values.map(encodeSegment)) as Url;
 }
 
-/** "@" and "," may stand as they are, and addresses that hold accounts or lists of ids stay readable. */
+/** Leaves "@" and "," unencoded, so that URLs with account names or lists of ids stay readable. */
 const encode = (value: string | number) =>
   encodeURIComponent(value).replaceAll('%40', '@').replaceAll('%2C', ',');
 
-/** A link may have opened the screen without the id that its types promise. */
+/**
+ * Throws if the value is missing, because a deep link may open a screen without an id that TypeScript considers
+ * required.
+ */
 function encodeSegment(value?: string | number | null): string {
   const text = encode(value ?? '');
-  if (text === '' || text === '.' || text === '..') throw new Error('A path needs a value here');
+  if (text === '' || text === '.' || text === '..')
+    throw new Error(`Missing or invalid value in a URL path: "${text}"`);
   return text;
 }
 
-/** An address that is to be asked as it stands, such as a link of the mall's own content. */
-export const rawUrl = (address: string) => address as Url;
+/** For URLs to request unchanged, such as links in content from the server. */
+export const rawUrl = (url: string) => url as Url;
 
 export type QueryValue = string | number | boolean | null | undefined | readonly (string | number)[];
 
-/** Values that aren't there are left out; a list repeats its name. */
+/** Omits values that are null or undefined. A list repeats its name: `ids=1&ids=2`. */
 export function toQueryString(query: object): string {
   return Object.entries(query as Record<string, QueryValue>)
     .flatMap(([name, value]) => (Array.isArray(value) ? value : [value]).map((one) => [name, one]))
@@ -33,5 +40,5 @@ export function toQueryString(query: object): string {
     .join('&');
 }
 
-export const withQuery = (address: string, query: string) =>
-  query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
+export const withQuery = (url: string, query: string) =>
+  query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url;

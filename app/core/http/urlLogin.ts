@@ -1,35 +1,38 @@
 import { isEnterpriseApp, isWeb } from 'app/core/edition';
 
-/** By what another site of the maker has its visitor logged in; all empty where there is nothing. */
-const none = { ticket: '', token: '', salespersonCode: '', phone: '' };
-export type UrlLogin = typeof none;
+/** Credentials that other sites of the company add to the page URL, to log in the users that they send here. */
+const noCredentials = { ticket: '', token: '', salespersonCode: '', phone: '' };
+export type UrlLogin = typeof noCredentials;
 type Field = keyof UrlLogin;
 
-const fields: Field[] = isEnterpriseApp ? ['ticket'] : ['token', 'salespersonCode', 'phone'];
-const allFields = Object.keys(none) as Field[];
+const acceptedFields: Field[] = isEnterpriseApp ? ['ticket'] : ['token', 'salespersonCode', 'phone'];
+const allFields = Object.keys(noCredentials) as Field[];
 
-let login = none;
+let credentials = noCredentials;
 
 /**
- * Takes the login out of the page's address, before anything else reads it: whoever copies the address would hand the
- * login over.
+ * Moves the credentials out of the page URL. Call this before anything else reads the URL, so that users who copy it
+ * don't share their login.
  */
 export function takeUrlLogin() {
   if (!isWeb) return;
-  const address = new URL(window.location.href);
-  const { searchParams } = address;
-  login = { ...none, ...Object.fromEntries(fields.map((field) => [field, searchParams.get(field) ?? ''])) };
+  const url = new URL(window.location.href);
+  const { searchParams } = url;
+  credentials = {
+    ...noCredentials,
+    ...Object.fromEntries(acceptedFields.map((field) => [field, searchParams.get(field) ?? ''])),
+  };
   if (!allFields.some((field) => searchParams.has(field))) return;
   for (const field of allFields) searchParams.delete(field);
-  window.history.replaceState(window.history.state, '', address);
+  window.history.replaceState(window.history.state, '', url);
 }
 
-export const getUrlLogin = (): UrlLogin => login;
+export const getUrlLogin = (): UrlLogin => credentials;
 
-/** True until the server has answered whom it logs in. */
-export const hasUrlLogin = () => Object.values(login).some((value) => value !== '');
+/** Whether there are credentials that the server hasn't processed yet. */
+export const hasUrlLogin = () => Object.values(credentials).some((value) => value !== '');
 
-/** It has done its work. */
+/** Call this when the server has processed the credentials. */
 export const dropUrlLogin = () => {
-  login = none;
+  credentials = noCredentials;
 };

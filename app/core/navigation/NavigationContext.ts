@@ -3,16 +3,16 @@ import type { Navigation } from './navigation';
 
 export const NavigationContext = createContext<Navigation | undefined>(undefined);
 
-/** The navigation object of the screen around this component; overlays get that of the top screen. */
+/** The `navigation` object of the enclosing screen. Overlays get that of the top screen. */
 export function useNavigation(): Navigation {
   const navigation = useContext(NavigationContext);
   if (!navigation) throw new Error('useNavigation needs a screen around it');
   return navigation;
 }
 
-/** The key of the route around a component. */
+/** The key of the enclosing route. */
 export const RouteKeyContext = createContext('');
 
-/** Whether the screen around a component is out of sight. */
+/** Whether another screen covers the enclosing one. */
 export const CoveredContext = createContext(false);
 export const useIsCovered = () => useContext(CoveredContext);

@@ -14,66 +14,68 @@ import {
 } from 'react';
 import { CoveredContext } from './NavigationContext';
 
-/** Who comes back to the app so much later comes back to the screen too: what it shows may be yesterday's. */
+/**
+ * Data older than this is stale. If the user returns to the app after this long, that counts as refocusing the screen.
+ */
 export const OLD_MS = 3_600_000;
 
-interface SightOfScreen {
+interface ScreenFocus {
   isCovered: RefObject<boolean>;
-  /** False once the screen was closed, or the phone has ended its window. */
-  isDrawn: RefObject<boolean>;
-  /** How often the screen came back into sight. */
+  /** False once the screen has unmounted. */
+  isMounted: RefObject<boolean>;
+  /** How often the screen has regained the focus. */
   returns: Atom<number>;
-  /** When it last did. */
-  cameAt: RefObject<number>;
+  /** When the screen was last focused. */
+  focusedAt: RefObject<number>;
 }
 
-/** Whether the screen around is in sight, for those who draw the same either way: a change doesn't draw them again. */
-export const ScreenFocusContext = createContext<SightOfScreen>({
+/** Focus state that a component can read without re-rendering when it changes. To re-render, use `useIsCovered`. */
+export const ScreenFocusContext = createContext<ScreenFocus>({
   isCovered: { current: false },
-  isDrawn: { current: true },
+  isMounted: { current: true },
   returns: createAtom(0),
-  cameAt: { current: 0 },
+  focusedAt: { current: 0 },
 });
 
-/** Tells what it holds whether it is out of sight. */
+/** Provides a screen's focus state to the components on it. */
 export function ScreenFocusProvider({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
-  const newest = useRef(isCovered);
-  newest.current = isCovered;
-  const isDrawn = useRef(true);
+  const latestIsCovered = useRef(isCovered);
+  latestIsCovered.current = isCovered;
+  const isMounted = useRef(true);
   useEffect(() => {
-    isDrawn.current = true;
+    isMounted.current = true;
     return () => {
-      isDrawn.current = false;
+      isMounted.current = false;
     };
   }, []);
-  const cameAt = useRef(Date.now());
-  const sight = useMemo<SightOfScreen>(
-    () => ({ isCovered: newest, isDrawn, returns: createAtom(0), cameAt }),
+  const focusedAt = useRef(Date.now());
+  const focus = useMemo<ScreenFocus>(
+    () => ({ isCovered: latestIsCovered, isMounted, returns: createAtom(0), focusedAt }),
     [],
   );
 
-  const comeBack = useCallback(() => {
-    cameAt.current = Date.now();
-    sight.returns.set(sight.returns.get() + 1);
-  }, [sight]);
+  const refocus = useCallback(() => {
+    focusedAt.current = Date.now();
+    focus.returns.set(focus.returns.get() + 1);
+  }, [focus]);
   const wasCovered = useRef(isCovered);
   useEffect(() => {
-    if (wasCovered.current && !isCovered) comeBack();
+    if (wasCovered.current && !isCovered) refocus();
     wasCovered.current = isCovered;
-  }, [comeBack, isCovered]);
+  }, [refocus, isCovered]);
   useEffect(() => {
-    const isOld = () => !newest.current && Date.now() - cameAt.current >= OLD_MS;
-    const look = async () => {
-      if (isOld() && (await isSessionAlive()) && isOld()) asBackgroundRefresh(comeBack);
+    const isStale = () => !latestIsCovered.current && Date.now() - focusedAt.current >= OLD_MS;
+    const refocusIfStale = async () => {
+      if (isStale() && (await isSessionAlive()) && isStale()) asBackgroundRefresh(refocus);
     };
-    // A phone that wakes may have its network a moment later.
-    const listening = [onActive(look), onNetworkBack(look)];
+    // When the phone wakes up, it may still be offline, so check again once the network is back.
+    const unsubscribers = [onActive(refocusIfStale), onNetworkBack(refocusIfStale)];
     return () => {
-      for (const stop of listening) stop();
+      for (const unsubscribe of unsubscribers) unsubscribe();
     };
-  }, [comeBack]);
+  }, [refocus]);
   return (
-    <ScreenFocusContext.Provider value={sight}>
+    <ScreenFocusContext.Provider value={focus}>
       <CoveredContext.Provider value={isCovered}>{children}</CoveredContext.Provider>
     </ScreenFocusContext.Provider>
   );

@@ -4,52 +4,55 @@ import type { NavigationState } from './state';
 
 type Target<Name extends RouteName> = { [N in Name]: { routeName: N; params: ParamsOf<N> } }[Name];
 
-/** Route parameters may be left out where the screen needs none. */
+/** Makes the params optional if the screen requires none. */
 export type ParamsArgument<Name extends RouteName> =
   Record<never, never> extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-interface Asked {
-  /** The key of the screen that asks; when that is gone, nothing happens any more. */
+interface FromScreen {
+  /** Key of the screen that dispatches the action. If that screen has been closed, the action is ignored. */
   from?: string;
 }
-export interface NavigateAction extends Asked {
+export interface NavigateAction extends FromScreen {
   type: 'Navigation/NAVIGATE';
   routeName: RouteName;
   params: object;
   key: string;
 }
-export interface BackAction extends Asked {
+export interface BackAction extends FromScreen {
   type: 'Navigation/BACK';
-  /** Goes back from this route; without it from the top one. */
+  /** The route to go back from. Default: the top one. */
   key?: string;
 }
-export interface ResetAction extends Asked {
+export interface ResetAction extends FromScreen {
   type: 'Navigation/RESET';
   routes: { key: string; routeName: StackRouteName; params: object }[];
 }
-export interface SetParamsAction extends Asked {
+export interface SetParamsAction extends FromScreen {
   type: 'Navigation/SET_PARAMS';
   key: string;
   params: object;
 }
 export type NavigationAction = NavigateAction | BackAction | ResetAction | SetParamsAction;
 
-/** Shows a stack as it once was. No screen asks for it: it follows a browser's history. */
+/** Restores an earlier stack. Dispatched only when the user moves through the browser's history. */
 export interface RestoreAction {
   type: 'Navigation/RESTORE';
   stack: NavigationState;
 }
-/** Whatever changes the stack. */
+/** Everything that changes the stack. */
 export type StackChange = NavigationAction | RestoreAction;
 
-/** A browser remembers the keys from before the page was loaded. */
+/** On the web, start at the current time, because the browser's history may contain keys from before a reload. */
 let lastKey = isWeb ? Date.now() : 0;
 const nextKey = () => {
   lastKey += 1;
   return `route-${lastKey}`;
 };
 
-/** For a route that is known at run time only, as a link's; otherwise `navigateTo` checks the parameters. */
+/**
+ * Like `navigateTo`, but for a route name that is known only at run time, for example from a link. The params aren't
+ * type-checked.
+ */
 export const openRoute = (routeName: RouteName, params: object): NavigateAction => ({
   type: 'Navigation/NAVIGATE',
   routeName,
@@ -64,7 +67,7 @@ export const navigateTo = <Name extends RouteName>(
 
 export const goBack = (key?: string): BackAction => ({ type: 'Navigation/BACK', key });
 
-/** Replaces the whole stack; the last of the targets is shown. */
+/** Replaces the whole stack with these screens. The last one is on top. */
 export const resetTo = (...targets: Target<StackRouteName>[]): ResetAction => ({
   type: 'Navigation/RESET',
   routes: targets.map((target) => ({ ...target, key: nextKey() })),

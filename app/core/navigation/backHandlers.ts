@@ -5,15 +5,18 @@ const handlers = new Map<string, () => void>();
 
 export const getNavigationBackHandle = (routeKey: string) => handlers.get(routeKey);
 
-/** What the back key does on the screen around this component, in place of going back. */
+/**
+ * Calls `onGoBack` instead of going back when the user presses Android's back key, or the browser's back button, on the
+ * enclosing screen.
+ */
 export function useNavigationBackHandle(onGoBack: (() => void) | undefined) {
   const routeKey = useContext(RouteKeyContext);
-  const newest = useRef(onGoBack);
-  newest.current = onGoBack;
-  const given = onGoBack !== undefined;
+  const latestOnGoBack = useRef(onGoBack);
+  latestOnGoBack.current = onGoBack;
+  const hasHandler = onGoBack !== undefined;
   useEffect(() => {
-    if (!given) return;
-    handlers.set(routeKey, () => newest.current?.());
+    if (!hasHandler) return;
+    handlers.set(routeKey, () => latestOnGoBack.current?.());
     return () => void handlers.delete(routeKey);
-  }, [routeKey, given]);
+  }, [routeKey, hasHandler]);
 }

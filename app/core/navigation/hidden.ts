@@ -1,8 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/**
- * Hides a tab and keeps its layout: a list that is laid out without a size loses its place. Screens that are covered
- * by others stay as they are.
- */
+/** Hides an inactive tab but keeps its layout, so that lists keep their scroll position. */
 export const hiddenTab: ViewStyle = { opacity: 0 };
+
+/** Covered screens need no style, because the native stack hides them. */
 export const coveredScreen: ViewStyle = {};

@@ -2,22 +2,24 @@ import type { RouteName } from 'app/pages';
 import { goBack, type NavigationAction, navigateTo, type ParamsArgument, setParams } from './actions';
 
 /**
- * How a screen moves on: what it asks for after it was closed comes to nothing. The app's own steps, which no screen asks
- * for, are `dispatch(navigateTo(...))`, and `put` in an effect. All take the same road.
+ * The `navigation` object of a screen. Late responses can't navigate with it: it does nothing after the screen has been
+ * closed, and while another screen covers it, only a tap can open a screen.
+ *
+ * To navigate independently of a screen, use `dispatch(navigateTo(...))`, or `put` in an effect.
  */
 export interface Navigation {
-  /** Answers whether the action was applied. */
+  /** Resolves to whether the action was applied. */
   dispatch: (action: NavigationAction) => Promise<boolean>;
   navigate: <Name extends RouteName>(routeName: Name, ...params: ParamsArgument<Name>) => Promise<boolean>;
-  /** Goes back from the screen that holds this object. */
+  /** Goes back from the screen that this object belongs to. */
   goBack: () => void;
-  /** Changes the parameters of that screen. */
+  /** Changes the params of that screen. */
   setParams: (params: object) => void;
 }
 
-/** The navigation object of one route; without a key that of the screen on top. */
-export function createNavigation(ask: Navigation['dispatch'], routeKey?: string): Navigation {
-  const dispatch: Navigation['dispatch'] = (action) => ask({ ...action, from: routeKey });
+/** Creates the `navigation` object of a route. By default it belongs to the top screen. */
+export function createNavigation(dispatchAction: Navigation['dispatch'], routeKey?: string): Navigation {
+  const dispatch: Navigation['dispatch'] = (action) => dispatchAction({ ...action, from: routeKey });
   return {
     dispatch,
     navigate: (routeName, ...params) => dispatch(navigateTo(routeName, ...params)),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from './navigation';
 
-/** What every screen is given. A screen declares its route parameters in its own file and exports them as `Params`. */
+/** The props of every screen. A screen declares its params in its own file and exports them as `Params`. */
 export interface ScreenProps<Params extends object = Record<never, never>> {
   navigation: Navigation;
   params: Params;
@@ -10,48 +10,58 @@ export interface ScreenProps<Params extends object = Record<never, never>> {
 
 export type ScreenComponent<Params extends object> = (props: ScreenProps<Params>) => ReactNode;
 
-/** What a link may set a parameter to: any text, a list of them too, or one of these texts alone. */
+/** What a link may set a param to: any string, a list of strings, or one of the given strings. */
 export type LinkText = 'text' | 'list' | readonly string[];
 
-/** What the compiler says where a link is to set anything else, such as a number: `Id` takes both. */
-type NotByLinks = readonly ['A link sets texts, and this parameter takes none'];
+/**
+ * Shown by the compiler if a link can't set the param, for example because it is a number. `Id` accepts strings too.
+ */
+type NotLinkable = readonly ["Links can only set strings, which this param doesn't accept"];
 
 type LinkTextFor<Value> =
   | (string extends Value
       ? 'text'
       : [Value & string] extends [never]
-        ? NotByLinks
+        ? NotLinkable
         : readonly (Value & string)[])
   | (string[] extends Value ? 'list' : never);
 
-/** What is true of a route. */
-interface RouteFacts {
-  /** The path of its links, where that isn't the route's name. Letter case doesn't matter. */
+interface RouteOptions {
+  /** Path of the screen's URL, case-insensitive. Default: the route's name. */
   path?: string;
-  /** Only a logged-in user sees it; where a visit to the web edition begins, only employees or readers of reports. */
+  /**
+   * Only logged-in users can open the screen. If a visit to the web edition starts here, the user must also be an
+   * employee (`'employee'`) or have access to reports (`'reports'`).
+   */
   needsLogin?: true | 'employee' | 'reports';
-  /** People log in on it: it belongs to no account yet. */
+  /**
+   * The screen is part of the login, such as a registration form. It keeps its state when the account changes, whereas
+   * other screens are remounted.
+   */
   isLogin?: true;
-  /** Who came back to it in a browser could order or pay twice. `'ending'` ends the work of the page before, too. */
+  /**
+   * Web only. Once the screen is closed, the browser's back button can't return to it, so that users don't order or pay
+   * twice. `'ending'`: once this screen opens, it can't return to the previous one either, if that has this option too.
+   */
   replaceInHistory?: true | 'ending';
-  /** The screen draws behind the status bar and keeps clear of it itself. */
+  /** The screen extends behind the status bar and handles the safe area itself. */
   fullBleed?: true;
 }
 
-interface PageOptions<Params extends object> extends RouteFacts {
-  /** Without these there is nothing to show: a link may have lost them. */
+interface PageOptions<Params extends object> extends RouteOptions {
+  /** Params that the screen can't work without. If one is missing, `PageNotFound` is shown. */
   requiredParams?: readonly (keyof Params & string)[];
-  /** What links may set, and the addresses of the web edition show. Functions and records can't be named. */
+  /** Params that links may set, and that the web edition shows in the URL. Functions and objects aren't allowed. */
   deepLinkParams?:
     | { [Name in keyof Params]?: LinkTextFor<Params[Name]> }
     | (string extends keyof Params ? 'any' : never);
-  /** These stay in memory alone: a browser's page that is loaded anew has to do without them. */
+  /** Params that aren't stored in the browser's history, so they are missing after a reload. */
   memoryOnlyParams?: readonly (keyof Params & string)[];
 }
 
 export interface Page<Params extends object = Record<never, never>> {
   load: () => ScreenComponent<Params>;
-  options: RouteFacts & {
+  options: RouteOptions & {
     requiredParams?: readonly string[];
     memoryOnlyParams?: readonly string[];
     deepLinkParams?: Readonly<Record<string, LinkText | undefined>> | 'any';
@@ -59,8 +69,9 @@ export interface Page<Params extends object = Record<never, never>> {
 }
 
 /**
- * An entry of a page index. The file is loaded when the screen is first shown:
- * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`.
+ * Defines a route in a page index. The file is loaded when the screen is first shown:
+ *
+ * `Item: page<import('./item/Item').Params>(() => require('./item/Item'), { path: 'item' })`
  */
 export function page<Params extends object = Record<never, never>>(
   load: () => { default: ScreenComponent<Params> },
@@ -71,6 +82,6 @@ export function page<Params extends object = Record<never, never>>(
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 
-/** Whether the parameters lack what the screen can't do without. */
+/** Whether one of the screen's `requiredParams` is missing. */
 export const lacksParams = ({ options: { requiredParams = [] } }: Pick<Page, 'options'>, params: object) =>
   requiredParams.some((name) => isMissing((params as Record<string, unknown>)[name]));

@@ -1,14 +1,17 @@
 import type { PageIndex, RouteName } from 'app/pages';
 
-/** Every page by its route name, for whatever stands below the pages: `app/pages/index.ts` lists them here at the start. */
+/**
+ * All pages by route name. `app/pages/index.ts` fills this at startup, so that code below `pages/` can use it without
+ * importing the screens.
+ */
 export const pages = {} as PageIndex;
 
 export const isRouteName = (name: string): name is RouteName => Object.hasOwn(pages, name);
 
-/** Whether people log in on the screen. */
+/** Whether the screen is part of the login, such as a registration form. */
 export const isLoginScreen = (name: RouteName) => pages[name].options.isLogin === true;
 
-/** Whether only a logged-in user sees the screen. */
+/** Whether only logged-in users can open the screen. */
 export const needsLogin = (name: RouteName) => pages[name].options.needsLogin !== undefined;
 
 export const isForEmployees = (name: RouteName) => pages[name].options.needsLogin === 'employee';

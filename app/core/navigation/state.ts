@@ -10,12 +10,13 @@ export interface StackRoute {
   key: string;
   routeName: StackRouteName;
   params: object;
-  /** `HomeNavigator` alone holds the tabs and the position of the active one. */
+  /** Index of the active tab. Only `HomeNavigator` has tabs. */
   index?: number;
+  /** The tabs. */
   routes?: TabRoute[];
 }
 
-/** The stack of screens, bottom first. */
+/** The stack of open screens, bottom first. */
 export interface NavigationState {
   index: number;
   routes: StackRoute[];
@@ -32,15 +33,18 @@ export const homeTabConfigKeys = [
 export const isTabKey = (name: RouteName): name is TabRouteName =>
   (homeTabConfigKeys as readonly string[]).includes(name);
 
-/** Whether a screen of the stack or a tab has the key. */
+/** Whether a screen or a tab with this key is open. */
 export const isRouteOpen = ({ routes }: NavigationState, routeKey: string): boolean =>
   routes.some((route) => [route, ...(route.routes ?? [])].some(({ key }) => key === routeKey));
 
-/** Whether the route is on top, or the active tab on top. What belongs to no route is always seen. */
+/**
+ * Whether the route is on top, as a screen or as the active tab. Components outside any route have the key '' and
+ * always count as visible.
+ */
 export const isRouteSeen = (state: NavigationState, routeKey: string): boolean =>
   ['', state.routes[state.index].key, getCurrentScreen(state).key].includes(routeKey);
 
-/** The deepest active route: the screen that people look at. */
+/** The screen that the user sees: the top one, or its active tab. */
 export function getCurrentScreen(state: NavigationState): StackRoute | TabRoute {
   const top = state.routes[state.index];
   return top.routes?.[top.index ?? 0] ?? top;

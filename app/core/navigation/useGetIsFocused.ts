@@ -1,8 +1,11 @@
 import { useCallback, useContext } from 'react';
 import { ScreenFocusContext } from './ScreenFocusProvider';
 
-/** Answers whether the screen around is open and in sight: a late answer opens nothing over the next one. */
+/**
+ * Returns a function that tells whether the enclosing screen is focused. Check it before a late response opens
+ * something, which would otherwise appear on top of another screen.
+ */
 export function useGetIsFocused(): () => boolean {
-  const { isCovered, isDrawn } = useContext(ScreenFocusContext);
-  return useCallback(() => isDrawn.current && !isCovered.current, [isCovered, isDrawn]);
+  const { isCovered, isMounted } = useContext(ScreenFocusContext);
+  return useCallback(() => isMounted.current && !isCovered.current, [isCovered, isMounted]);
 }

@@ -6,26 +6,26 @@ import { phoneTells } from 'app/testing/phoneTells';
 import { ScreenFocusProvider } from './ScreenFocusProvider';
 import { useOnRefocus } from './useOnRefocus';
 
-const draw = jest.fn();
-const onReturn = jest.fn();
+const onRender = jest.fn();
+const onRefocus = jest.fn();
 
 function Screen() {
-  draw();
-  useOnRefocus(onReturn);
+  onRender();
+  useOnRefocus(onRefocus);
   return null;
 }
 
-test('a screen learns that it is seen again, and is not drawn again for it', () => {
+test('notifies a screen that regains the focus, without re-rendering it', () => {
   const screen = <Screen />;
   const { rerender } = render(<ScreenFocusProvider isCovered={false}>{screen}</ScreenFocusProvider>);
   rerender(<ScreenFocusProvider isCovered>{screen}</ScreenFocusProvider>);
-  expect(onReturn).not.toHaveBeenCalled();
+  expect(onRefocus).not.toHaveBeenCalled();
   rerender(<ScreenFocusProvider isCovered={false}>{screen}</ScreenFocusProvider>);
-  expect(onReturn).toHaveBeenCalledTimes(1);
-  expect(draw).toHaveBeenCalledTimes(1);
+  expect(onRefocus).toHaveBeenCalledTimes(1);
+  expect(onRender).toHaveBeenCalledTimes(1);
 });
 
-const answer = (status: object) => async () => new Response(JSON.stringify(status));
+const respondWith = (status: object) => async () => new Response(JSON.stringify(status));
 const member = { isLogin: true, result: { id: 7 } };
 
 async function comeBackAfterAnHour(id: Id = 7, isConfirmed = false) {
@@ -35,7 +35,7 @@ async function comeBackAfterAnHour(id: Id = 7, isConfirmed = false) {
       <Screen />
     </ScreenFocusProvider>,
   );
-  onReturn.mockClear();
+  onRefocus.mockClear();
   const now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
   if (isConfirmed) setCurrentUser(id);
@@ -44,37 +44,37 @@ async function comeBackAfterAnHour(id: Id = 7, isConfirmed = false) {
 }
 
 test.each([
-  ['is renewed for a member', member, 1],
-  ['stays for whom the mall knows no more', { isLogin: false }, 0],
-])('after an hour in the pocket a screen %s', async (_, status, returns) => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(answer(status));
+  ['is refreshed for a logged-in user', member, 1],
+  ['stays unchanged if the session has expired', { isLogin: false }, 0],
+])('after an hour away, a screen %s', async (_, status, calls) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(respondWith(status));
   await comeBackAfterAnHour();
-  expect(onReturn).toHaveBeenCalledTimes(returns);
+  expect(onRefocus).toHaveBeenCalledTimes(calls);
 });
 
 test.each<[string, Id, boolean]>([
-  ['of a member', 7, false],
-  ['of a member whose login was confirmed a moment ago', 7, true],
+  ['of a logged-in user', 7, false],
+  ['of a user whose login has just been confirmed', 7, true],
   ['of a guest', '', false],
-])('after an hour the screen %s stays until there is a network', async (_, id, isConfirmed) => {
+])('after an hour away, the screen %s is refreshed once the network is back', async (_, id, isConfirmed) => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'));
   await comeBackAfterAnHour(id, isConfirmed);
-  expect(onReturn).not.toHaveBeenCalled();
-  jest.mocked(fetch).mockImplementation(answer(id ? member : { isLogin: false }));
+  expect(onRefocus).not.toHaveBeenCalled();
+  jest.mocked(fetch).mockImplementation(respondWith(id ? member : { isLogin: false }));
   phoneTells.network(false);
   phoneTells.network(true);
-  await waitFor(() => expect(onReturn).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onRefocus).toHaveBeenCalledTimes(1));
 });
 
-test('a question that got lost before there was a network holds up no screen', async () => {
-  let lose = () => {};
-  const lost = new Promise<Response>((_, reject) => {
-    lose = () => reject(new TypeError('timeout'));
+test("a login check that fails after the network is back doesn't prevent the refresh", async () => {
+  let failFirstCheck = () => {};
+  const firstCheck = new Promise<Response>((_, reject) => {
+    failFirstCheck = () => reject(new TypeError('timeout'));
   });
-  jest.spyOn(globalThis, 'fetch').mockImplementation(answer(member)).mockReturnValueOnce(lost);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(respondWith(member)).mockReturnValueOnce(firstCheck);
   await comeBackAfterAnHour();
   phoneTells.network(false);
   phoneTells.network(true);
-  lose();
-  await waitFor(() => expect(onReturn).toHaveBeenCalledTimes(1));
+  failFirstCheck();
+  await waitFor(() => expect(onRefocus).toHaveBeenCalledTimes(1));
 });

@@ -1,10 +1,10 @@
 import { useContext, useEffect, useRef } from 'react';
 import { ScreenFocusContext } from './ScreenFocusProvider';
 
-/** Runs whenever the screen around the component comes back into sight, also from the phone's pocket after an hour. */
-export function useOnRefocus(onReturn: () => unknown) {
-  const newest = useRef(onReturn);
-  newest.current = onReturn;
+/** Calls `onRefocus` when the enclosing screen regains the focus, or the user returns to the app after an hour. */
+export function useOnRefocus(onRefocus: () => unknown) {
+  const latestOnRefocus = useRef(onRefocus);
+  latestOnRefocus.current = onRefocus;
   const { returns } = useContext(ScreenFocusContext);
-  useEffect(() => returns.subscribe(() => void newest.current()), [returns]);
+  useEffect(() => returns.subscribe(() => void latestOnRefocus.current()), [returns]);
 }

@@ -4,7 +4,7 @@ import { clearStore, getParsedStore, getStore, setStore } from './deviceStore';
 
 jest.mock('expo-secure-store');
 
-test('a value comes back as it was stored, and a missing one as the empty text', async () => {
+test('getStore returns the stored value, or an empty string if there is none', async () => {
   await setStore('appVersions', { '5.3': 2 });
   expect(await getStore('appVersions')).toEqual({ '5.3': 2 });
   await clearStore('appVersions');
@@ -12,7 +12,7 @@ test('a value comes back as it was stored, and a missing one as the empty text',
   expect(await getStore('offlineCart')).toBe('');
 });
 
-test('a text that is JSON can be read as what it says', async () => {
+test('getParsedStore parses a stored string if it contains JSON', async () => {
   await setStore('useNetworkAgree', 'true');
   expect([await getStore('useNetworkAgree'), await getParsedStore('useNetworkAgree')]).toEqual([
     'true',
@@ -22,31 +22,31 @@ test('a text that is JSON can be read as what it says', async () => {
   expect(await getParsedStore('useNetworkAgree')).toBe('yes');
 });
 
-test('a record in place of a text counts as no value', async () => {
+test('getStore ignores an object that is stored where a string is expected', async () => {
   await AsyncStorage.setItem('shopIdToken', '{"value":null}');
   expect(await getStore('shopIdToken')).toBe('');
 });
 
-test('a value written while the device still reads the old one stays', async () => {
-  let answer = (_: [string, string][]) => {};
+test("getStore doesn't overwrite a value that is written while it reads the old one", async () => {
+  let respond = (_: [string, string][]) => {};
   jest.spyOn(AsyncStorage, 'multiGet').mockReturnValueOnce(
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     }),
   );
   const reading = getStore('shareId');
   await setStore('shareId', 'new');
-  answer([['shareId', '"old"']]);
+  respond([['shareId', '"old"']]);
   expect(await reading).toBe('new');
   expect(await getStore('shareId')).toBe('new');
 });
 
-test('a device that cannot read gives no value, and no failure', async () => {
+test('getStore returns an empty string if the device fails to read', async () => {
   jest.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('disk'));
   expect(await getStore('regionId')).toBe('');
 });
 
-test('keys that are out of reach for a moment log nobody out', async () => {
+test('getStore reads the access token again if the keystore fails', async () => {
   jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('KeyStore')).mockResolvedValueOnce('"token"');
   expect(await getStore('accessToken')).toBe('token');
 });

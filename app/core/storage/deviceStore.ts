@@ -4,12 +4,12 @@ import { secureStorage } from './secureStorage';
 import { simpleStorage } from './simpleStorage';
 
 /**
- * What the app keeps on the device, and whose it is: what is the person's goes with their login. The sharer's id may be
- * their own.
+ * All keys that the app stores on the device, and whether their value belongs to the user or to the device. The user's
+ * values are deleted at logout. `shareId` is one of them, because it may be the user's own id.
  */
 const owners = {
-  accessToken: 'person',
-  baseUser: 'person',
+  accessToken: 'user',
+  baseUser: 'user',
   regionId: 'device',
   shopIdToken: 'device',
   'quorvil-deviceId': 'device',
@@ -19,29 +19,29 @@ const owners = {
   isShowHomeAgreement: 'device',
   isNotFirstLogin: 'device',
   useNetworkAgree: 'device',
-  shareId: 'person',
+  shareId: 'user',
   isCsd: 'device',
-  signHeight: 'person',
-  expressTop: 'person',
-  payments: 'person',
+  signHeight: 'user',
+  expressTop: 'user',
+  payments: 'user',
   showAppDownload: 'device',
   offlineCart: 'device',
   unsettled: 'device',
-  cartSelectedId: 'person',
-  ORDERSEARCHKEK: 'person',
+  cartSelectedId: 'user',
+  ORDERSEARCHKEK: 'user',
   localOverdueTimes: 'device',
   designPages: 'device',
   pageEndings: 'device',
-} as const satisfies Record<string, 'person' | 'device'>;
+} as const satisfies Record<string, 'user' | 'device'>;
 
 export type StoreKey = keyof typeof owners;
 
-const personalKeys = (Object.keys(owners) as StoreKey[]).filter((key) => owners[key] === 'person');
+const userKeys = (Object.keys(owners) as StoreKey[]).filter((key) => owners[key] === 'user');
 
-/** The login's key lies in the device's secure store. */
+/** The access token is stored in the device's secure storage. */
 const storageOf = (key: StoreKey) => (key === 'accessToken' ? secureStorage : simpleStorage);
 
-/** These hold a text or a number. A record under the same name is from an earlier edition and counts as no value. */
+/** Keys that hold a string or number. Older versions may have stored an object or array there, which is ignored. */
 const plainKeys: readonly StoreKey[] = [
   'shopIdToken',
   'quorvil-deviceId',
@@ -59,27 +59,30 @@ async function readText(key: StoreKey): Promise<string> {
   const cached = cache.get(key);
   if (cached !== undefined) return cached;
   const text = (await storageOf(key).getItem(key)) ?? '';
-  // A write that happened meanwhile is the newer one.
+  // Don't replace a value that was written in the meantime.
   if (!cache.has(key)) cache.set(key, isReadable(key, text) ? text : '');
   return cache.get(key) ?? '';
 }
 
-/** What a full or broken device doesn't keep holds until the app ends; nothing else fails for it. */
-const report = (failure: unknown) => console.error('The device keeps nothing', failure);
+/** A failed write is only logged, because the cache keeps the value until the app is closed. */
+const logFailure = (failure: unknown) => console.error("Couldn't write to the device's storage", failure);
 
-/** What counts already is there at once. Nobody waits for the secure store, which takes its time and keeps the order. */
-async function keep(key: StoreKey, work: Promise<unknown>) {
-  const kept = work.catch(report);
-  if (storageOf(key) !== secureStorage) await kept;
+/**
+ * Waits for a write to finish, except in the secure storage, which is slow. There, writes finish in the background in
+ * the order in which they were started, and the cache already has the new value.
+ */
+async function settleWrite(key: StoreKey, write: Promise<unknown>) {
+  const settled = write.catch(logFailure);
+  if (storageOf(key) !== secureStorage) await settled;
 }
 
 export async function setStore(key: StoreKey, value: unknown = ''): Promise<void> {
   const text = JSON.stringify(value);
   cache.set(key, text);
-  await keep(key, storageOf(key).setItem(key, text));
+  await settleWrite(key, storageOf(key).setItem(key, text));
 }
 
-/** The stored value; the empty text when there is none or the device can't read it. */
+/** Returns the stored value, or '' if there is none or the device can't read it. */
 export async function getStore<Value = string>(key: StoreKey): Promise<Value | ''> {
   try {
     const text = await readText(key);
@@ -89,11 +92,11 @@ export async function getStore<Value = string>(key: StoreKey): Promise<Value | '
   }
 }
 
-/** As `getStore`, at once; undefined while the device hasn't told the value. */
+/** Like `getStore`, but synchronous. Returns undefined if the value hasn't been read from the device yet. */
 export const peekStore = <Value = string>(key: StoreKey): Value | '' | undefined =>
   cache.has(key) ? (parseJson<Value>(cache.get(key)) ?? '') : undefined;
 
-/** As `getStore`; a stored text that is JSON is read once more. */
+/** Like `getStore`, but also parses a stored string that contains JSON. */
 export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> {
   const value = await getStore<unknown>(key);
   if (typeof value !== 'string') return value as Value;
@@ -106,14 +109,17 @@ export async function getParsedStore<Value>(key: StoreKey): Promise<Value | ''> 
 
 export async function clearStore(key: StoreKey): Promise<void> {
   cache.set(key, '');
-  await keep(key, storageOf(key).removeItem(key));
+  await settleWrite(key, storageOf(key).removeItem(key));
 }
 
-/** Changes what is stored in one step: of two changes at the same time neither is lost. */
+/**
+ * Updates a stored value in one step, so that simultaneous updates don't overwrite each other. `edit` gets '' if there
+ * is no value, and returns '' to delete it.
+ */
 export async function changeStore<Value>(key: StoreKey, edit: (value: Value | '') => Value | '') {
   await getStore(key);
   const value = edit(peekStore<Value>(key) || '');
   await (value === '' ? clearStore(key) : setStore(key, value));
 }
 
-export const clearPersonalStore = () => Promise.all(personalKeys.map(clearStore));
+export const clearPersonalStore = () => Promise.all(userKeys.map(clearStore));

@@ -1,4 +1,4 @@
-/** What the device keeps, or for want of that the app itself, for as long as it runs. */
+/** Key-value storage for strings, on the device or in memory. */
 export interface TextStorage {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, text: string) => Promise<void>;

@@ -1,7 +1,7 @@
-/** An app has its storage to itself. */
+/** Never calls the listener, because only browsers have tabs. */
 export const onOtherTabsChange = (_: (key: string, text: string) => unknown) => {};
 
-/** Does nothing while another page of the same browser runs what has this name. */
+/** Always calls `run`, because only browsers have tabs. */
 export const unlessRunningInOtherTab = <Result>(
   _: string,
   run: () => Promise<Result>,

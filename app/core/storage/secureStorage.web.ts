@@ -1,4 +1,7 @@
 import { createMemoryStorage } from './memoryStorage';
 
-/** A browser has no safe place: secrets last as long as the page, and the session cookie does the work. */
+/**
+ * Browsers have no secure storage, so the access token is only kept in memory. After a reload, the session cookie keeps
+ * the user logged in.
+ */
 export const secureStorage = createMemoryStorage();

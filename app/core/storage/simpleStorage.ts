@@ -4,14 +4,17 @@ import { createMemoryStorage, type TextStorage } from './memoryStorage';
 
 const deviceStorage: TextStorage = {
   ...AsyncStorage,
-  /** What is read in the same moment, as at the start, is one question to the device, which takes its time for each. */
+  /** `multiGet` combines all reads of the same tick, for example at startup, into a single slow call to the device. */
   async getItem(key) {
     const [[, text]] = await AsyncStorage.multiGet([key]);
     return text;
   },
 };
 
-/** A storage that can't be opened would end the app: without one it starts as if nothing had been kept. */
+/**
+ * Falls back to memory if the device's storage can't be opened, for example because the phone is full. AsyncStorage
+ * would crash the app then.
+ */
 export const simpleStorage: TextStorage = nativePhone.canOpenStorage()
   ? deviceStorage
   : createMemoryStorage();

@@ -3,12 +3,13 @@ import { CancelledError } from './action';
 import type { SagaGenerator } from './model';
 
 /**
- * Under which account an effect began. An effect and everything it puts share one record, so that the effects of a
- * login count as the new account's from the moment it changes the account.
+ * The account for which an effect runs, so that late results of the previous user's effects can be ignored. Everything
+ * that an effect dispatches shares this object. `changeAccount` updates it, because a login may first clear the
+ * previous user's data and then go on for the new user.
  */
 export interface EffectOrigin {
   account: number;
-  /** Nobody has asked for it. */
+  /** The app started this itself, for example to refresh a screen, so errors aren't shown to the user. */
   isBackgroundRefresh: boolean;
 }
 
@@ -17,26 +18,34 @@ export const ACCOUNT_CHANGED = '@@account/changed';
 
 let account = 0;
 
-/** Changes with the account: what is drawn for one person isn't kept for the next. */
+/**
+ * Returns a number that increases each time a user's data is cleared, for example at logout. Use it as a component's
+ * `key` to reset its state for the next user.
+ */
 export const getAccount = () => account;
 
-let isRenewal = false;
+let isRefreshing = false;
 
-/** Runs what loads a screen anew by itself: when that fails, the screen stays and nobody is told. */
-export function asBackgroundRefresh<Result>(renew: () => Result): Result {
-  isRenewal = true;
+/**
+ * Marks every dispatch and request that starts inside `refetch` as a background refresh. If one fails, the screen stays
+ * as it is and the user sees no error.
+ *
+ * Note: works only up to the first `await`.
+ */
+export function asBackgroundRefresh<Result>(refetch: () => Result): Result {
+  isRefreshing = true;
   try {
-    return renew();
+    return refetch();
   } finally {
-    isRenewal = false;
+    isRefreshing = false;
   }
 }
 
-export const newOrigin = (): EffectOrigin => ({ account, isBackgroundRefresh: isRenewal });
+export const newOrigin = (): EffectOrigin => ({ account, isBackgroundRefresh: isRefreshing });
 export const isStale = (origin: EffectOrigin | undefined) =>
   origin !== undefined && origin.account !== account;
 
-/** Wraps what is to run later: once the account has changed it does nothing. */
+/** Wraps a callback that runs later, for example in a timer. It does nothing if the account has changed by then. */
 export function forThisAccount(run: () => void): () => void {
   const origin = newOrigin();
   return () => {
@@ -44,7 +53,10 @@ export function forThisAccount(run: () => void): () => void {
   };
 }
 
-/** Empties what belongs to the account in every model; from here on the caller counts as the new account's. */
+/**
+ * Resets all models, except for `keepOnAccountChange` fields. From then on, the calling effect runs for the new
+ * account.
+ */
 export function* changeAccount(): SagaGenerator {
   account += 1;
   const origin = (yield getContext('origin')) as EffectOrigin;
@@ -52,12 +64,15 @@ export function* changeAccount(): SagaGenerator {
   yield put({ type: ACCOUNT_CHANGED });
 }
 
-/** Whether an effect belongs to a renewal. */
+/** Whether the current effect is part of a background refresh. */
 export function* isInBackgroundRefresh(): SagaGenerator<boolean> {
   return ((yield getContext('origin')) as EffectOrigin).isBackgroundRefresh;
 }
 
-/** Ends an effect, quietly, when the account has changed since it began: what it learnt is another person's. */
+/**
+ * Cancels the current effect if the account has changed since it started. Call this after a request, before doing
+ * something that the next user would notice, for example storing the response on the device.
+ */
 export function* sameAccount(): SagaGenerator {
   if (isStale((yield getContext('origin')) as EffectOrigin)) throw new CancelledError();
 }

@@ -1,6 +1,9 @@
 import type { Actions, RootState } from 'app/models';
 
-/** One entry of a model's action list: the fields an action carries beside `type`, and what its dispatch answers. */
+/**
+ * Declares an action in a model's list of actions: its fields besides `type`, and the result that `dispatch` resolves
+ * to.
+ */
 export interface Action<Fields extends object = Record<never, never>, Result = void> {
   fields: Fields;
   result: Result;
@@ -23,12 +26,15 @@ export type NamedAction<N extends Namespace, Name extends string> = ActionOf<Typ
 export type NamedResult<N extends Namespace, Name extends string> = ResultOf<TypeOf<N, Name>>;
 
 /**
- * Dispatch answers the effect's result. It rejects with the effect's failure, which the error handler has then
- * already reported, or with `CancelledError` when a newer call overtook it or an earlier one was still running.
+ * Resolves to the effect's result. Rejects with the effect's error, which has already been reported, or with
+ * `CancelledError`.
  */
 export type Dispatch = <T extends ActionType>(action: ActionOf<T>) => Promise<ResultOf<T>>;
 
-/** The quiet end of a call that was overtaken or ignored: nothing failed, and nothing more is to be done. */
+/**
+ * Thrown if a newer call has cancelled this one, if this one was ignored because an earlier call was still running, or
+ * if the account has changed. This isn't a failure and needs no handling.
+ */
 export class CancelledError extends Error {
-  override name = 'Dropped';
+  override name = 'CancelledError';
 }

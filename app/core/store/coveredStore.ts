@@ -1,20 +1,20 @@
 import type { AppStore } from './createApp';
 
 /**
- * The store as one screen sees it. While the screen is covered it keeps the state it had, so that nobody draws what
- * nobody sees; uncovered, it catches up at once.
+ * Creates the store that a single screen uses. While another screen covers it, the state is frozen, so that its
+ * components don't re-render. They catch up as soon as the screen is visible again.
  */
 export function createCoveredStore(store: AppStore) {
   const listeners = new Set<() => void>();
-  let covered = false;
+  let isCovered = false;
   let frozen = store.getState();
   let unsubscribe: (() => void) | undefined;
   const notify = () => {
-    if (!covered) for (const listener of [...listeners]) listener();
+    if (!isCovered) for (const listener of [...listeners]) listener();
   };
   return {
     dispatch: store.dispatch,
-    getState: () => (covered ? frozen : store.getState()),
+    getState: () => (isCovered ? frozen : store.getState()),
     subscribe(listener: () => void) {
       listeners.add(listener);
       unsubscribe ??= store.subscribe(notify);
@@ -25,10 +25,10 @@ export function createCoveredStore(store: AppStore) {
         unsubscribe = undefined;
       };
     },
-    setCovered(next: boolean) {
-      if (next === covered) return;
-      if (next) frozen = store.getState();
-      covered = next;
+    setCovered(isCoveredNow: boolean) {
+      if (isCoveredNow === isCovered) return;
+      if (isCoveredNow) frozen = store.getState();
+      isCovered = isCoveredNow;
       notify();
     },
   };

@@ -8,17 +8,19 @@ import { createModel, type Model, type SagaGenerator } from './model';
 
 type AnyAction = { type: string; payload?: unknown };
 
-/** Two models of no particular app, and requests that answer when the test says so. */
+/**
+ * Creates an app with one model, whose effects wait for the requests in `requests`. The test resolves or rejects them.
+ */
 function start() {
-  const requests: { resolve: (answer: string) => void; reject: (failure: Error) => void }[] = [];
+  const requests: { resolve: (response: string) => void; reject: (failure: Error) => void }[] = [];
   const request = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
   const put = effects.put as unknown as (action: AnyAction) => SagaGenerator;
   const putAndWait = effects.putAndWait as unknown as (action: AnyAction) => SagaGenerator<string>;
 
   function* load({ payload }: AnyAction): SagaGenerator<string> {
-    const answer = yield* effects.call(request);
-    yield* put({ type: 'shop/success', payload: { [String(payload ?? 'order')]: answer } });
-    return answer;
+    const response = yield* effects.call(request);
+    yield* put({ type: 'shop/success', payload: { [String(payload ?? 'order')]: response } });
+    return response;
   }
   const shop = createModel({
     namespace: 'shop',
@@ -56,26 +58,26 @@ function start() {
   return { store, dispatch, requests, onError, state, isLoading };
 }
 
-test('a dispatch answers the result of its effect, and loading tells while it runs', async () => {
+test("dispatch resolves to the effect's result, and loading is true while the effect runs", async () => {
   const { dispatch, requests, isLoading } = start();
-  const answer = dispatch({ type: 'shop/outer' });
+  const result = dispatch({ type: 'shop/outer' });
   expect([isLoading('shop/outer'), isLoading('shop/load')]).toEqual([true, true]);
   requests[0].resolve('tv');
-  expect(await answer).toBe('tv');
+  expect(await result).toBe('tv');
   expect([isLoading('shop/outer'), isLoading('shop/load')]).toEqual([false, false]);
 });
 
-test('a failure reaches everybody who waits, and the error handler once', async () => {
+test("if an effect fails, every caller's promise rejects, but onError is called only once", async () => {
   const { dispatch, requests, onError, isLoading } = start();
-  const answer = dispatch({ type: 'shop/outer' });
-  const failure = new Error('refused');
+  const result = dispatch({ type: 'shop/outer' });
+  const failure = new Error('rejected');
   requests[0].reject(failure);
-  await expect(answer).rejects.toBe(failure);
+  await expect(result).rejects.toBe(failure);
   expect(onError.mock.calls.map(([reported]) => reported)).toEqual([failure]);
   expect(isLoading('shop/outer')).toBe(false);
 });
 
-test('the newest search wins, also when the older answer comes last', async () => {
+test('a newer call of an effect in latest cancels the earlier one, even if the earlier response arrives last', async () => {
   const { dispatch, requests, onError, state, isLoading } = start();
   const older = dispatch({ type: 'shop/search' });
   const newer = dispatch({ type: 'shop/search' });
@@ -89,7 +91,7 @@ test('the newest search wins, also when the older answer comes last', async () =
   expect(onError).not.toHaveBeenCalled();
 });
 
-test('a second order while the first is sent is not sent', async () => {
+test('an effect in leading ignores further calls while the first one is running', async () => {
   const { dispatch, requests, onError } = start();
   const first = dispatch({ type: 'shop/submit' });
   await expect(dispatch({ type: 'shop/submit' })).rejects.toBeInstanceOf(CancelledError);
@@ -101,42 +103,52 @@ test('a second order while the first is sent is not sent', async () => {
   expect(onError).not.toHaveBeenCalled();
 });
 
-test('a lost answer that is to come in the end is asked for again, and only that', async () => {
-  jest.useFakeTimers();
-  const { dispatch, requests, onError, state } = start();
-  const lost = new RequestError('offline', 'GET /api/count');
-  const passes = () => jest.advanceTimersByTimeAsync(5 * 60_000);
-  const count = () => dispatch({ type: 'shop/count' }).catch(() => {});
-  void count();
-  requests[0].reject(lost);
-  await passes();
-  requests[1].reject(new RequestError('still offline', 'GET /api/count'));
-  await passes();
-  expect(requests).toHaveLength(3);
-  requests[2].resolve('3');
-  await passes();
-  expect(state().shop.order).toBe('3');
-  expect(onError.mock.calls.map(([told]) => told)).toEqual([lost]);
+describe('retryUntilLoaded', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const waitFiveMinutes = () => jest.advanceTimersByTimeAsync(5 * 60_000);
+  const offline = () => new RequestError('offline', 'GET /api/count');
 
-  // One that was overtaken by a newer answer is lost for good.
-  void count();
-  void count();
-  requests[4].resolve('4');
-  await passes();
-  requests[3].reject(new RequestError('offline', 'GET /api/count'));
-  await passes();
-  expect(requests).toHaveLength(5);
+  test('retries an effect until its response arrives, and reports only the first error', async () => {
+    const { dispatch, requests, onError, state } = start();
+    const firstError = offline();
+    void dispatch({ type: 'shop/count' });
+    requests[0].reject(firstError);
+    await waitFiveMinutes();
+    requests[1].reject(offline());
+    await waitFiveMinutes();
+    expect(requests).toHaveLength(3);
+    requests[2].resolve('3');
+    await waitFiveMinutes();
+    expect(requests).toHaveLength(3);
+    expect(state().shop.order).toBe('3');
+    expect(onError.mock.calls.map(([error]) => error)).toEqual([firstError]);
+  });
 
-  const refusal = new RequestError('401', 'GET /api/count', { status: 401, text: '', body: undefined });
-  void count();
-  requests[5].reject(refusal);
-  await passes();
-  expect(requests).toHaveLength(6);
-  expect(onError.mock.calls.map(([told]) => told)).toEqual([lost, refusal]);
-  jest.useRealTimers();
+  test("doesn't retry a failed call if a newer one has succeeded", async () => {
+    const { dispatch, requests, onError } = start();
+    void dispatch({ type: 'shop/count' });
+    void dispatch({ type: 'shop/count' });
+    requests[1].resolve('4');
+    await waitFiveMinutes();
+    requests[0].reject(offline());
+    await waitFiveMinutes();
+    expect(requests).toHaveLength(2);
+    expect(onError).not.toHaveBeenCalled();
+  });
+
+  test("doesn't retry a request that the server has rejected", async () => {
+    const { dispatch, requests, onError } = start();
+    const rejection = new RequestError('401', 'GET /api/count', { status: 401, text: '', body: undefined });
+    void dispatch({ type: 'shop/count' });
+    requests[0].reject(rejection);
+    await waitFiveMinutes();
+    expect(requests).toHaveLength(1);
+    expect(onError.mock.calls.map(([error]) => error)).toEqual([rejection]);
+  });
 });
 
-test('what an account left behind never shows up in the next one', async () => {
+test("a late response for the previous account doesn't change the data of the next one", async () => {
   const { dispatch, requests, state } = start();
   await dispatch({ type: 'shop/success', payload: { order: 'of A', region: 'Qingdao', note: 'of A' } });
   const order = dispatch({ type: 'shop/load' });
@@ -148,34 +160,34 @@ test('what an account left behind never shows up in the next one', async () => {
   await login;
   requests[0].resolve('of A, late');
   requests[1].resolve('Jinan');
-  // Whoever waits for it is of the former account too.
+  // The callers belong to the previous account too.
   await expect(order).rejects.toBeInstanceOf(CancelledError);
   await expect(region).rejects.toBeInstanceOf(CancelledError);
   expect(state().shop).toEqual({ order: 'of B', region: 'Jinan' });
 });
 
-test("what an account's effects ask for late stops nothing that the next one waits for", async () => {
+test("a late action of the previous account doesn't cancel an effect of the next one", async () => {
   const { dispatch, requests } = start();
-  const former = dispatch({ type: 'shop/searchAfterwards' });
+  const previous = dispatch({ type: 'shop/searchAfterwards' });
   void dispatch({ type: 'shop/logIn' });
   const search = dispatch({ type: 'shop/search' });
   requests[0].resolve('');
-  await expect(former).rejects.toBeInstanceOf(CancelledError);
+  await expect(previous).rejects.toBeInstanceOf(CancelledError);
   requests[2].resolve('fridge');
   expect(await search).toBe('fridge');
 });
 
-test('a covered screen rests and catches up when it is seen again', async () => {
+test("a covered screen doesn't re-render until it is visible again", async () => {
   const { store, dispatch } = start();
   const screen = createCoveredStore(store);
-  const drawn = jest.fn();
-  screen.subscribe(drawn);
+  const listener = jest.fn();
+  screen.subscribe(listener);
   screen.setCovered(true);
-  drawn.mockClear();
+  listener.mockClear();
   await dispatch({ type: 'shop/success', payload: { region: 'Jinan' } });
-  expect(drawn).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
   expect(screen.getState()).not.toBe(store.getState());
   screen.setCovered(false);
-  expect(drawn).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   expect(screen.getState()).toBe(store.getState());
 });

@@ -20,14 +20,17 @@ export type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { disp
 
 interface Application {
   store: AppStore;
-  /** Runs the models' watchers and subscriptions. */
+  /** Starts the models' `watch` sagas and `subscriptions`. */
   start: () => void;
 }
 
-/** One state out of two: what belongs to the account from the first, what outlives it from the second. */
-function joined({ keepOnAccountChange }: Model, ofAccount: ModelState, ofApp: ModelState): ModelState {
-  if (keepOnAccountChange === 'all') return ofApp;
-  return { ...ofAccount, ...Object.fromEntries(keepOnAccountChange.map((field) => [field, ofApp[field]])) };
+/** Returns `state`, but with the `keepOnAccountChange` fields of `source`. */
+function withKeptFields({ keepOnAccountChange }: Model, state: ModelState, source: ModelState): ModelState {
+  if (keepOnAccountChange === 'all') return source;
+  return {
+    ...state,
+    ...Object.fromEntries(keepOnAccountChange.map((field) => [field, source[field]])),
+  };
 }
 
 function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
@@ -35,31 +38,32 @@ function modelReducer(model: Model): Reducer<ModelState, AnyAction> {
   const reducers = model.reducers as Record<string, Reducer<ModelState, AnyAction>>;
   const prefix = `${model.namespace}/`;
   return (state = initial, action) => {
-    if (action.type === ACCOUNT_CHANGED) return joined(model, initial, state);
+    if (action.type === ACCOUNT_CHANGED) return withKeptFields(model, initial, state);
     const reduce = action.type.startsWith(prefix) ? reducers[action.type.slice(prefix.length)] : undefined;
     if (!reduce) return state;
     const next = reduce(state, action);
-    return isStale(action[ORIGIN]) ? joined(model, state, next) : next;
+    // Effects of the previous account may change only the fields in `keepOnAccountChange`.
+    return isStale(action[ORIGIN]) ? withKeptFields(model, state, next) : next;
   };
 }
 
-interface Parts {
+interface Options {
   models: readonly Model[];
   onError: OnError;
-  /** Sees every action first. */
+  /** Runs before the effects and reducers. */
   middleware?: Middleware[];
 }
 
-export function createApp({ models, onError, middleware = [] }: Parts): Application {
+export function createApp({ models, onError, middleware = [] }: Options): Application {
   const reducers: Record<string, Reducer> = { loading: loadingReducer };
   for (const model of models) reducers[model.namespace] = modelReducer(model);
   const rootReducer = (state: Record<string, unknown> = {}, action: AnyAction) => {
-    // Most actions are for one part alone; the very first and a change of account are for all.
+    // The namespace says which reducer handles an action. Redux's first action and `ACCOUNT_CHANGED` go to all of them.
     const owner = action.type === CHANGED ? 'loading' : action.type.split('/')[0];
-    const concerned = owner in reducers ? [owner] : Object.keys(reducers);
+    const affected = owner in reducers ? [owner] : Object.keys(reducers);
     const next = { ...state };
-    for (const name of concerned) next[name] = reducers[name](state[name], action);
-    return concerned.some((name) => next[name] !== state[name]) ? next : state;
+    for (const name of affected) next[name] = reducers[name](state[name], action);
+    return affected.some((name) => next[name] !== state[name]) ? next : state;
   };
   const sagas = createSagaMiddleware();
   const store = createStore(

@@ -13,18 +13,18 @@ type AnyEffect = (action: AnyAction) => SagaGenerator<unknown>;
 
 interface Call {
   task?: Task;
-  /** What it is about, where that counts. */
-  thing?: string;
-  drop: () => void;
+  /** Set if the effect is in `leading` or `leadingByKey`. Two calls with the same key never run at the same time. */
+  key?: string;
+  cancel: () => void;
   failure?: unknown;
 }
 
 interface Entry {
   run: AnyEffect;
   isLatest: boolean;
-  /** While a call runs, further ones about the same thing are ignored. */
-  thingOf?: (action: AnyAction) => unknown;
-  comesInTheEnd: boolean;
+  /** Returns the key of a call. While that call runs, further calls with the same key are ignored. */
+  keyOf?: (action: AnyAction) => unknown;
+  retriesUntilLoaded: boolean;
   running: Set<Call>;
 }
 
@@ -33,7 +33,7 @@ export type OnError = (failure: unknown, dispatch: Dispatch) => void;
 const ignore = () => {};
 const done = Promise.resolve();
 
-/** Runs an action's effect beside its reducer and makes dispatch answer the effect's promise. */
+/** Runs the effect of each action after its reducer. `dispatch` returns a promise for the effect's result. */
 export function createEffectRunner(
   models: readonly Model[],
   sagas: SagaMiddleware,
@@ -45,8 +45,8 @@ export function createEffectRunner(
       entries.set(`${namespace}/${name}`, {
         run: run as AnyEffect,
         isLatest: latest.includes(name),
-        thingOf: leading.includes(name) ? () => name : (leadingByKey[name] as Entry['thingOf']),
-        comesInTheEnd: retryUntilLoaded.includes(name),
+        keyOf: leading.includes(name) ? () => name : (leadingByKey[name] as Entry['keyOf']),
+        retriesUntilLoaded: retryUntilLoaded.includes(name),
         running: new Set(),
       });
     }
@@ -54,15 +54,15 @@ export function createEffectRunner(
   return (api) => {
     const dispatch = api.dispatch as unknown as Dispatch;
     setFailureHandler((failure) => onError(failure, dispatch));
-    const watchAnswer = createRetryQueue(api.dispatch as (action: AnyAction) => unknown);
+    const trackAttempt = createRetryQueue(api.dispatch as (action: AnyAction) => unknown);
 
-    const start = (entry: Entry, action: AnyAction, thing?: string) =>
+    const start = (entry: Entry, action: AnyAction, key?: string) =>
       new Promise<unknown>((resolve, reject) => {
-        let attempt = entry.comesInTheEnd ? watchAnswer(action) : undefined;
+        let attempt = entry.retriesUntilLoaded ? trackAttempt(action) : undefined;
         const call: Call = {
-          thing,
-          drop() {
-            // Its end says nothing of the answer: there was none.
+          key,
+          cancel() {
+            // Don't count this as an attempt, because a cancelled call says nothing about the server.
             attempt = undefined;
             reject(new CancelledError());
           },
@@ -78,13 +78,16 @@ export function createEffectRunner(
           try {
             yield setContext({ origin });
             const result = yield* entry.run(action);
-            if (!action[ORIGIN] && isStale(origin)) throw new CancelledError();
+            // Don't return the previous user's data to a component. Effects may go on, because reducers ignore it.
+            const isCalledByEffect = action[ORIGIN] !== undefined;
+            if (!isCalledByEffect && isStale(origin)) throw new CancelledError();
             attempt?.succeeded();
             resolve(result);
           } catch (thrown) {
-            // What the former account was refused is nothing to tell the next one.
+            // Don't show the new user an error from the previous account.
             const failure = isStale(origin) ? new CancelledError() : thrown;
-            if ((attempt?.failed(failure) ?? true) && !origin.isBackgroundRefresh) reportFailure(failure);
+            const shouldReport = attempt?.failed(failure) ?? true;
+            if (shouldReport && !origin.isBackgroundRefresh) reportFailure(failure);
             if (!(failure instanceof CancelledError)) call.failure = failure;
             reject(failure);
           } finally {
@@ -100,23 +103,27 @@ export function createEffectRunner(
         next(action);
         return done;
       }
-      const thing = entry.thingOf && String(entry.thingOf(action));
-      if (thing !== undefined && [...entry.running].some((call) => call.thing === thing))
-        return quiet(Promise.reject(new CancelledError()));
-      const overtaken = entry.isLatest && !isStale(action[ORIGIN]) ? [...entry.running] : [];
+      const key = entry.keyOf && String(entry.keyOf(action));
+      if (key !== undefined && [...entry.running].some((call) => call.key === key))
+        return markAsHandled(Promise.reject(new CancelledError()));
+      // A late action of the previous account must not cancel calls of the current one.
+      const replaced = entry.isLatest && !isStale(action[ORIGIN]) ? [...entry.running] : [];
       next(action);
-      const answer = start(entry, action, thing);
-      for (const call of overtaken) {
-        call.drop();
+      const promise = start(entry, action, key);
+      // Cancel these only after the new call has started, otherwise `loading` would briefly be false.
+      for (const call of replaced) {
+        call.cancel();
         call.task?.cancel();
       }
-      return quiet(answer);
+      return markAsHandled(promise);
     };
   };
 }
 
-/** A caller that doesn't wait for the answer needs no handler of its own for a failure already reported. */
-function quiet<T>(answer: Promise<T>): Promise<T> {
-  answer.catch(ignore);
-  return answer;
+/**
+ * Prevents warnings about unhandled rejections if the caller ignores the promise. The error has already been reported.
+ */
+function markAsHandled<T>(promise: Promise<T>): Promise<T> {
+  promise.catch(ignore);
+  return promise;
 }

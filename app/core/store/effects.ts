@@ -13,7 +13,7 @@ import type { ActionOf, ActionType, ResultOf } from './action';
 import { CHANGED } from './loading';
 import type { SagaGenerator } from './model';
 
-/** `const body = yield* call(getItem, id)` waits for the answer; a failure is thrown here. */
+/** Calls a function and waits for its result: `const body = yield* call(getItem, id)`. Throws if it fails. */
 export function* call<Args extends unknown[], Result>(
   run: (...args: Args) => Result,
   ...args: Args
@@ -30,19 +30,15 @@ export function* take<T extends ActionType>(...types: T[]): SagaGenerator<Action
   return (yield sagaTake(types)) as ActionOf<T>;
 }
 
-/** Waits until the effect that was begun before has ended, however that was. */
+/** Waits until the effect isn't running any more, whether it succeeds or fails. */
 export function* waitForEffect(type: ActionType): SagaGenerator {
   while (yield* select(({ loading }) => loading.effects[type])) yield sagaTake(CHANGED);
 }
 
-/** Runs a part of an effect and gives it up when one of these actions comes; answers whether it came to its end. */
+/** Runs part of an effect, and cancels it if one of these actions is dispatched. Returns whether it was completed. */
 export function* runUntilAction(run: () => SagaGenerator, ...types: ActionType[]): SagaGenerator<boolean> {
-  const isDone = function* () {
-    yield* run();
-    return true;
-  };
-  const outcome = (yield race({ isDone: sagaCall(isDone), isGivenUp: sagaTake(types) })) as object;
-  return 'isDone' in outcome;
+  const winner = (yield race({ completed: sagaCall(run), cancelled: sagaTake(types) })) as object;
+  return 'completed' in winner;
 }
 
 function* withOrigin<T extends ActionType>(action: ActionOf<T>): SagaGenerator<ActionOf<T>> {
@@ -50,29 +46,32 @@ function* withOrigin<T extends ActionType>(action: ActionOf<T>): SagaGenerator<A
   return { ...action, [ORIGIN]: origin };
 }
 
-/** Hands on an action without waiting for it; an effect that fails reports its failure itself. */
+/** Dispatches an action without waiting for its effect, which reports its own errors. */
 export function* put<T extends ActionType>(action: ActionOf<T>): SagaGenerator {
   yield sagaPut(yield* withOrigin(action));
 }
 
 /**
- * Waits for an effect that loads what was just written. That is done, whatever becomes of the load; its failure is
- * reported.
+ * Reloads data after a write, and waits for it. Doesn't throw if that fails, because the write itself has succeeded.
  */
 export function* reloadAfterWrite<T extends ActionType>(action: ActionOf<T>): SagaGenerator {
   try {
     yield* putAndWait(action);
   } catch {
-    // Reported, or overtaken by a newer load.
+    // The error has been reported, or a newer load has replaced this one.
   }
 }
 
-/** To be called after a change: what is still being loaded was read before it, and is asked for again. */
+/**
+ * Call this after a write. Restarts the load if one is in flight, because its response may predate the write.
+ *
+ * Note: the effect must be in `latest`, otherwise both loads run.
+ */
 export function* restartLoad<T extends ActionType>(action: ActionOf<T>): SagaGenerator {
   if (yield* select(({ loading }) => loading.effects[action.type])) yield* put(action);
 }
 
-/** Hands on an action, waits for its effect and answers its result; its failure is thrown here too. */
+/** Dispatches an action and waits for its effect. Returns its result, or throws its error. */
 export function* putAndWait<T extends ActionType>(action: ActionOf<T>): SagaGenerator<ResultOf<T>> {
   return (yield putResolve(yield* withOrigin(action))) as ResultOf<T>;
 }

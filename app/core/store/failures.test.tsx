@@ -3,12 +3,12 @@ import { Button } from 'app/components/kit/Button';
 import { CancelledError } from './action';
 import { reportFailure, setFailureHandler } from './failures';
 
-const refusal = new Error('refused');
+const error = new Error('rejected');
 
 test.each([
-  ['a service that refused', async () => Promise.reject(refusal), [refusal]],
+  ['reports an error that its handler throws', async () => Promise.reject(error), [error]],
   [
-    'a dispatch that has told already',
+    "doesn't report an error again that dispatch has reported",
     async () => {
       const failure = new Error('offline');
       reportFailure(failure);
@@ -16,11 +16,11 @@ test.each([
     },
     [expect.objectContaining({ message: 'offline' })],
   ],
-  ['a call that a newer one overtook', async () => Promise.reject(new CancelledError()), []],
-])('a button tells once of %s', async (_, onClick, told) => {
+  ["doesn't report a cancelled call", async () => Promise.reject(new CancelledError()), []],
+])('a button %s', async (_, onClick, reported) => {
   const handler = jest.fn();
   setFailureHandler(handler);
   render(<Button onClick={onClick}>客服</Button>);
   await act(async () => fireEvent.press(screen.getByText('客服')));
-  expect(handler.mock.calls.flat()).toEqual(told);
+  expect(handler.mock.calls.flat()).toEqual(reported);
 });

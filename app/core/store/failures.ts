@@ -1,29 +1,29 @@
 import { CancelledError } from './action';
 
-type Tell = (failure: unknown) => void;
+type FailureHandler = (failure: unknown) => void;
 
-let tell: Tell = console.error;
-const told = new WeakSet<object>();
+let handleFailure: FailureHandler = console.error;
+const reported = new WeakSet<object>();
 
-/** The one place that says what failed; the app's error handler. */
-export const setFailureHandler = (handler: Tell) => {
-  tell = handler;
+/** Sets the global error handler, the only place that shows errors to the user. */
+export const setFailureHandler = (handler: FailureHandler) => {
+  handleFailure = handler;
 };
 
-/** For a failure that nobody needs to hear of, or that has been told in other words. */
+/** Prevents an error from being reported. Use it where the screen shows its own message, or the user needn't know. */
 export function keepQuiet(failure: unknown) {
-  if (typeof failure === 'object' && failure !== null) told.add(failure);
+  if (typeof failure === 'object' && failure !== null) reported.add(failure);
 }
 
 /**
- * Tells of a failure, once: it passes through every effect, promise and button that waits for what failed. Where nobody
- * waits, as in a listener, `request().catch(reportFailure)` keeps it from being lost.
+ * Reports an error to the global error handler, but only once, even if it passes through several effects and promises.
+ * Add `.catch(reportFailure)` to promises that no one awaits, for example in a listener.
  */
 export function reportFailure(failure: unknown) {
   if (failure instanceof CancelledError) return;
   if (typeof failure === 'object' && failure !== null) {
-    if (told.has(failure)) return;
-    told.add(failure);
+    if (reported.has(failure)) return;
+    reported.add(failure);
   }
-  tell(failure);
+  handleFailure(failure);
 }

@@ -5,41 +5,43 @@ import { useStore as useReduxStore, useSelector } from 'react-redux';
 import type { ActionOf, ActionType, ResultOf } from './action';
 import type { AppStore } from './createApp';
 
-/** What a component reads of the state; it draws again when the value changes (compared by identity). */
+/** Selects a value from the store. The component re-renders when the value changes (compared with `===`). */
 export const useAppState = useSelector.withTypes<RootState>();
 
 export const useStore = useReduxStore as unknown as () => AppStore;
 export const useDispatch = () => useStore().dispatch;
 
-/** True while one of the effects runs. */
+/** True while at least one of these effects is running. */
 export const useLoading = (...effects: ActionType[]): boolean =>
   useAppState(({ loading }) => effects.some((effect) => loading.effects[effect]));
 
 /**
- * How it goes with first data that an effect brings into the state. It asks for nothing itself: whoever opens the screen
- * does (`app/shell/navigation/initialData.ts`). `{...useLoadState(action)}` with what the state holds as `answer` is what
- * `AsyncContent` draws.
+ * Returns the request state of an effect that puts its result into the store. Spread it on `AsyncContent`, and pass the
+ * selected value as `data`.
+ *
+ * Note: this doesn't start the request. Dispatch the action when the screen opens, usually in
+ * `app/shell/navigation/initialData.ts`, otherwise the screen shows its loading indicator forever.
  */
 export function useLoadState<T extends ActionType>(action: ActionOf<T>): RequestState<never> {
-  // As long as nobody has asked, nothing says that there is nothing.
-  const isAsking = useAppState(({ loading }) => loading.effects[action.type] ?? true);
-  const failure = useAppState(({ loading }) => loading.failures[action.type]);
-  return { isLoading: isAsking, error: failure, refetch: useAsking(action) };
+  // No entry means that the effect is about to start. Treat it as loading, so that the screen doesn't flash "no data".
+  const isLoading = useAppState(({ loading }) => loading.effects[action.type] ?? true);
+  const error = useAppState(({ loading }) => loading.failures[action.type]);
+  return { isLoading, error, refetch: useDispatchAction(action) };
 }
 
-/** Dispatches the action; another function once it says something else. */
-function useAsking<T extends ActionType>(action: ActionOf<T>): () => Promise<ResultOf<T>> {
+/** Returns a function that dispatches the action. It changes only when the action's content does. */
+function useDispatchAction<T extends ActionType>(action: ActionOf<T>): () => Promise<ResultOf<T>> {
   const dispatch = useDispatch();
-  const newest = useRef(action);
-  newest.current = action;
+  const latestAction = useRef(action);
+  latestAction.current = action;
   const content = JSON.stringify(action);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the action says decides, not which object says it
-  return useCallback(() => dispatch(newest.current), [dispatch, content]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: depends on the action's content, not on its identity
+  return useCallback(() => dispatch(latestAction.current), [dispatch, content]);
 }
 
 /**
- * Asks for what an effect answers when the component appears, and again when the action says something else. Nothing of
- * it is in the state: what is drawn is always the answer to this question.
+ * Dispatches an action when the component mounts, and again when the action's content changes. The data is the effect's
+ * own result, not a value from the store, so it always belongs to this action.
  */
 export const useActionRequest = <T extends ActionType>(action: ActionOf<T>): RequestState<ResultOf<T>> =>
-  useRequest(useAsking(action));
+  useRequest(useDispatchAction(action));

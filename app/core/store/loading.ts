@@ -1,11 +1,11 @@
 import type { ActionType, Namespace } from './action';
 
-/** Which effects run now: all together, by namespace and by action type. */
+/** Which effects are running: any at all (`global`), by namespace (`models`) and by action type (`effects`). */
 export interface LoadingState {
   global: boolean;
   models: Partial<Record<Namespace, boolean>>;
   effects: Partial<Record<ActionType, boolean>>;
-  /** Why the last run of an effect failed; nothing while it runs again. */
+  /** The error of an effect's last run. Undefined if that run succeeded or hasn't finished yet. */
   failures: Partial<Record<ActionType, unknown>>;
 }
 

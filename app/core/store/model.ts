@@ -19,19 +19,21 @@ export interface Model<N extends Namespace = Namespace> {
   state: RootState[N];
   reducers: Record<string, (state: RootState[N], action: never) => RootState[N]>;
   effects: Record<string, (action: never) => SagaGenerator<unknown>>;
-  /** Effects of which only the newest call counts; the ones it overtakes reject with `CancelledError`. */
+  /** Effects where a new call cancels the earlier ones, which then reject with `CancelledError`. */
   latest: readonly string[];
-  /** Effects that ignore further calls while one runs; those reject with `CancelledError`. */
+  /** Effects that ignore further calls while one is running. The ignored calls reject with `CancelledError`. */
   leading: readonly string[];
-  /** The same for calls that are about the same thing, which each names; what is about another runs beside it. */
+  /** Like `leading`, but ignores only calls with the same key, for example the same order id. */
   leadingByKey: Readonly<Partial<Record<string, (action: never) => Id>>>;
-  /** Effects whose answer, once lost, is asked for again until it is there. */
+  /**
+   * Effects that are retried automatically after a network or server error. Use it for data that has no retry button.
+   */
   retryUntilLoaded: readonly string[];
-  /** The fields that stay when the account changes. All others go back to their defaults. */
+  /** Fields that are kept when the account changes. All others are reset to their defaults. */
   keepOnAccountChange: 'all' | readonly (keyof RootState[N])[];
-  /** Runs once when the store starts. */
+  /** Functions that are called once, when the app starts. */
   subscriptions: readonly ((dispatch: Dispatch) => void)[];
-  /** A task that runs from the start of the store to the end of the process. */
+  /** A saga that runs until the app is closed. */
   watch?: () => SagaGenerator;
 }
 
@@ -50,19 +52,19 @@ interface Definition<N extends Namespace, Reduced extends ActionName<N>> {
   watch?: () => SagaGenerator;
 }
 
-/** Whatever isn't a reducer is an effect; only a model without any may leave them out. */
+/** Every action without a reducer needs an effect. `effects` may be omitted only if all actions have reducers. */
 type Effects<N extends Namespace, Name extends ActionName<N>> = [Name] extends [never]
   ? { effects?: Record<never, never> }
   : { effects: { [One in Name]: (action: NamedAction<N, One>) => SagaGenerator<NamedResult<N, One>> } };
 
-/** The effects of a part of a model's actions, for a model that takes several files. */
+/** The effects in one file of a model that is split into several files. */
 export type EffectsOf<PartOfActions> = {
   [Type in keyof PartOfActions & ActionType as Type extends `${string}/${infer Name}` ? Name : never]: (
     action: ActionOf<Type>,
   ) => SagaGenerator<ResultOf<Type>>;
 };
 
-/** Every action of the model's list is either a reducer or an effect. */
+/** Creates a model. The compiler checks that every action has either a reducer or an effect. */
 export function createModel<N extends Namespace, Reduced extends ActionName<N> = never>(
   definition: Definition<N, Reduced> & Effects<N, Exclude<ActionName<N>, Reduced>>,
 ): Model<N> {

@@ -7,25 +7,30 @@ function begin(key: string): number {
 }
 
 /**
- * For effects of which the newest run counts per record and not per action: `const isNewest = trackLatestRun(key)` before
- * the request, and after it only the newest run stores its answer.
+ * Returns a function that checks whether this is still the newest run for a key, for example for a record's id. Call
+ * `const isNewest = trackLatestRun(key)` before the request, and store the response only if `isNewest()`.
+ *
+ * To allow only the newest run of a whole effect, use `latest` in its model instead.
  */
 export function trackLatestRun(key: string): () => boolean {
   const run = begin(key);
   return () => runs.get(key) === run;
 }
 
-const counted = new Map<string, number>();
+const newestStored = new Map<string, number>();
 
 /**
- * For answers that may overtake each other: `const counts = trackResponseOrder(key)` before the request, and after it the answer is
- * stored unless one that was asked for later has been. What has been changed counts as just asked for: `trackResponseOrder(key)()`.
+ * Prevents an old response from replacing a newer one. Unlike with `trackLatestRun`, a response is also stored while a
+ * newer request is in flight. Call `const isCurrent = trackResponseOrder(key)` before the request, and store the
+ * response only if `isCurrent()`.
+ *
+ * After a local change, call `trackResponseOrder(key)()`, so that responses to earlier requests are ignored.
  */
 export function trackResponseOrder(key: string): () => boolean {
   const run = begin(key);
   return () => {
-    if (run < (counted.get(key) ?? 0)) return false;
-    counted.set(key, run);
+    if (run < (newestStored.get(key) ?? 0)) return false;
+    newestStored.set(key, run);
     return true;
   };
 }

@@ -2,60 +2,64 @@ import { onActive } from 'app/core/device/onActive';
 import { onNetworkBack } from 'app/core/device/onNetworkBack';
 import { RequestError } from 'app/core/http/httpClient';
 
-const FIRST_PAUSE_MS = 5000;
-const LONGEST_PAUSE_MS = 60_000;
+const FIRST_DELAY_MS = 5000;
+const MAX_DELAY_MS = 60_000;
 
-/** No answer came, or one that says nothing about what was asked for. */
-const saysNothing = (failure: unknown) => failure instanceof RequestError && (failure.status ?? 500) >= 500;
+/** Whether the network or the server failed, so that the same request may succeed later. */
+const isWorthRetrying = (failure: unknown) =>
+  failure instanceof RequestError && (failure.status ?? 500) >= 500;
 
 /**
- * Dispatches actions again whose answers were lost, of each type the newest: when somebody comes back to the app, when
- * there is a network again, and after pauses that grow.
+ * Retries actions that failed because of the network or the server: after increasing delays, when the user returns to
+ * the app, and when the network is back. If several actions of a type failed, only the last one is retried.
  */
 export function createRetryQueue<Action extends { type: string }>(dispatch: (action: Action) => unknown) {
-  const lost = new Map<string, Action>();
-  const answered = new Map<string, Action>();
-  const repeated = new WeakSet<Action>();
-  let pause = FIRST_PAUSE_MS;
-  let stopWaiting: (() => void) | undefined;
+  const pending = new Map<string, Action>();
+  const lastSuccess = new Map<string, Action>();
+  const retried = new WeakSet<Action>();
+  let delay = FIRST_DELAY_MS;
+  let cancelWait: (() => void) | undefined;
 
-  const askAgain = () => {
-    stopWaiting?.();
-    stopWaiting = undefined;
-    const actions = [...lost.values()];
-    lost.clear();
+  const retry = () => {
+    cancelWait?.();
+    cancelWait = undefined;
+    const actions = [...pending.values()];
+    pending.clear();
     for (const action of actions) {
-      repeated.add(action);
+      retried.add(action);
       dispatch(action);
     }
   };
   const wait = () => {
-    const timer = setTimeout(askAgain, pause);
-    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
-    const listening = [onActive(askAgain), onNetworkBack(askAgain)];
-    stopWaiting = () => {
+    const timer = setTimeout(retry, delay);
+    delay = Math.min(2 * delay, MAX_DELAY_MS);
+    const unsubscribers = [onActive(retry), onNetworkBack(retry)];
+    cancelWait = () => {
       clearTimeout(timer);
-      for (const stop of listening) stop();
+      for (const unsubscribe of unsubscribers) unsubscribe();
     };
   };
 
-  /** To be called when an action's effect begins; what it answers hears of the end. */
+  /** Call this when an action's effect starts, and report the outcome to the returned object. */
   return (action: Action) => {
     const { type } = action;
-    const newestAnswer = answered.get(type);
+    const successAtStart = lastSuccess.get(type);
     return {
       succeeded() {
-        pause = FIRST_PAUSE_MS;
-        answered.set(type, action);
-        lost.delete(type);
+        delay = FIRST_DELAY_MS;
+        lastSuccess.set(type, action);
+        pending.delete(type);
       },
-      /** Answers whether that is news: it isn't when the same was lost before, or a newer action was answered. */
+      /**
+       * Returns whether to report the error. Network and server errors aren't reported for a retry, or if another
+       * action of the same type has succeeded in the meantime.
+       */
       failed(failure: unknown): boolean {
-        if (!saysNothing(failure)) return true;
-        if (answered.get(type) !== newestAnswer) return false;
-        lost.set(type, action);
-        if (!stopWaiting) wait();
-        return !repeated.has(action);
+        if (!isWorthRetrying(failure)) return true;
+        if (lastSuccess.get(type) !== successAtStart) return false;
+        pending.set(type, action);
+        if (!cancelWait) wait();
+        return !retried.has(action);
       },
     };
   };

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from 'app/core/wait';
 import { AccountStatus, AuditStatus } from 'app/records/merchant';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { remit } from 'backend/records/bankProofs';
-import { createMerchants } from 'backend/records/merchants';
+import { audit, createMerchants } from 'backend/records/merchants';
 import { SIGNBOARDS } from 'backend/records/shops';
 
 const OWNER = 1006;
@@ -95,6 +96,22 @@ test('a refused account is told as refused, and the data can be corrected', asyn
   expect(screen.getByText('账号与户名不符')).toBeOnTheScreen();
   await press('确定');
   expect(screen.getByDisplayValue('青岛海峰家电有限公司')).toBeOnTheScreen();
+});
+
+test('a merchant who returns to the app finds the review finished, and can correct the data', async () => {
+  const { open, press, mall, passTime, settled } = await openApproved();
+  const { detail } = mall.state.merchants[58];
+  detail.status = AuditStatus.underReview;
+  await open('InformationMaintenance', { o2oShopId: 58 });
+  expect(screen.getByText('审核中')).toBeOnTheScreen();
+  audit(mall.state, 58, '营业执照不清晰');
+  passTime(3 * 24 * 3_600_000);
+  act(() => phoneTells.appState('active'));
+  await settled();
+  expect(screen.getByText('拒绝原因：营业执照不清晰')).toBeOnTheScreen();
+  await press('确认提交');
+  await press('确定');
+  expect(detail.status).toBe(AuditStatus.underReview);
 });
 
 test('a second press while the account is being asked for does not ask for another', async () => {

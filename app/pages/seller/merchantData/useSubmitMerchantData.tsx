@@ -7,6 +7,7 @@ import { font } from 'app/components/style/font';
 import { colors } from 'app/components/style/theme';
 import { waitsForPictures } from 'app/components/upload/upload';
 import { NETWORK_TEXT } from 'app/core/http/errorMessageOf';
+import { useOnRefocus } from 'app/core/navigation/useOnRefocus';
 import { useDispatch, useLoading } from 'app/core/store/hooks';
 import { useIsMounted } from 'app/core/useIsMounted';
 import { AccountStatus, AuditStatus, type MerchantUpdateReply, PayeeType, TAKEN } from 'app/records/merchant';
@@ -60,6 +61,11 @@ export function useSubmitMerchantData({
   };
 
   const lookAgain = async () => setCurrent(await dispatch({ type: 'shop/getO2OShopDetailInfo', shopId }));
+
+  // A review takes days. When the merchant returns to the app, it may be over.
+  useOnRefocus(() => {
+    if (Number(current.status) === AuditStatus.underReview) void lookAgain().catch(() => {});
+  });
 
   const send = async (values: MerchantValues, isOpenAccount: 0 | 1) => {
     const invoiceType = variant.sendsInvoiceKindAsText ? String(invoiceKind) : invoiceKind;

@@ -114,6 +114,16 @@ test('a merchant who returns to the app finds the review finished, and can corre
   expect(detail.status).toBe(AuditStatus.underReview);
 });
 
+test('invoices can be mailed to a city without districts', async () => {
+  const { open, press, mall } = await openApproved();
+  const { detail } = mall.state.merchants[58];
+  detail.status = AuditStatus.refused;
+  await open('InformationMaintenance', { o2oShopId: 58 });
+  fireEvent.press(screen.getByLabelText('所在地区'));
+  for (const text of ['广东省', '东莞市', '确认提交', '确定']) await press(text);
+  expect(detail.invoiceInfoMap).toMatchObject({ receiverCityId: '441900', receiverRegionId: '441900' });
+});
+
 test('a second press while the account is being asked for does not ask for another', async () => {
   const { press, settled, mall } = await openApproved();
   const answer = mall.hold('PUT /api/quorvel/o2o/customer/detail/confirm');

@@ -6,6 +6,10 @@ import type { FieldProps } from './FormRows';
 import { PickedRow } from './PickedRow';
 import type { PlaceRow } from './rows';
 
+/** A city without districts, such as Dongguan, also stands for its district. */
+const toLevels = (path: readonly string[], levels: number) =>
+  Array.from({ length: levels }, (_, level) => path[level] ?? path.at(-1));
+
 export function RegionField({ form, editable, row }: FieldProps<PlaceRow>) {
   const { value, setValue } = useField(form, row.id, { rules: row.rules });
   const choose = () =>
@@ -13,7 +17,9 @@ export function RegionField({ form, editable, row }: FieldProps<PlaceRow>) {
       <AddressPopup
         title={row.title}
         level={row.levels}
-        returnCityInfo={(names, ids) => setValue({ names, ids: ids.map(String) })}
+        returnCityInfo={(names, ids) =>
+          setValue({ names: toLevels(names, row.levels), ids: toLevels(ids.map(String), row.levels) })
+        }
       />,
     );
   return (

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Toast } from 'app/components/kit/Toast';
 import { amountFormat } from 'app/core/format/money';
+import { getShopId } from 'app/core/http/shopId';
 import { setStore } from 'app/core/storage/deviceStore';
 import { wait } from 'app/core/wait';
 import { phoneTells } from 'app/testing/phoneTells';
@@ -85,6 +86,15 @@ it('shows the shop and the wallet of somebody who has just been accepted as a pr
   phoneTells.appState('active');
   await screen.findByText('我的店');
   expect(screen.getByText('余额提现')).toBeOnTheScreen();
+});
+
+it('switches to the partner shop that the user has moved to', async () => {
+  const app = await openTestApp({ as: '13800000017' });
+  await app.open('Me');
+  personById(app.mall.state.people, 1017).extra.o2oShopIdRelation = '58';
+  app.passTime(DAY);
+  phoneTells.appState('active');
+  await waitFor(() => expect(getShopId()).toBe('58'));
 });
 
 it('says nothing when the money of today does not come by itself, and asks for it at the next return', async () => {

@@ -59,10 +59,12 @@ export function useLoadBadgeCounts() {
         isBuildState ? loadForSellers(dispatch) : dispatch({ type: 'user/getUserLevel' }),
       ]);
     await (isBackgroundRefresh ? asBackgroundRefresh(load) : load());
-    // The account may have become a promoter's, or ceased to be one, since its roles were loaded.
+    // The account may have been given another role or partner shop since it was loaded. Shop owners keep their shop, and
+    // reloading their account would open any unfinished merchant forms again.
     const { retailer, user } = getState();
-    if (!user.isBuildState || user.isRetailer === !!retailer.info.grade) return;
-    const loadRoles = () => dispatch({ type: 'user/getUserInfo' });
-    await (isBackgroundRefresh ? asBackgroundRefresh(loadRoles) : loadRoles());
+    const hasNewRole = user.isRetailer !== !!retailer.info.grade;
+    if (!user.isBuildState || (user.isO2OShop && !hasNewRole)) return;
+    const loadAccount = () => dispatch({ type: 'user/getUserInfo' });
+    await (isBackgroundRefresh ? asBackgroundRefresh(loadAccount) : loadAccount());
   };
 }

@@ -62,6 +62,14 @@ journey('pieces go back with their points, and the coupon with the last of them'
   await app.sees(COUPON);
 });
 
+journey('a refund can be changed by a tap on its amount', async ({ app }) => {
+  const orderId = ORDER_CASES.received * 10 + 2;
+  await app.open('SaleService', { operate: 'returnApplyConfirmed', orderId });
+  const amount = app.frame.getByRole('textbox', { name: '退款金额' });
+  await amount.tap({ position: { x: 280, y: 20 }, timeout: 5000 });
+  await expect(amount).toBeFocused();
+});
+
 journey('something bought is reviewed and added to, and the shop answers', async ({ app, mall }) => {
   await app.open('EvaluationCenter');
   await app.tap('评价晒单');

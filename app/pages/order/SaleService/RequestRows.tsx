@@ -65,7 +65,7 @@ export function RequestRows({ request }: { request: RefundRequest }) {
   );
 }
 
-/** Lies under the field, right before what is typed there. */
+/** Stands right before what is typed in the field. A browser draws it above the field, so taps pass through it. */
 const CurrencySign = ({ amount }: { amount: string }) => (
   <Text aria-hidden style={styles.sign}>
     ¥<Text style={styles.room}>{amount}</Text>
@@ -111,6 +111,6 @@ const styles = createStyles({
   right: { justifyContent: 'flex-end', gap: space.sm },
   placeholder: { ...font.body, color: colors.inkFaint },
   amount: { ...font.price, flexShrink: 1 },
-  sign: { ...font.price, position: 'absolute', right: 0 },
+  sign: { ...font.price, position: 'absolute', right: 0, pointerEvents: 'none' },
   room: { color: 'transparent' },
 });

@@ -93,4 +93,5 @@ export const invoice = createModel({
   },
   latest: ['getInvoiceList'],
   leading: ['createInvoice', 'queryInvoice'],
+  retryUntilLoaded: ['getDefaultReceiverAddress'],
 });

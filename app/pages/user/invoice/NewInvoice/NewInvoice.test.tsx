@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { findProblem } from 'app/components/form/rules';
 import { choosePictures, shrinkPicture } from 'app/core/device/pictures';
+import { phoneTells } from 'app/testing/phoneTells';
 import { openTestApp } from 'app/testing/testApp';
 import { companyRules, electronicRules, mailingValuesOf, vatTitle } from './invoiceForm';
 
@@ -72,6 +73,19 @@ test('a certificate that is on its way is waited for', async () => {
   await press('提交');
   const [{ body }] = mall.asked('POST /api/buyer/invoice');
   expect(body).toMatchObject({ detail: { taxCertificate: expect.stringContaining('/upload/') } });
+});
+
+test('the mailing address starts with the default address even if that failed to load at first', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { open, press, mall, settled } = await openTestApp({ as: '13800000001' });
+  mall.addFault('GET /api/buyer/receiver-infos 500');
+  await open('NewInvoice');
+  mall.state.faults.length = 0;
+  act(() => phoneTells.appState('active'));
+  await settled();
+  await fillCompany(press);
+  await press('下一步');
+  expect(screen.getByText('默认寄送地址: ')).toBeOnTheScreen();
 });
 
 test('an invoice for value added tax goes to the default address, and nothing of it into an electronic one', async () => {

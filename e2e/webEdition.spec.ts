@@ -360,6 +360,20 @@ journey.describe('a wide window', () => {
   });
 });
 
+journey.describe('an order whose page is reloaded', () => {
+  journey.use({ as: '13800000004', link: '/item?itemId=10102' });
+
+  journey('keeps the gift that was selected in the cart', async ({ app }) => {
+    await app.tap('加入购物车');
+    await app.tap('确定');
+    await app.tap('购物车');
+    await app.tap('去结算');
+    await app.reload();
+    await app.sees('订单确认');
+    await app.sees('麦饭石平底锅');
+  });
+});
+
 journey.describe('a page that was loaded anew', () => {
   journey.use({ as: '13800000001', link: '/Coupons' });
 

@@ -15,7 +15,7 @@ import type {
   ShopPromotionRequest,
   SkuIdAndQuantity,
 } from 'app/records/checkout';
-import type { GiftItems } from 'app/records/gift';
+import type { GiftItems, GiftSku } from 'app/records/gift';
 import type { Promotion } from 'app/records/promotion';
 
 /** What is to be priced, and for whom. A link gives the lines as JSON text. */
@@ -24,6 +24,8 @@ export interface PreviewQuery {
   receiverInfoId?: Id;
   /** The kind of promotion that the goods are bought in. */
   type?: Id;
+  /** The gifts selected before the page was reloaded, by SKU id. They aren't sent to the server. */
+  gifts?: Record<string, GiftSku | undefined>;
 }
 
 /** Lists that hold nothing may be missing. */

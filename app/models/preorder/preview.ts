@@ -168,7 +168,11 @@ export const previewEffects: EffectsOf<PreviewActions> = {
       yield* put({ type: 'preorder/init', payload: { preview, installService, mobile } });
       if (before.nextInvoice) yield* put({ type: 'preorder/refreshInvoice', ...before.nextInvoice });
       if (isSame) yield* chooseAgain(chosen);
-      if (before.richSkusByShops.length === 0) yield* takeGiftsOfCart(preview);
+      if (before.richSkusByShops.length === 0) {
+        // After a page reload the cart isn't loaded, so it knows no gifts.
+        if (asked.gifts) yield* put({ type: 'preorder/setItemGift', payload: { itemGiftMap: asked.gifts } });
+        else yield* takeGiftsOfCart(preview);
+      }
       yield* reloadAfterWrite({ type: 'preorder/reloadInstallService', answer: installation });
       const score = yield* call(() => points);
       if (score) yield* takePoints(score, (isSame && chosen.scoreInfo?.usePoint) || 0);

@@ -90,6 +90,15 @@ test('without a network a page that was seen stays, and is new with the next one
   await screen.findByText('新的');
 });
 
+test("the home page shows today's campaign to a user who returns to the app the next day", async () => {
+  const { mall, passTime } = await openTestApp();
+  const home = mall.state.designs.find(({ path }) => path === '/homeIndex');
+  Object.assign(home ?? {}, { data: layout('今日特惠') });
+  passTime(24 * 3_600_000);
+  phoneTells.appState('active');
+  expect(await screen.findByText('今日特惠')).toBeOnTheScreen();
+});
+
 test('a late answer is neither drawn nor stored over the page that is shown now', async () => {
   const { mall } = await open('/slow', layout('慢的'), 'GET /wechat/api/design/path 300ms');
   mall.state.designs.push({ id: 902, path: '/quick', name: '快', data: layout('快的') });

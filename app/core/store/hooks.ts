@@ -43,5 +43,5 @@ function useDispatchAction<T extends ActionType>(action: ActionOf<T>): () => Pro
  * Dispatches an action when the component mounts, and again when the action's content changes. The data is the effect's
  * own result, not a value from the store, so it always belongs to this action.
  */
-export const useActionRequest = <T extends ActionType>(action: ActionOf<T>): RequestState<ResultOf<T>> =>
-  useRequest(useDispatchAction(action));
+export const useActionRequest = <T extends ActionType>(action: ActionOf<T>) =>
+  useRequest<ResultOf<T>>(useDispatchAction(action));

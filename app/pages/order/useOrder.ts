@@ -1,6 +1,5 @@
 import type { Id } from 'app/core/id';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 
 /** Loads an order for the screen that opens; `AsyncContent` draws it. */
-export const useOrder = (orderId: Id) =>
-  useActionRequest({ type: 'order/getOrderDetail', param: { orderId } });
+export const useOrder = (orderId: Id) => useLiveRequest({ type: 'order/getOrderDetail', param: { orderId } });

@@ -1,7 +1,7 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { ShipmentTrack, WaybillQuery } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { NothingFound, QueriedShipment } from './QueriedShipment';
@@ -15,7 +15,7 @@ export interface Params extends WaybillQuery {
 export default function ExpressInfo({
   params: { shipmentCorpCode, shipmentSerialNo, found },
 }: ScreenProps<Params>) {
-  const request = useActionRequest({
+  const request = useLiveRequest({
     type: 'user/getExpressInfo',
     payload: { shipmentCorpCode, shipmentSerialNo },
   });

@@ -1,6 +1,6 @@
 import { AsyncContent } from 'app/components/AsyncContent';
 import { FailedRow } from 'app/components/list/PageFooter';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { ExpressRoute, WaybillQuery } from 'app/records/shipment';
 import type { ReactNode } from 'react';
 import { RouteStepList } from './RouteStepList';
@@ -11,7 +11,7 @@ interface FollowedWaybillProps extends WaybillQuery {
 
 /** Asks where a waybill is: a card of a screen that holds more than that. */
 export function FollowedWaybill({ shipmentSerialNo, shipmentCorpCode, children }: FollowedWaybillProps) {
-  const request = useActionRequest({
+  const request = useLiveRequest({
     type: 'order/getExpressInfo',
     payload: { shipmentSerialNo, shipmentCorpCode },
   });

@@ -5,7 +5,7 @@ import { createStyles } from 'app/components/style/createStyles';
 import { space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import { ScrollView } from 'react-native';
 import { InstallOrderCard } from './InstallOrderCard';
 
@@ -20,7 +20,7 @@ export interface Params {
 export default function InstallInfo({
   params: { orderId, shipmentSerialNo, shipmentCorpCode },
 }: ScreenProps<Params>) {
-  const request = useActionRequest({
+  const request = useLiveRequest({
     type: 'order/getOrderInstallInfo',
     payload: { orderId, shipmentSerialNo, shipmentCorpCode },
   });

@@ -4,7 +4,7 @@ import { rowKeys } from 'app/components/list/rowKeys';
 import { OrderButtonRow } from 'app/components/order/OrderButtonRow';
 import { Screen } from 'app/components/Screen';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { PlatformOrderQuery, ShipmentTrack } from 'app/records/shipment';
 import { carrierName } from 'app/records/shipment/queryChoices';
 import { useState } from 'react';
@@ -28,11 +28,12 @@ export default function MultiSubOrderList({
   navigation,
   params: { platform, orderId, found },
 }: ScreenProps<Params>) {
-  const request = useActionRequest({ type: 'user/getChannelInfo', payload: { platform, orderId } });
+  const request = useLiveRequest({ type: 'user/getChannelInfo', payload: { platform, orderId } });
   const [chosen, setChosen] = useState<ShipmentTrack>();
   const answer = request.data ?? found;
   const shipments = answer ?? [];
-  const open = shipments.length === 1 ? shipments[0] : chosen;
+  const isChosen = ({ shipmentSerialNo }: ShipmentTrack) => shipmentSerialNo === chosen?.shipmentSerialNo;
+  const open = shipments.length === 1 ? shipments[0] : chosen && (shipments.find(isChosen) ?? chosen);
   const title = open || answer?.length === 0 ? '订单跟踪' : '物流查询';
   const back = () => (chosen ? setChosen(undefined) : navigation.goBack());
   return (

@@ -10,7 +10,7 @@ import { font } from 'app/components/style/font';
 import { colors, space } from 'app/components/style/theme';
 import type { Id } from 'app/core/id';
 import type { ScreenProps } from 'app/core/navigation/page';
-import { useActionRequest } from 'app/core/store/hooks';
+import { useLiveRequest } from 'app/core/store/useLiveRequest';
 import type { ShipmentGroup } from 'app/records/shipment/groups';
 import { View } from 'react-native';
 import { DetailCard } from '../../DetailCard';
@@ -23,7 +23,7 @@ export interface Params {
 
 /** Where everything of one order is, parcel by parcel. */
 export default function ExpressInstall({ params: { shopOrderId } }: ScreenProps<Params>) {
-  const request = useActionRequest({
+  const request = useLiveRequest({
     type: 'order/getOrderExpressInstallDetail',
     payload: { orderId: shopOrderId },
   });
